@@ -1,0 +1,68 @@
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+
+import { LOCAL_ENVIRONMENT_CODE, LOCAL_PATHS } from './localPlatform.ts';
+
+/**
+ * Every setting that a build takes from the environment, under the variable's name. `local` is its value
+ * for the local platform; a path stands for an address on the origin that serves the app.
+ */
+const SETTINGS = {
+  /** The commerce platform's API, also the root of content pictures and videos. */
+  BASE_URL: { local: LOCAL_PATHS.platform },
+  /** The shop's web site. */
+  BASE_DOTCOM_URL: { local: LOCAL_PATHS.shopWeb },
+  /** Chooses the content entries of this environment. */
+  OVC_ENVIRONMENT_CODE: { local: LOCAL_ENVIRONMENT_CODE },
+  X_FORWARDED_HOST: { local: 'localhost' },
+  /** Sent as "x-api-key" with token requests. */
+  OVC_API_KEY: { local: '00000000-0000-4000-8000-000000000000' },
+  /** Answers a GET with the caller's public address as plain text. */
+  IP_ECHO_URL: { local: LOCAL_PATHS.ipEcho },
+
+  BUNDLE_IDENTIFIER: { local: 'com.mirelka.shop.local' },
+  APPLE_APP_IDENTIFIER: { local: '0000000000' },
+  GOOGLE_PLAYSTORE_PACKAGE_NAME: { local: 'com.mirelka.shop.local' },
+
+  ONESIGNAL_APP_ID: { local: '00000000-0000-4000-8000-000000000001' },
+  IOS_GOOGLE_GEOCODING_KEY: { local: 'local' },
+  ANDROID_GOOGLE_GEOCODING_KEY: { local: 'local' },
+  ROLLOUT_KEY: { local: '000000000000000000000000' },
+  DYNAMIC_YIELD_KEY: { local: 'local' },
+} as const satisfies Record<string, { local: string }>;
+
+export type SettingName = keyof typeof SETTINGS;
+export type Settings = Record<SettingName, string>;
+
+type Environment = Record<string, string | undefined>;
+
+/** A release build talks to real services and must be given all of them; any other build may leave them out. */
+const isReleaseBuild = (env: Environment) => env.NODE_ENV === 'production' && env.LOCAL_PLATFORM !== '1';
+
+export function readSettings(env: Environment): Settings {
+  const names = Object.keys(SETTINGS) as SettingName[];
+  const missing = names.filter(name => !env[name]);
+  if (isReleaseBuild(env) && missing.length > 0) {
+    throw new Error(
+      `This release build lacks the settings ${missing.join(', ')}. ` +
+        'Set them in the environment, or set LOCAL_PLATFORM=1 to build for the local platform.',
+    );
+  }
+  return Object.fromEntries(names.map(name => [name, env[name] || SETTINGS[name].local])) as Settings;
+}
+
+/** Writes the settings where the app's code imports them, so that a changed setting changes the bundle. */
+export function writeSettings(file: string, env: Environment = process.env): void {
+  const text = `${JSON.stringify(readSettings(env), null, 2)}\n`;
+  if (readIfExists(file) === text) return;
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(file, text);
+}
+
+function readIfExists(file: string): string | undefined {
+  try {
+    return readFileSync(file, 'utf8');
+  } catch {
+    return undefined;
+  }
+}

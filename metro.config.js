@@ -1,0 +1,18 @@
+const path = require('node:path');
+const { getDefaultConfig } = require('expo/metro-config');
+
+const { writeSettings } = require('./config/settings.ts');
+
+writeSettings(path.join(__dirname, 'src/platform/settings/values.json'));
+
+const config = getDefaultConfig(__dirname);
+
+/** The development server also is the local platform, so that app and platform share one origin. */
+config.server.enhanceMiddleware = metro => {
+  const { createSandbox } = require('./sandbox/index.ts');
+  const sandbox = createSandbox({});
+  return (req, res, next) =>
+    sandbox.handle(req, res).then(handled => handled || metro(req, res, next), next);
+};
+
+module.exports = config;

@@ -1,0 +1,1 @@
+export const localOrigin = () => window.location.origin;
