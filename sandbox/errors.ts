@@ -1,0 +1,26 @@
+/**
+ * A refusal in the platform's own error shape. It has no `status` in its body on purpose: clients read a
+ * body with one in another way.
+ */
+export class PlatformError extends Error {
+  readonly status: number;
+  readonly code: number;
+
+  constructor(status: number, code: number, message: string) {
+    super(message);
+    this.status = status;
+    this.code = code;
+  }
+
+  get body(): unknown {
+    return { errors: [{ code: this.code, message: this.message, developerMessage: this.message }] };
+  }
+}
+
+export const badRequest = (message: string, code = 400): PlatformError => new PlatformError(400, code, message);
+
+export const notFound = (what: string): PlatformError => new PlatformError(404, 404, `${what} was not found.`);
+
+/** Clients know a refused token by exactly this text. */
+export const accessDenied = (): PlatformError =>
+  new PlatformError(401, 401, 'Authorization has been denied for this request.');

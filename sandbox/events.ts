@@ -1,0 +1,31 @@
+import type { ServerResponse } from 'node:http';
+
+/** What the running app is told: changed flags, or something to open. */
+export type LiveEvent = 'flags' | 'link' | 'push' | 'quickAction' | 'update' | 'reset';
+
+/** Server-sent events to every app that listens. */
+export class EventHub {
+  readonly #listeners = new Set<ServerResponse>();
+
+  connect(response: ServerResponse): void {
+    this.#listeners.add(response);
+    response.on('close', () => this.#listeners.delete(response));
+  }
+
+  /** Returns how many apps were told. */
+  send(event: LiveEvent, data: unknown): number {
+    for (const listener of this.#listeners) write(listener, `event: ${event}\ndata: ${JSON.stringify(data)}\n\n`);
+    return this.#listeners.size;
+  }
+
+  close(): void {
+    for (const listener of this.#listeners) listener.end();
+    this.#listeners.clear();
+  }
+}
+
+/** A compressing proxy holds small pieces back until it is told to flush. */
+export const write = (response: ServerResponse & { flush?: () => void }, text: string): void => {
+  response.write(text);
+  response.flush?.();
+};

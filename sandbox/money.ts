@@ -1,0 +1,59 @@
+import { REGIONS } from './regions.ts';
+import type { ProductOffer, Region } from './types.ts';
+
+/** The merchants whose offers the shop sells, the shop itself first. */
+export const MERCHANTS: Record<number, string> = { 11218: 'MIRELKA', 12949: 'MIRELKA PARTNER USA' };
+
+/** Every amount is kept in US dollars and shown in the region's money, prices in whole units. */
+export const priceIn = (region: Region, usd: number): number => Math.round(usd * REGIONS[region].rate);
+
+export const roundMoney = (amount: number): number => Math.round(amount * 100) / 100;
+
+/** "$764", "$45.75", "$1,234": decimals only where there are any. */
+export const formatMoney = (region: Region, amount: number): string => REGIONS[region].symbol + formatAmount(amount);
+
+export const formatAmount = (amount: number): string => {
+  const decimals = Number.isInteger(roundMoney(amount)) ? 0 : 2;
+  return amount.toLocaleString('en-US', { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
+};
+
+export interface PriceRecord {
+  priceExclTaxes: number;
+  priceInclTaxes: number;
+  priceInclTaxesWithoutDiscount: number;
+  discountExclTaxes: number;
+  discountInclTaxes: number;
+  /** Percent. */
+  discountRate: number;
+  taxesRate: number;
+  taxesValue: number;
+  tags: string[];
+  formattedPrice: string;
+  formattedPriceWithoutDiscount: string;
+  formattedPriceWithoutCurrency: string;
+  taxType: 'DAP';
+}
+
+/** The price block of products, of their offers and of the lines of bags and orders. */
+export const priceRecord = (
+  region: Region,
+  offer: Pick<ProductOffer, 'price' | 'priceWithoutDiscount'>,
+): PriceRecord => {
+  const price = priceIn(region, offer.price);
+  const full = priceIn(region, offer.priceWithoutDiscount);
+  return {
+    priceExclTaxes: price,
+    priceInclTaxes: price,
+    priceInclTaxesWithoutDiscount: full,
+    discountExclTaxes: full - price,
+    discountInclTaxes: full - price,
+    discountRate: full > price ? Math.round((1 - price / full) * 100) : 0,
+    taxesRate: 0,
+    taxesValue: 0,
+    tags: ['DAP'],
+    formattedPrice: formatMoney(region, price),
+    formattedPriceWithoutDiscount: formatMoney(region, full),
+    formattedPriceWithoutCurrency: formatAmount(price),
+    taxType: 'DAP',
+  };
+};
