@@ -1,0 +1,33 @@
+import { brandIcons } from './icons/brand.ts';
+import { flagIcons } from './icons/flags.ts';
+import { lineIcons } from './icons/lines.ts';
+import { paymentIcons } from './icons/payment.ts';
+import type { Picture } from './picture.ts';
+
+export { images } from './images/index.ts';
+
+/** The order of the icon table. */
+const iconNames = [
+  'applePayLogo', 'applePayPayment', 'aliPayPayment', 'androidBackArrow', 'arrowDropdown',
+  'blackAndroidDownArrow', 'blackBackArrow', 'bag', 'blackSearch', 'bookmark', 'bookmarkFilled',
+  'bootsplashLogo', 'boxCheck', 'canadaRegion', 'cardAmex', 'cardDc', 'cardDiscover', 'cardJcb',
+  'cardMc', 'cardVisa', 'chinaRegion', 'closeX', 'closeXLoyalty', 'cnShippingAccent',
+  'creditCardPayment', 'dollarBill', 'dropdown', 'emptyBox', 'feedback', 'filter', 'fire',
+  'grayAccount', 'grayClearX', 'grayDownArrow', 'grayRightArrow', 'greenCheckCircle', 'heartEmpty',
+  'heartFilled', 'klarnaLogo', 'klarnaPayment', 'loadingSpinner', 'locationMarker', 'lockWithShield',
+  'logo', 'logoLarge', 'minus', 'notificationBellOutline', 'orders', 'paperAirplaneShare', 'payPalLogo',
+  'payPalPayment', 'pencil', 'plus', 'redCheckMark', 'refer', 'rightArrowCircle', 'seller',
+  'mkPlaceholder', 'sizeRuler', 'sort', 'tabNavAccount', 'tabNavAccountFilled', 'tabNavHome',
+  'tabNavHomeFilled', 'tabNavReleases', 'tabNavSaved', 'tabNavSavedFilled', 'tabNavShoe',
+  'tabNavShoeFilled', 'track', 'trending', 'unionPayPayment', 'usaRegion', 'ukRegion',
+  'whiteAndroidCheck', 'whiteApplePayLogo', 'whiteShoe', 'authentic', 'truck', 'return', 'loyalty',
+  'download', 'whoopsError',
+];
+
+const drawn = [...brandIcons, ...flagIcons, ...lineIcons, ...paymentIcons];
+
+export const icons: Picture[] = iconNames.map(name => {
+  const picture = drawn.find(candidate => candidate.name === name);
+  if (!picture) throw new Error(`No drawing for the icon ${name}`);
+  return picture;
+});
