@@ -1,0 +1,31 @@
+import { logEventWithParams } from '@/analytics/events';
+import { localeModule } from '@/platform/locale';
+import { restartApp } from '@/platform/restart';
+
+import { getCatalogRegion, getLanguage } from './locale';
+import type { AppLanguage, LocaleRegions } from './locale';
+import * as textIndex from './texts';
+
+/** Keeps the shopper's choice and starts the app again with it. When it can't be kept, the run goes on. */
+export async function setAppRegionAndLanguage(choice: {
+  localeRegion: LocaleRegions;
+  languageCode: AppLanguage;
+}): Promise<void> {
+  const { localeRegion, languageCode } = choice;
+  logEventWithParams('confirmLanguageChange', { oldLanguage: getLanguage(), newLanguage: languageCode });
+  logEventWithParams('confirmRegionChange', { oldRegion: getCatalogRegion(), newRegion: localeRegion });
+  switchTexts(languageCode);
+  try {
+    await localeModule.setAppLanguage(languageCode);
+    await localeModule.setAppRegion(localeRegion);
+  } catch {
+    return;
+  }
+  await restartApp();
+}
+
+function switchTexts(language: AppLanguage): void {
+  for (const member of Object.values(textIndex)) {
+    if ('setLanguage' in member) member.setLanguage(language);
+  }
+}

@@ -1,0 +1,44 @@
+import { createName } from './names';
+
+type Named = { name: string };
+
+/** What a saved address and the address of an order have in common. */
+export type AddressFields = {
+  firstName: string;
+  lastName: string;
+  addressLine1: string;
+  addressLine2?: string | null;
+  city?: Named | null;
+  state?: Named | null;
+  zipCode: string;
+  phone?: string | null;
+  country: Named;
+};
+
+type ListingOptions = { includeName?: boolean; includeCountry?: boolean };
+
+/** An address as a label of several lines. */
+export function createAddressBookListing(
+  address: AddressFields,
+  { includeName = false, includeCountry = false }: ListingOptions = {},
+): string {
+  const { addressLine1, addressLine2, city, state, zipCode, country, phone } = address;
+  if (!city || !state) {
+    throw new Error(`Could not make address book listing, formData is: ${JSON.stringify(address)}`);
+  }
+  const lines = [
+    includeName && createName(address),
+    addressLine1,
+    addressLine2,
+    `${city.name}, ${state.name} ${zipCode}`,
+    includeCountry && country.name,
+    phone,
+  ];
+  return lines.filter(Boolean).join('\n');
+}
+
+type CnAddress = { state: Named; city: Named; addressLine1: string; zipCode: string };
+
+/** An address in mainland China on one line, from the largest part to the smallest. */
+export const cnCreateFullAddress = ({ state, city, addressLine1, zipCode }: CnAddress): string =>
+  `中国${state.name}市${city.name}区${addressLine1}${zipCode}`;

@@ -1,0 +1,26 @@
+import type { LocaleModule } from './types';
+
+const LANGUAGE_KEY = 'mirelka.language';
+const REGION_KEY = 'mirelka.region';
+
+/** A browser may forbid its storage; the app then starts by the browser's languages every time. */
+function readStored(key: string): string | null {
+  try {
+    return window.localStorage.getItem(key);
+  } catch {
+    return null;
+  }
+}
+
+/** The region that the first language with one names: "GB" for "en", "en-GB". */
+function browserRegion(): string {
+  const withRegion = /[-_]([A-Z]{2})\b/;
+  return navigator.languages.map(tag => withRegion.exec(tag)?.[1]).find(Boolean) ?? '';
+}
+
+export const localeModule: LocaleModule = {
+  language: readStored(LANGUAGE_KEY) ?? navigator.language,
+  region: readStored(REGION_KEY) ?? browserRegion(),
+  setAppLanguage: async language => window.localStorage.setItem(LANGUAGE_KEY, language),
+  setAppRegion: async region => window.localStorage.setItem(REGION_KEY, region),
+};
