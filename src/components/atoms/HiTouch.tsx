@@ -1,0 +1,41 @@
+import { memo, useState } from 'react';
+import type { ReactNode } from 'react';
+import { TouchableHighlight } from 'react-native';
+import type { GestureResponderEvent, TouchableHighlightProps } from 'react-native';
+import { Colors } from '@/styles/colors';
+import { createGate } from '@/utils/createGate';
+
+export interface HiTouchProps extends TouchableHighlightProps {
+  /** Milliseconds in which a further press is dropped; fixed for the touchable's life. */
+  debounceTime?: number;
+}
+
+/** The platform's touchable wants a single child, which it dims; ours keeps its content as it is. */
+const Content = ({ children }: { children?: ReactNode }) => children;
+
+/** A touchable for rows: it shows an underlay while pressed, and a hasty second tap does nothing. */
+export const HiTouch = memo(function HiTouch({
+  children,
+  onPress,
+  debounceTime = 300,
+  underlayColor = Colors.gray204s,
+  delayPressIn = 100,
+  accessibilityRole = onPress ? 'button' : undefined,
+  ...rest
+}: HiTouchProps) {
+  const [isFree] = useState(() => createGate(debounceTime));
+
+  const handleOnPress = (event: GestureResponderEvent) => {
+    if (isFree()) onPress?.(event);
+  };
+  return (
+    <TouchableHighlight
+      {...rest}
+      accessibilityRole={accessibilityRole}
+      delayPressIn={delayPressIn}
+      onPress={handleOnPress}
+      underlayColor={underlayColor}>
+      <Content>{children}</Content>
+    </TouchableHighlight>
+  );
+});

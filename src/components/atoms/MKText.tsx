@@ -1,0 +1,54 @@
+import { memo } from 'react';
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import type { GestureResponderEvent, StyleProp, TextProps, TextStyle } from 'react-native';
+import { MAX_FONT_SIZE_MULTIPLIER } from '@/styles/inputs';
+import type { TextStyleProps } from '@/styles/TextsAndColorsFactory';
+import { MKTextsAndColors } from '@/styles/typeScales';
+
+type TextLook = Omit<TextStyleProps, 'alignItems' | 'justifyContent' | 'flexDirection'>;
+
+export interface MKTextProps extends Omit<TextProps, 'children' | 'style' | keyof TextLook>, TextLook {
+  /** The content: a text, a number, or the pieces of a formatted text. Without it nothing is drawn. */
+  text?: ReactNode;
+  style?: StyleProp<TextStyle>;
+}
+
+/** A browser presses a button by key, but no link without an address. */
+const pressByKey = (onPress: NonNullable<TextProps['onPress']>) => ({
+  onKeyDown: (event: GestureResponderEvent & { key?: string }) => {
+    if (event.key === 'Enter') onPress(event);
+  },
+});
+
+/** A text in a size of the type scales and a named colour. With `onPress` it is a button, or a link if told so. */
+export const MKText = memo(function MKText({
+  text,
+  size = 2,
+  hOrP = 'p',
+  color = 'black19s',
+  textAlign = 'left',
+  alignSelf = 'auto',
+  style,
+  onPress,
+  accessibilityRole = onPress && 'button',
+  maxFontSizeMultiplier = MAX_FONT_SIZE_MULTIPLIER,
+  ...rest
+}: MKTextProps) {
+  if (!text && text !== 0) return null;
+
+  const textStyle = MKTextsAndColors.getTextStyleFromProps({ ...rest, size, hOrP, color, textAlign, alignSelf });
+  const activePress = rest.disabled ? undefined : onPress;
+  return (
+    <Text
+      {...(activePress && accessibilityRole === 'link' && pressByKey(activePress))}
+      {...rest}
+      accessibilityRole={accessibilityRole}
+      aria-disabled={onPress && !activePress}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      onPress={activePress}
+      style={[textStyle, style]}>
+      {text}
+    </Text>
+  );
+});

@@ -1,0 +1,15 @@
+import { View } from 'react-native';
+import type { ViewProps } from 'react-native';
+import { getViewStyleFromProps } from '@/styles/viewStyle';
+import type { ViewStyleProps } from '@/styles/viewStyle';
+
+export interface MKViewProps extends Omit<ViewProps, keyof ViewStyleProps>, ViewStyleProps {}
+
+/** A plain box that understands the kit's shorthands. The caller's `style` wins over all of them. */
+export function MKView({ children, backgroundColor, style, ...rest }: MKViewProps) {
+  return (
+    <View {...rest} style={[getViewStyleFromProps({ ...rest, backgroundColor }), style]}>
+      {children}
+    </View>
+  );
+}

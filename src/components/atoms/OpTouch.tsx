@@ -1,0 +1,48 @@
+import { memo, useState } from 'react';
+import { TouchableOpacity } from 'react-native';
+import type { GestureResponderEvent, TouchableOpacityProps } from 'react-native';
+import { HitArea } from '@/platform/hitArea';
+import { getViewStyleFromProps } from '@/styles/viewStyle';
+import type { ViewStyleProps } from '@/styles/viewStyle';
+import { createGate } from '@/utils/createGate';
+
+export interface OpTouchProps extends Omit<TouchableOpacityProps, keyof ViewStyleProps>, ViewStyleProps {
+  /** Off: every press counts, however close to the one before. */
+  shouldDebounce?: boolean;
+  /** Milliseconds in which a further press is dropped; fixed for the touchable's life. */
+  debounceTime?: number;
+}
+
+/**
+ * The kit's touchable: it dims while pressed, and a hasty second tap does nothing. A screen reader finds it as one
+ * button. A touchable around other touchables takes `accessible={false}`, else those can't be reached.
+ */
+export const OpTouch = memo(function OpTouch({
+  children,
+  onPress,
+  shouldDebounce = true,
+  debounceTime = 500,
+  activeOpacity = 0.7,
+  accessible,
+  accessibilityRole = onPress && accessible !== false ? 'button' : undefined,
+  ...rest
+}: OpTouchProps) {
+  const [isFree] = useState(() => createGate(debounceTime));
+
+  const handleOnPress = (event: GestureResponderEvent) => {
+    if (!shouldDebounce || isFree()) onPress?.(event);
+  };
+  return (
+    <TouchableOpacity
+      focusable={accessible}
+      {...rest}
+      accessibilityRole={accessibilityRole}
+      accessible={accessible}
+      activeOpacity={activeOpacity}
+      onPress={handleOnPress}
+      style={getViewStyleFromProps(rest)}>
+      {rest.hitSlop && !rest.disabled ? <HitArea slop={rest.hitSlop} /> : null}
+      {children}
+    </TouchableOpacity>
+  );
+});

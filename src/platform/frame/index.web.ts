@@ -1,0 +1,40 @@
+import type { Frame } from './types';
+
+const WIDEST_PHONE = 500;
+const DESKTOP_FRAME = { width: 414, height: 896 };
+
+const page = document.documentElement;
+const onPhone = page.clientWidth <= WIDEST_PHONE;
+
+/** The area that the app is drawn in, read once: a phone's whole window, or a phone-sized part of a desktop's. */
+export const frame: Frame = onPhone
+  ? { width: page.clientWidth, height: page.clientHeight }
+  : { width: DESKTOP_FRAME.width, height: Math.min(page.clientHeight, DESKTOP_FRAME.height) };
+
+/**
+ * The page's body is the frame. A transformed body also holds everything that is placed against the window,
+ * so modal windows stay inside the frame without knowing of it.
+ */
+const frameRules = `
+  html { background: ${onPhone ? '#fff' : '#e3e3e3'}; }
+  body {
+    background: #fff;
+    height: ${onPhone ? '100%' : `min(100%, ${frame.height}px)`};
+    margin: 0 auto;
+    overflow: hidden;
+    position: relative;
+    transform: translate(0);
+    width: ${frame.width}px;
+  }
+  ${onPhone ? '' : 'html { align-items: center; display: flex; }'}
+`;
+
+/** Shown to people who move with the keyboard only. Inside the element, where no parent can cut it off. */
+const focusRules = `
+  :focus { outline: none; }
+  :focus-visible { outline: 2px solid rgb(0, 122, 255); outline-offset: -2px; }
+`;
+
+const rules = document.createElement('style');
+rules.textContent = frameRules + focusRules;
+document.head.append(rules);

@@ -1,0 +1,4 @@
+export interface Frame {
+  readonly width: number;
+  readonly height: number;
+}

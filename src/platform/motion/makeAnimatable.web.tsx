@@ -1,0 +1,69 @@
+import type { ComponentType } from 'react';
+import { StyleSheet } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { memoize } from '@/utils/memoize';
+import type { Keyframe, Keyframes, MotionProps, TransitionKey } from './types';
+
+// The browser animates by itself, so that motion stays smooth while scripts run.
+
+const CSS_PROPERTIES: Record<TransitionKey, string> = {
+  opacity: 'opacity',
+  scale: 'transform',
+  translateX: 'transform',
+  translateY: 'transform',
+  top: 'top',
+  fontSize: 'font-size',
+};
+
+const UNITS = { scale: '', translateX: 'px', translateY: 'px', rotate: 'deg' } as const;
+
+function toCss({ opacity, ...transforms }: Keyframe) {
+  const transform = Object.entries(transforms)
+    .map(([name, value]) => `${name}(${value}${UNITS[name as keyof typeof UNITS]})`)
+    .join(' ');
+  return { ...(opacity !== undefined && { opacity }), ...(transform && { transform }) };
+}
+
+const createAnimationStyle = memoize((keyframes: Keyframes) => {
+  const steps = Object.entries(keyframes).map(([moment, look]) => [`${Number(moment) * 100}%`, toCss(look)]);
+  const style = { animationKeyframes: Object.fromEntries(steps), animationFillMode: 'backwards' };
+  return StyleSheet.create({ style: style as ViewStyle }).style;
+});
+
+const createTransitionStyle = memoize((transition: readonly TransitionKey[]) => {
+  const style = { transitionProperty: transition.map(key => CSS_PROPERTIES[key]).join(',') };
+  return StyleSheet.create({ style: style as ViewStyle }).style;
+});
+
+export function makeAnimatable<Props extends { style?: unknown }>(Component: ComponentType<Props>) {
+  function Animatable({
+    animation,
+    transition,
+    useNativeDriver,
+    duration = 300,
+    delay = 0,
+    easing = 'ease',
+    iterationCount = 1,
+    ...rest
+  }: Props & MotionProps) {
+    const style = [
+      rest.style,
+      animation && [
+        createAnimationStyle(animation),
+        {
+          animationDelay: `${delay}ms`,
+          animationDuration: `${duration}ms`,
+          animationIterationCount: iterationCount,
+          animationTimingFunction: easing,
+        },
+      ],
+      transition && [
+        createTransitionStyle(transition),
+        { transitionDelay: `${delay}ms`, transitionDuration: `${duration}ms`, transitionTimingFunction: easing },
+      ],
+    ];
+    return <Component {...(rest as unknown as Props)} style={style} />;
+  }
+  Animatable.displayName = `Animatable(${Component.displayName ?? Component.name})`;
+  return Animatable;
+}
