@@ -1,4 +1,4 @@
-import { Children } from 'react';
+import { createElement, Fragment } from 'react';
 import type { ReactNode } from 'react';
 
 import { getLanguage } from './locale';
@@ -104,5 +104,6 @@ function formatString(text: string, ...values: DisplayValues[]): ReactNode {
   const valueOf = (name: string) => (/^\d+$/.test(name) ? (values[Number(name)] as ReactNode) : named[name]);
   // Splitting by a group puts the names between the texts, at the odd places.
   const pieces = text.split(/\{(\w+)\}/).map((piece, index) => (index % 2 ? (valueOf(piece) ?? '') : piece));
-  return pieces.some(piece => typeof piece === 'object') ? Children.toArray(pieces) : pieces.join('');
+  const isPlain = pieces.every(piece => typeof piece !== 'object');
+  return isPlain ? pieces.join('') : createElement(Fragment, null, ...pieces);
 }

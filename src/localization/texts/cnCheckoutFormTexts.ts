@@ -5,7 +5,7 @@ const placeholders = {
   province: '省份',
   city: '市',
   addressLine1: '人民路100号2单元301室',
-  phone: '13800000000',
+  phone: '13800138000',
 };
 
 export const cnCheckoutFormTexts = createTextTable(
