@@ -1,6 +1,7 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 
+import appPackage from '../package.json' with { type: 'json' };
 import { LOCAL_ENVIRONMENT_CODE, LOCAL_PATHS } from './localPlatform.ts';
 
 /**
@@ -31,8 +32,8 @@ const SETTINGS = {
   DYNAMIC_YIELD_KEY: { local: 'local' },
 } as const satisfies Record<string, { local: string }>;
 
-export type SettingName = keyof typeof SETTINGS;
-export type Settings = Record<SettingName, string>;
+type SettingName = keyof typeof SETTINGS;
+export type Settings = Record<SettingName, string> & { APP_VERSION: string };
 
 type Environment = Record<string, string | undefined>;
 
@@ -48,7 +49,8 @@ export function readSettings(env: Environment): Settings {
         'Set them in the environment, or set LOCAL_PLATFORM=1 to build for the local platform.',
     );
   }
-  return Object.fromEntries(names.map(name => [name, env[name] || SETTINGS[name].local])) as Settings;
+  const given = Object.fromEntries(names.map(name => [name, env[name] || SETTINGS[name].local]));
+  return { ...(given as Record<SettingName, string>), APP_VERSION: appPackage.version };
 }
 
 /** Writes the settings where the app's code imports them, so that a changed setting changes the bundle. */

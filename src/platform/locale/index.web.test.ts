@@ -1,9 +1,13 @@
+import type * as WebLocale from './index.web';
 import type { LocaleModule } from './types';
 
 type Browser = { languages: string[]; localStorage?: Partial<Storage> };
 
 function startIn({ languages, localStorage }: Browser): LocaleModule {
-  Object.defineProperty(globalThis, 'navigator', { configurable: true, value: { language: languages[0], languages } });
+  Object.defineProperty(globalThis, 'navigator', {
+    configurable: true,
+    value: { language: languages[0], languages },
+  });
   Object.defineProperty(globalThis, 'localStorage', {
     configurable: true,
     get: () => {
@@ -13,7 +17,7 @@ function startIn({ languages, localStorage }: Browser): LocaleModule {
   });
   let started: LocaleModule | undefined;
   jest.isolateModules(() => {
-    started = (require('./index.web') as typeof import('./index.web')).localeModule;
+    started = jest.requireActual<typeof WebLocale>('./index.web').localeModule;
   });
   return started!;
 }

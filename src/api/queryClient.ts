@@ -1,0 +1,34 @@
+import { QueryClient } from '@tanstack/react-query';
+import type { QueryKey } from '@tanstack/react-query';
+
+export const QUERY_STALE_TIME = { FIVE_MINUTES: 300000 } as const;
+
+const CACHE_TIME = 60000;
+const RETRIES = 2;
+
+/** Requests go out whatever the phone believes of its network: a failure can be shown, silence can't. */
+export const queryClient = new QueryClient({
+  defaultOptions: { queries: { networkMode: 'always' }, mutations: { networkMode: 'always' } },
+});
+
+type Call<Result> = {
+  queryKey: string | QueryKey;
+  queryFn: () => Promise<Result>;
+  /** How long a result counts as fresh, in ms. */
+  staleTime?: number;
+};
+
+/** Runs a platform call through the query cache: callers of one key share a request, failures are retried. */
+export async function querifyApiCall<Result>({ queryKey, queryFn, staleTime = 0 }: Call<Result>): Promise<Result> {
+  const key = typeof queryKey === 'string' ? [queryKey] : queryKey;
+  const result = await queryClient.fetchQuery({
+    queryKey: key,
+    // The cache refuses undefined; null is the same nothing to the check below.
+    queryFn: async () => (await queryFn()) ?? null,
+    staleTime,
+    gcTime: CACHE_TIME,
+    retry: RETRIES,
+  });
+  if (!result) throw new Error(`Error with fetching query: ${key}`);
+  return result;
+}

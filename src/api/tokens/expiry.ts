@@ -1,0 +1,11 @@
+import type { OVCToken } from './types';
+
+const getExpiry = ({ timestamp, expiresIn }: OVCToken) => new Date(timestamp).getTime() + Number(expiresIn) * 1000;
+
+/** Milliseconds until the token expires, negative when it has. */
+export const getMaxAge = (token: OVCToken): number => getExpiry(token) - Date.now();
+
+export const isCacheExpired = (token?: OVCToken): boolean =>
+  !token?.timestamp || !Number(token.expiresIn) || getMaxAge(token) < 0;
+
+export const getExpiryText = (token: OVCToken): string => new Date(getExpiry(token)).toISOString();

@@ -1,0 +1,107 @@
+import { isAxiosError } from 'axios';
+
+import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
+import { PURGE } from '@/platform/build';
+import { plainStorage } from '@/platform/plainStorage';
+
+import { getExpiryText, isCacheExpired } from './expiry';
+import { getIdentity } from './identity';
+import { postClientCredentialsToken, postGuestToken, postRegisteredToken } from './requests';
+import { countResets, getRememberedToken, rememberToken } from './tokenCache';
+import { deleteAllCache, deleteCache, getCache, KEY_SUFFIXES, loadTokens, setCache } from './tokenStore';
+import type { OVCToken, TokenCacheKind } from './types';
+
+type Choice = {
+  kind: TokenCacheKind;
+  request: () => Promise<OVCToken>;
+  /** A new token of this kind makes that one useless. */
+  replaces?: TokenCacheKind;
+};
+
+const FIRST_CALL_MARKER = 'hasCalledOVC';
+
+/** Tokens may outlive the app on the phone; a fresh installation starts without them. */
+async function purgeOnFirstCall() {
+  const hasCalled = await plainStorage.read(FIRST_CALL_MARKER);
+  if (!hasCalled) await plainStorage.write(FIRST_CALL_MARKER, 'true');
+  if (!hasCalled || PURGE) deleteAllCache();
+}
+
+const isRefusal = (status: number) => status >= 400 && status < 500 && status !== 408 && status !== 429;
+
+/** A lost network or a busy platform says nothing of the login; only a refusal ends it. */
+function isLoginRefused(error: unknown): boolean {
+  if (!isAxiosError(error)) return true;
+  return !!error.response && isRefusal(error.response.status);
+}
+
+async function requestRegisteredToken({ email, password }: { email: string; password: string }) {
+  const { getIsRegistered, onLoginRefused } = getIdentity();
+  const wasRegistered = getIsRegistered();
+  const resets = countResets();
+  try {
+    return await postRegisteredToken(email, password);
+  } catch (error) {
+    Bugsnag.leaveBreadcrumb('Error on postRegisteredToken');
+    if (resets === countResets()) {
+      deleteCache('REGISTERED');
+      if (wasRegistered && isLoginRefused(error)) onLoginRefused();
+    }
+    throw error;
+  }
+}
+
+function choose(): Choice {
+  const credentials = getIdentity().getCredentials();
+  if (credentials) {
+    return { kind: 'REGISTERED', request: () => requestRegisteredToken(credentials), replaces: 'GUEST' };
+  }
+  const guestId = getIdentity().getGuestId();
+  if (guestId !== undefined) {
+    return { kind: 'GUEST', request: () => postGuestToken(guestId), replaces: 'REGISTERED' };
+  }
+  deleteCache('REGISTERED');
+  deleteCache('GUEST');
+  return { kind: 'BASE', request: postClientCredentialsToken };
+}
+
+function tellUse(isNew: boolean, kind: TokenCacheKind, token: OVCToken) {
+  const name = kind.toLowerCase();
+  Bugsnag.leaveBreadcrumb(isNew ? `Using new ${name} token` : `Using ${name} token cache`, {
+    tokenKind: KEY_SUFFIXES[kind],
+    expiresAt: getExpiryText(token),
+  });
+}
+
+/** Finds or requests the token of the current identity; starts over when the identity changes meanwhile. */
+async function provideToken(): Promise<OVCToken> {
+  await loadTokens();
+  await purgeOnFirstCall();
+  const resets = countResets();
+  const { kind, request, replaces } = choose();
+
+  const stored = getCache(kind);
+  const isNew = isCacheExpired(stored);
+  const token = isNew ? await request() : stored!;
+  if (resets !== countResets()) return provideToken();
+
+  if (isNew) {
+    setCache(kind, token);
+    if (replaces) deleteCache(replaces);
+  }
+  tellUse(isNew, kind, token);
+  rememberToken(token);
+  return token;
+}
+
+let lastRun: Promise<unknown> = Promise.resolve();
+
+/** The token of the current identity. However many requests ask at once, one of them fetches it. */
+export function getToken(): Promise<OVCToken> {
+  const remembered = getRememberedToken();
+  if (remembered) return Promise.resolve(remembered);
+
+  const run = lastRun.then(() => getRememberedToken() ?? provideToken());
+  lastRun = run.catch(() => undefined);
+  return run;
+}

@@ -1,0 +1,60 @@
+import { PureComponent } from 'react';
+import { Provider } from 'react-redux';
+import { PersistGate } from 'redux-persist/integration/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
+import { initRollout } from '@/featureFlags/initRollout';
+import { MKNavContainer } from '@/navigation/MKNavContainer';
+import { MainNavigator } from '@/navigation/MainNavigator';
+import { MKQueryClientProvider } from '@/providers/MKQueryClientProvider';
+import { AppWithOVC } from '@/providers/startGate/AppWithOVC';
+import { persistor, store } from '@/providers/store';
+
+import { ErrorComponent } from './ErrorComponent';
+import { MKStatusBar } from './MKStatusBar';
+import { SplashScreen } from './SplashScreen';
+
+type State = { isRolloutLoaded: boolean };
+
+/** The tree that every screen lives in. */
+export class Root extends PureComponent<object, State> {
+  state: State = { isRolloutLoaded: false };
+
+  /** The persistence gate awaits this. Whatever the flags do, the app opens. */
+  initializeRollout = async () => {
+    try {
+      await initRollout();
+    } finally {
+      this.setState({ isRolloutLoaded: true });
+    }
+  };
+
+  renderApp() {
+    return (
+      <MKQueryClientProvider>
+        <AppWithOVC areAllServicesLoaded={this.state.isRolloutLoaded}>
+          <MKNavContainer>
+            <MainNavigator />
+          </MKNavContainer>
+        </AppWithOVC>
+      </MKQueryClientProvider>
+    );
+  }
+
+  render() {
+    return (
+      <SafeAreaProvider>
+        <BugsnagErrorBoundary FallbackComponent={ErrorComponent}>
+          <Provider store={store}>
+            <PersistGate persistor={persistor} onBeforeLift={this.initializeRollout}>
+              <MKStatusBar />
+              <SplashScreen />
+              {this.renderApp()}
+            </PersistGate>
+          </Provider>
+        </BugsnagErrorBoundary>
+      </SafeAreaProvider>
+    );
+  }
+}

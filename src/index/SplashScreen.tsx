@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { Modal } from 'react-native';
+
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKImage } from '@/components/atoms/MKImage';
+import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { IOS } from '@/platform/device';
+import { useStoreSelector } from '@/store/hooks';
+
+/** Screens that show nothing personal, and may be seen in the app switcher. */
+const UNCOVERED_ROUTES = new Set([
+  'AuthLandingScreen',
+  'AuthAccountOptionsScreen',
+  'AuthLocationScreen',
+  'AuthPushNotifScreen',
+  'AuthTrackingScreen',
+  'HomeScreen',
+  'ShopScreen',
+  'FeaturedCategoriesScreen',
+  'ShopByCategoriesScreen',
+  'ShopTabSubcategoryScreen',
+  'FavoritesScreen',
+  'ProductDetailsScreen',
+  'ProductListingsScreen',
+  'ProductSetListingsScreen',
+  'CartScreen',
+  'ShippingOptionsScreen',
+  'ReviewOrderScreen',
+]);
+
+const LOGO = { width: 238, height: 42 };
+
+function mayBeSeen(): boolean {
+  try {
+    return UNCOVERED_ROUTES.has(getCurrentRouteName());
+  } catch {
+    return false;
+  }
+}
+
+/** The privacy cover: hides personal screens from the app switcher of iOS. */
+export function SplashScreen() {
+  const isFocused = useStoreSelector(state => state.appState === 'foreground');
+  const [visible, setVisible] = useState(false);
+
+  useEffect(() => {
+    if (IOS) setVisible(!isFocused && !mayBeSeen());
+  }, [isFocused]);
+
+  return (
+    <Modal visible={visible} animationType="none">
+      <MKContainer alignItems="center" justifyContent="center">
+        <MKImage image="bootsplashLogo" dimensions={LOGO} />
+      </MKContainer>
+    </Modal>
+  );
+}

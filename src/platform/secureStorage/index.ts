@@ -1,0 +1,28 @@
+import { createMMKV } from 'react-native-mmkv';
+import type { MMKV } from 'react-native-mmkv';
+
+import { getUniqueDeviceId } from '@/platform/device/uniqueId';
+
+import type { SecureStorage } from './types';
+
+export type { SecureStorage };
+
+/** The cipher takes this many bytes of a key. */
+const KEY_LENGTH = 16;
+
+export function openSecureStorage(id: string): SecureStorage {
+  let opened: Promise<MMKV> | undefined;
+  const open = () => {
+    opened ??= getUniqueDeviceId().then(deviceId =>
+      createMMKV({ id, encryptionKey: deviceId.slice(0, KEY_LENGTH) }),
+    );
+    opened.catch(() => (opened = undefined));
+    return opened;
+  };
+
+  return {
+    read: async key => (await open()).getString(key),
+    write: async (key, value) => (await open()).set(key, value),
+    remove: async key => void (await open()).remove(key),
+  };
+}

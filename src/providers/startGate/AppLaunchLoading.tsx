@@ -1,0 +1,54 @@
+import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { buttonTexts } from '@/localization/texts/buttonTexts';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { restartApp } from '@/platform/restart';
+import { ButtonStyles } from '@/styles/buttons';
+import { convertWidth } from '@/styles/dimensions';
+import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+
+import { useInitializeAppData } from './useInitializeAppData';
+import { useStartGateError } from './useStartGateError';
+
+const LOGO = { width: convertWidth(253.5), height: convertWidth(30), marginBottom: DEFAULT_PAD_VERTICAL };
+const CONTENT = { paddingHorizontal: DEFAULT_PAD_HORIZONTAL };
+
+/** Shown while the start gate is closed; the boot splash covers it as long as the start goes well. */
+export function AppLaunchLoading() {
+  const initializeAppData = useInitializeAppData();
+  const hasFailed = useStartGateError();
+
+  return (
+    <MKContainer alignItems="center" justifyContent="center" style={CONTENT}>
+      <MKImage image="logo" dimensions={LOGO} resizeMode="contain" />
+      {hasFailed ? <StartError onRefresh={initializeAppData} /> : <StillLoading />}
+    </MKContainer>
+  );
+}
+
+const StillLoading = () => (
+  <>
+    <LoadingSpinner size="large" />
+    <MKText text={errorTexts.stillBootingUp} textAlign="center" mTpx={16} />
+  </>
+);
+
+/** A failure of the new attempt shows here again. */
+const StartError = ({ onRefresh }: { onRefresh: () => Promise<void> }) => (
+  <>
+    <MKText text={errorTexts.errorBootingUp} textAlign="center" />
+    <MKView flexDirection="row" mTpx={16}>
+      <MKButton text={errorTexts.refresh} onPress={() => void onRefresh().catch(() => undefined)} mRpx={16} />
+      <MKButton
+        text={buttonTexts.restart}
+        onPress={() => void restartApp()}
+        backgroundColor="white"
+        containerStyle={ButtonStyles.redBorder}
+      />
+    </MKView>
+  </>
+);

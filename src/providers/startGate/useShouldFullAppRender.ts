@@ -1,0 +1,39 @@
+import { useEffect } from 'react';
+
+import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
+import { getIsBagInitialized } from '@/bag/bag/selectors';
+import { doSetLoginExpired } from '@/session/auth/actions';
+import { getHasStoredEmailAndPassword } from '@/session/auth/selectors';
+import { doLogoutUser } from '@/session/operations/doLogoutUser';
+import { useIsUserInitialized } from '@/session/profile/hooks';
+import { getIsProfileLoading, getIsRegisteredUser } from '@/session/profile/selectors';
+import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
+import type { RootState } from '@/store/rootState';
+
+const LOGOUT_DELAY = 500;
+
+/** An account without its login can't renew its token. While a profile operation runs this is normal. */
+const isCredentialMissing = ({ user, auth }: RootState) =>
+  !getIsProfileLoading(user) && getIsRegisteredUser(user) && !getHasStoredEmailAndPassword(auth);
+
+function useMissingCredentialWatch() {
+  const dispatch = useStoreDispatch();
+  const isMissing = useStoreSelector(isCredentialMissing);
+
+  useEffect(() => {
+    if (!isMissing) return;
+    const error = new Error('useShouldFullAppRender: registered profile but no username/password');
+    bugsnagHandleError({ error });
+    dispatch(doSetLoginExpired(true));
+    const timer = setTimeout(() => dispatch(doLogoutUser()).catch(() => undefined), LOGOUT_DELAY);
+    return () => clearTimeout(timer);
+  }, [dispatch, isMissing]);
+}
+
+/** The app can open: there is a shopper, a bag and the remote flags. */
+export function useShouldFullAppRender(areAllServicesLoaded: boolean): boolean {
+  useMissingCredentialWatch();
+  const isUserInitialized = useIsUserInitialized();
+  const isBagInitialized = useStoreSelector(state => getIsBagInitialized(state.bag));
+  return isUserInitialized && isBagInitialized && areAllServicesLoaded;
+}

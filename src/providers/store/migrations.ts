@@ -1,0 +1,47 @@
+import { createMigrate } from 'redux-persist';
+import type { MigrationManifest } from 'redux-persist';
+
+import type { BagState } from '@/bag/bag/reducer';
+import type { ProductsState } from '@/catalog/products/reducer';
+import { INITIAL_AUTH_STATE } from '@/session/auth/reducer';
+import { InitialUserSettingsState } from '@/session/settings/reducer';
+import type { UserSettings } from '@/session/settings/reducer';
+import type { RootState } from '@/store/rootState';
+
+/** What earlier versions stored: a member may be missing that every new record has. */
+type Stored = RootState & { locale?: unknown };
+type StoredSettings = UserSettings & { sizeGuide?: object };
+type StoredBag = BagState & { loadingById?: BagState['loadingByProductId'] };
+
+const addPdpViewTimes = (meta: ProductsState['meta']) =>
+  Object.fromEntries(Object.entries(meta).map(([id, entry]) => [id, { ...entry, pdpViewTimes: entry.pdpViewTimes ?? [] }]));
+
+/** Each brings the whole stored state to the version of its number. Add the next number; change no old one. */
+export const migrations = {
+  2: (state: Stored) => {
+    const { sizeGuide } = InitialUserSettingsState as StoredSettings;
+    const settings = { ...state.user.settings, sizeGuide: { ...sizeGuide } };
+    return { ...state, user: { ...state.user, settings } };
+  },
+  3: ({ locale: _locale, ...state }: Stored) => state,
+  4: (state: Stored) => ({ ...state, auth: { ...INITIAL_AUTH_STATE, ...state.auth } }),
+  5: (state: Stored) => ({
+    ...state,
+    products: { ...state.products, meta: addPdpViewTimes(state.products.meta) },
+  }),
+  6: (state: Stored) => {
+    const bag: StoredBag = state.bag;
+    return {
+      ...state,
+      bag: {
+        ...bag,
+        loadingByProductId: bag.loadingByProductId ?? bag.loadingById ?? {},
+        loadingStateByItemId: bag.loadingStateByItemId ?? {},
+      },
+    };
+  },
+};
+
+export const STATE_VERSION = Math.max(...Object.keys(migrations).map(Number));
+
+export const mainMigrate = createMigrate(migrations as unknown as MigrationManifest, { debug: false });

@@ -1,0 +1,47 @@
+import { combineReducers } from 'redux';
+import type { Reducer } from 'redux';
+
+import { bagReducer } from '@/bag/bag/reducer';
+import { wishlistReducer } from '@/bag/wishlist/reducer';
+import { savedSearchesReducer } from '@/browse/savedSearches/reducer';
+import { searchReducer } from '@/browse/search/reducer';
+import { categoriesReducer } from '@/catalog/categories/reducer';
+import { productsReducer } from '@/catalog/products/reducer';
+import { formCacheReducer } from '@/checkout/services/formCache';
+import { addressReducer } from '@/session/addresses/reducer';
+import { authReducer } from '@/session/auth/reducer';
+import { userFlagsReducer } from '@/session/flags/reducer';
+import { ordersReducer } from '@/session/orders/reducer';
+import { ovcProfileReducer } from '@/session/profile/reducer';
+import { userSettingsReducer } from '@/session/settings/reducer';
+import { userTrackingReducer } from '@/session/tracking/reducer';
+import type { UserState } from '@/session/userState';
+import type { Action } from '@/store/actions';
+import { appStateReducer } from '@/store/appState';
+import { errorReducer } from '@/store/error';
+import type { RootState } from '@/store/rootState';
+
+/** What is kept of the shopper; every part hears every action. */
+const userReducer = combineReducers({
+  ovcProfile: ovcProfileReducer,
+  flags: userFlagsReducer,
+  settings: userSettingsReducer,
+  orders: ordersReducer,
+  address: addressReducer,
+  tracking: userTrackingReducer,
+  wishlist: wishlistReducer,
+}) as Reducer<UserState, Action>;
+
+/** Every slice of the store under its key. */
+export const rootReducer = combineReducers({
+  appState: appStateReducer,
+  user: userReducer,
+  auth: authReducer,
+  error: errorReducer,
+  formCache: formCacheReducer,
+  categories: categoriesReducer,
+  products: productsReducer,
+  bag: bagReducer,
+  search: searchReducer,
+  savedSearches: savedSearchesReducer,
+}) as unknown as Reducer<RootState, Action>;

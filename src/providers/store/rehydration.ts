@@ -1,0 +1,61 @@
+import type { BagState } from '@/bag/bag/reducer';
+import { INITIAL_WISHLIST_STATE } from '@/bag/wishlist/reducer';
+import type { SavedSearchesState } from '@/browse/savedSearches/reducer';
+import type { ProductsState } from '@/catalog/products/reducer';
+import { InitialUserDateTimeFlags, InitialUserOnboardingFlagsState } from '@/session/flags/reducer';
+import type { UserFlags } from '@/session/flags/reducer';
+import type { UserState } from '@/session/userState';
+
+type FlatFlags = Record<string, unknown>;
+
+/** Earlier versions kept all flags at one level; the ones that belong to a group go there. */
+export function transformUserFlags({ flags }: UserState): UserFlags {
+  if (flags.dateTime && flags.onboarding) return flags;
+
+  const grouped: FlatFlags = {};
+  for (const [name, value] of Object.entries(flags as FlatFlags)) {
+    const onboarding = ((grouped.onboarding as FlatFlags) ??= { ...InitialUserOnboardingFlagsState });
+    const dateTime = ((grouped.dateTime as FlatFlags) ??= { ...InitialUserDateTimeFlags });
+    const group = [onboarding, dateTime].find(candidate => name in candidate) ?? grouped;
+    group[name] = value;
+  }
+  return grouped as UserFlags;
+}
+
+export const transformUserWishlist = ({ wishlist }: UserState) =>
+  wishlist ? { ...wishlist, loadingById: {}, errorsById: {}, error: null, isLoading: false } : INITIAL_WISHLIST_STATE;
+
+/** A request that was running when the app ended runs no more. */
+const endRequests = (address: UserState['address'] | undefined) =>
+  address && {
+    ...address,
+    postingAddressStatus: 'idle',
+    deletingAddressStatus: 'idle',
+    fetchingAddressStatus: 'idle',
+  };
+
+export const userTransform = (user: UserState) => ({
+  ...user,
+  ovcProfile: { ...user.ovcProfile, error: '', isLoading: false },
+  flags: transformUserFlags(user),
+  wishlist: transformUserWishlist(user),
+  address: endRequests(user.address),
+});
+
+export const savedSearchesTransform = (savedSearches: SavedSearchesState) => ({
+  ...savedSearches,
+  isEditing: false,
+  isConfirmationBannerVisible: false,
+});
+
+export const bagTransform = (bag: BagState) => ({ ...bag, loadingByProductId: {}, loadingStateByItemId: {} });
+
+export const productsTransform = (products: ProductsState) => ({ ...products, errors: {}, loadingById: {} });
+
+/** By slice: how it comes back from the store. Slices without an entry come back as they were. */
+export const rehydration = {
+  user: userTransform,
+  savedSearches: savedSearchesTransform,
+  bag: bagTransform,
+  products: productsTransform,
+};

@@ -1,0 +1,51 @@
+import { platformAnalytics } from '@/analytics/platformAnalytics';
+import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { querifyApiCall } from '@/api/queryClient';
+import { resetTokenCache } from '@/api/tokens/tokenCache';
+import { getCatalogRegion } from '@/localization/locale';
+import type { Operation } from '@/store/actions';
+
+import { doLoginFailure } from '../auth/actions';
+import { doPostGuestUserFailure, doPostGuestUserSuccess } from '../profile/actions';
+import { shouldInitGuestUser } from '../profile/selectors';
+import { fetchIp, postGuestUser } from '../requests';
+
+type Options = {
+  /** Create a guest even while there is a usable profile. */
+  forcePost?: boolean;
+  isLoggingOut?: boolean;
+};
+
+async function createGuest() {
+  const ip = await querifyApiCall({ queryKey: 'fetch-ip', queryFn: fetchIp });
+  return querifyApiCall({
+    queryKey: 'post-guest-user',
+    queryFn: () => postGuestUser({ ip, countryCode: getCatalogRegion() }),
+  });
+}
+
+/** Gives the device a guest user of the platform, unless the shopper already has a usable identity. */
+export const doPostGuestUser =
+  ({ forcePost = false, isLoggingOut = false }: Options = {}): Operation =>
+  async (dispatch, getState) => {
+    const { user, auth } = getState();
+    if (!forcePost && !shouldInitGuestUser(user)) return;
+
+    try {
+      const guest = await createGuest();
+      resetTokenCache();
+      performLayoutAnimation({ ignore: !forcePost });
+      dispatch(doPostGuestUserSuccess(guest, isLoggingOut));
+      platformAnalytics.anonymize();
+      platformAnalytics.setUser(guest.id, guest);
+    } catch (error) {
+      resetTokenCache();
+      if (!auth.email || !auth.password) {
+        dispatch(doPostGuestUserFailure(error));
+        throw error;
+      }
+      // The stored login is the likely cause: drop it and try once more without.
+      dispatch(doLoginFailure(''));
+      await dispatch(doPostGuestUser());
+    }
+  };

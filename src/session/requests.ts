@@ -1,0 +1,75 @@
+import axios from 'axios';
+
+import { constants } from '@/api/constants';
+import { createOVCInstance } from '@/api/createOVCInstance';
+import { getLocalizationHeaders } from '@/localization/locale';
+import type { LocaleRegions } from '@/localization/locale';
+import { settings } from '@/platform/settings';
+
+import type { GuestProfile, NewPassword, RegisteredProfile } from './types';
+
+const { headers } = constants;
+const { account } = constants.url_paths;
+
+/** Guest creation waits for this service, so it may not take for ever. */
+const IP_TIME_LIMIT = 10000;
+
+export async function fetchIp(): Promise<string> {
+  const { data } = await axios.get<string>(settings.IP_ECHO_URL, { timeout: IP_TIME_LIMIT });
+  return data;
+}
+
+export async function postGuestUser(guest: { ip: string; countryCode: LocaleRegions }) {
+  const client = createOVCInstance({ functionName: 'postGuestUser' });
+  const { data } = await client.post<GuestProfile>(account.createGuest, guest, { headers: headers.json });
+  return data;
+}
+
+export type RegistrationRecord = {
+  firstName: string;
+  lastName: string;
+  name: string;
+  email: string;
+  password: string;
+  username: string;
+  countryCode: LocaleRegions;
+  receiveNewsletters: false;
+};
+
+export async function postRegisteredUser(record: RegistrationRecord) {
+  const client = createOVCInstance({ functionName: 'postRegisteredUser' });
+  const { data } = await client.post<RegisteredProfile>(account.createRegisteredUser, record, {
+    headers: headers.json,
+  });
+  return data;
+}
+
+export async function fetchRegisteredUserProfile() {
+  const client = createOVCInstance({ functionName: 'fetchRegisteredUserProfile' });
+  const { data } = await client.get<RegisteredProfile>(account.details, {
+    headers: { ...headers.json, ...getLocalizationHeaders() },
+  });
+  return data;
+}
+
+/** The fields that the account screen lets a shopper change, with the current password to confirm. */
+export type ProfilePatch = Partial<RegisteredProfile> & {
+  firstName?: string;
+  lastName?: string;
+  username?: string;
+  password?: string;
+  currentPassword?: string;
+};
+
+export async function patchRegisteredUserProfile(userId: number, patch: ProfilePatch) {
+  const client = createOVCInstance({ functionName: 'patchRegisteredUserProfile' });
+  const { data } = await client.patch<Partial<RegisteredProfile>>(account.patchRegisteredUserProfile(userId), patch, {
+    headers: { ...headers.json, ...getLocalizationHeaders() },
+  });
+  return data;
+}
+
+export async function postNewPassword(change: NewPassword): Promise<void> {
+  const client = createOVCInstance({ functionName: 'postNewPassword' });
+  await client.post(account.postNewPassword, change, { headers: { ...headers.json, ...getLocalizationHeaders() } });
+}

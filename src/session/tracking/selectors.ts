@@ -1,0 +1,78 @@
+import { differenceInDays } from 'date-fns/differenceInDays';
+import { createSelector } from 'reselect';
+
+import type { Moment } from '@/types/moment';
+
+import type { UserState } from '../userState';
+import type { ListingView, ListingViewRecord, ProductViewRecord } from './reducer';
+
+/** A listing that was viewed this often offers to save its search. */
+export const NUM_VIEW_TIMES_TRIGGERING_SAVED_SEARCH_TOOLTIP = 2;
+
+/** So many views make a favourite. */
+const MIN_VIEWS_OF_AFFINITY = 3;
+
+const toTime = (moment: Moment) => new Date(moment).getTime();
+const latest = (times: Moment[]) => Math.max(...times.map(toTime));
+
+export const getProductListViewTimes = (user: UserState) => user.tracking.productListViewTimes;
+export const getProductDetailViewtimes = (user: UserState) => user.tracking.productDetailViewTimes;
+export const getProductListViewTimesById = (user: UserState, pageKey: string): ListingViewRecord | undefined =>
+  user.tracking.productListViewTimes[pageKey];
+
+export const getLastViewedProductId = createSelector([getProductDetailViewtimes], products => {
+  let last: { id: string; time: number } | undefined;
+  // Records list their numeric keys in ascending order, so that of equal times the lower id stays.
+  for (const [id, { viewTimes }] of Object.entries(products)) {
+    const time = latest(viewTimes);
+    if (!last || time > last.time) last = { id, time };
+  }
+  return last?.id;
+});
+
+export const getRecentlyViewedProductIds = createSelector([getProductDetailViewtimes], products => {
+  const now = Date.now();
+  return Object.entries(products)
+    .map(([id, { viewTimes }]) => ({ id: Number(id), time: viewTimes.length > 0 ? latest(viewTimes) : now }))
+    .sort((a, b) => b.time - a.time)
+    .map(({ id }) => id);
+});
+
+export const getHasUserSeenTooltip = createSelector([getProductListViewTimes], listings => {
+  const oftenViewed = Object.values(listings).filter(
+    ({ viewTimes }) => viewTimes.length >= NUM_VIEW_TIMES_TRIGGERING_SAVED_SEARCH_TOOLTIP,
+  );
+  return oftenViewed.length > 1;
+});
+
+export const getPlpViewTimesInLastNDays = (viewTimes: Moment[], days: number) =>
+  viewTimes.filter(time => differenceInDays(new Date(), new Date(time)) <= days);
+
+export const getPdpViewTimesInLastNDays = (record: ProductViewRecord | undefined, days: number) =>
+  getPlpViewTimesInLastNDays(record?.viewTimes ?? [], days);
+
+/** The key that was viewed most within the days, of equals the one viewed last, if it was viewed often at all. */
+function findFavourite(records: Record<string, ProductViewRecord>, days: number): string | undefined {
+  const ranked = Object.entries(records).map(([key, { viewTimes }]) => {
+    const recent = getPlpViewTimesInLastNDays(viewTimes, days);
+    return { key, all: viewTimes.length, recent: recent.length, last: latest(recent) };
+  });
+  const [winner] = ranked.sort((a, b) => b.recent - a.recent || (b.last > a.last ? 1 : -1));
+  return winner && winner.all >= MIN_VIEWS_OF_AFFINITY ? winner.key : undefined;
+}
+
+export type CategoryAffinity = ListingView;
+
+/** The listing that the shopper returns to most. */
+export const getMainCategoryAffinityInLastNDays =
+  (days: number) =>
+  (listings: Record<string, ListingViewRecord>): CategoryAffinity | undefined => {
+    const pageKey = findFavourite(listings, days);
+    if (pageKey === undefined) return undefined;
+    const { label, listingType } = listings[pageKey]!;
+    return { pageKey, label, listingType };
+  };
+
+/** The product that the shopper keeps looking at. */
+export const getMainAbandonedProductIdInLastNDays = (days: number) =>
+  createSelector([getProductDetailViewtimes], products => findFavourite(products, days));

@@ -1,0 +1,21 @@
+import { AppState } from 'react-native';
+import type { AppStateStatus } from 'react-native';
+import type { StoreEnhancer } from 'redux';
+
+import { ACTION_BY_SYSTEM_STATE } from './appState';
+
+/** Tells the store of every change of the system's app state, for the whole run. */
+export const appStateEnhancer: StoreEnhancer = createStore => (reducer, preloadedState) => {
+  const store = createStore(reducer, preloadedState);
+  let lastReported = '';
+
+  const report = (state: AppStateStatus) => {
+    const type = ACTION_BY_SYSTEM_STATE[state];
+    if (state !== lastReported && type) store.dispatch({ type } as never);
+    lastReported = state;
+  };
+
+  AppState.addEventListener('change', report);
+  setTimeout(() => report((AppState.currentState ?? 'active') as AppStateStatus));
+  return store;
+};
