@@ -1,6 +1,6 @@
 /** Draws every picture of the app and writes the tables that name them: `node scripts/assets/draw.ts`. */
 import { mkdir, rm, writeFile } from 'node:fs/promises';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { icons, images } from './pictures.ts';
 import type { Picture } from './picture.ts';
 import { render } from './render.ts';
@@ -24,12 +24,16 @@ export const ${table}: Record<${type}, ImageSourcePropType> = files;
   await writeFile(join(assets, `${folder}.ts`), source);
 };
 
-for (const [table, folder, pictures] of [
-  ['Icons', 'icons', icons],
-  ['Images', 'images', images],
-] as const) {
+const writePictures = async (folder: string, pictures: Picture[]) => {
+  const files = (await Promise.all(pictures.map(render))).flat();
   await rm(join(assets, folder), { recursive: true, force: true });
-  await mkdir(join(assets, folder), { recursive: true });
-  await Promise.all(pictures.map(picture => render(picture, join(assets, folder))));
-  await writeTable(table, folder, pictures);
-}
+  for (const { file, png } of files) {
+    await mkdir(dirname(join(assets, folder, file)), { recursive: true });
+    await writeFile(join(assets, folder, file), png);
+  }
+};
+
+await writePictures('icons', icons);
+await writeTable('Icons', 'icons', icons);
+await writePictures('images', images);
+await writeTable('Images', 'images', images);

@@ -1,7 +1,11 @@
+import { accountIcons } from './icons/account.ts';
+import { arrowIcons } from './icons/arrows.ts';
 import { brandIcons } from './icons/brand.ts';
 import { flagIcons } from './icons/flags.ts';
-import { lineIcons } from './icons/lines.ts';
 import { paymentIcons } from './icons/payment.ts';
+import { shoppingIcons } from './icons/shopping.ts';
+import { signIcons } from './icons/signs.ts';
+import { tabIcons } from './icons/tabs.ts';
 import type { Picture } from './picture.ts';
 
 export { images } from './images/index.ts';
@@ -24,7 +28,16 @@ const iconNames = [
   'download', 'whoopsError',
 ];
 
-const drawn = [...brandIcons, ...flagIcons, ...lineIcons, ...paymentIcons];
+const drawn = [
+  ...accountIcons,
+  ...arrowIcons,
+  ...brandIcons,
+  ...flagIcons,
+  ...paymentIcons,
+  ...shoppingIcons,
+  ...signIcons,
+  ...tabIcons,
+];
 
 export const icons: Picture[] = iconNames.map(name => {
   const picture = drawn.find(candidate => candidate.name === name);

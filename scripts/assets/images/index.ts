@@ -1,5 +1,5 @@
 import type { Picture } from '../picture.ts';
-import { solid } from '../picture.ts';
+import { place } from '../picture.ts';
 import { wordMark } from '../wordMark.ts';
 
 const scene = (name: string, width: number, height: number, ground = '#131313'): Picture => ({
@@ -8,7 +8,7 @@ const scene = (name: string, width: number, height: number, ground = '#131313'):
   height,
   body:
     `<rect width="${width}" height="${height}" fill="${ground}"/>` +
-    `<g transform="translate(${width / 2 - 60} ${height / 2 - 23})">${solid(wordMark(120, 46), '#a41d23')}</g>`,
+    place(wordMark('#a41d23'), width / 2 - 60, height / 2 - 7, 120 / 719),
 });
 
 export const images: Picture[] = [
