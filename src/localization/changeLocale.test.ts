@@ -9,8 +9,9 @@ const mockStep = (name: string) => async (value?: string) => {
 };
 
 jest.mock('@/analytics/events', () => ({
-  logEventWithParams: (name: string, params: object) => mockSteps.push(`${name} ${Object.values(params).join(' ')}`),
-}), { virtual: true });
+  logEventWithParams: (name: string, params: object) =>
+    mockSteps.push([name, ...Object.values(params)].join(' ')),
+}));
 jest.mock('@/platform/restart', () => ({ restartApp: () => mockStep('restart')() }));
 jest.mock('@/platform/locale', () => ({
   localeModule: {

@@ -1,6 +1,7 @@
+import type * as Locale from './locale';
 import { inLocale } from './testing/inLocale';
 
-const load = () => require('./locale') as typeof import('./locale');
+const load = () => jest.requireActual<typeof Locale>('./locale');
 
 function startWith(language: string, region: string) {
   const localeModule = {
@@ -35,11 +36,13 @@ test.each([
 });
 
 test.each([
+  // platform language code, currency, content language, postal locale, currency label before prices
   ['US', 'en-US', 'USD', 'en-US', 'US', false],
   ['CN', 'zh-CN', 'CNY', 'zh-CN', 'any', false],
   ['CA', 'en-GB', 'CAD', 'en-US', 'CA', true],
   ['GB', 'en-GB', 'GBP', 'en-US', 'GB', false],
-] as const)('%s sends its own headers, whatever the app language', (region, code, currency, content, postal, label) => {
+] as const)('%s sends its own headers, whatever the app language', (region, ...facts) => {
+  const [code, currency, content, postal, label] = facts;
   for (const language of ['en', 'zh'] as const) {
     const locale = inLocale({ region, language }, load);
     expect(locale.getLocalizationHeaders()).toEqual({

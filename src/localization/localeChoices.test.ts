@@ -1,7 +1,10 @@
+import type * as LocaleChoices from './localeChoices';
 import { inLocale } from './testing/inLocale';
 
 test('offers regions and languages in the language of the app', () => {
-  const choices = inLocale({ language: 'zh' }, () => require('./localeChoices') as typeof import('./localeChoices'));
+  const choices = inLocale({ language: 'zh' }, () =>
+    jest.requireActual<typeof LocaleChoices>('./localeChoices'),
+  );
   expect(choices.REGIONS.map(item => [item.localeRegion, item.icon, item.name, item.currencyLabel])).toEqual([
     ['US', 'usaRegion', '美国', 'USD$'],
     ['CN', 'chinaRegion', '中国', 'CN¥'],

@@ -1,13 +1,15 @@
 import { settings } from '@/platform/settings';
 
+const { APPLE_APP_IDENTIFIER, BASE_DOTCOM_URL, GOOGLE_PLAYSTORE_PACKAGE_NAME } = settings;
+
 /** Addresses of the shop that its texts name, the same in both languages. */
 export const shopContacts = {
-  appStoreURL: `https://apps.apple.com/app/id${settings.APPLE_APP_IDENTIFIER}`,
-  googlePlayURL: `https://play.google.com/store/apps/details?id=${settings.GOOGLE_PLAYSTORE_PACKAGE_NAME}&hl=en_US`,
+  appStoreURL: `https://apps.apple.com/app/id${APPLE_APP_IDENTIFIER}`,
+  googlePlayURL: `https://play.google.com/store/apps/details?id=${GOOGLE_PLAYSTORE_PACKAGE_NAME}&hl=en_US`,
   /** The search term follows. */
-  websiteSearchURL: `${settings.BASE_DOTCOM_URL}/search/go?w=`,
+  websiteSearchURL: `${BASE_DOTCOM_URL}/search/go?w=`,
   supportEmail: 'support@mirelka.example',
   supportPhone: '+1 555 0100',
   /** Where a shopper asks for the account to be deleted; the account's details follow as a query. */
-  privacyRequestURL: `${settings.BASE_DOTCOM_URL}/data-privacy`,
+  privacyRequestURL: `${BASE_DOTCOM_URL}/data-privacy`,
 };

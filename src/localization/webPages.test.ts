@@ -1,7 +1,8 @@
 import { inLocale } from './testing/inLocale';
+import type * as WebPages from './webPages';
 
 const pagesIn = (language: 'en' | 'zh') =>
-  inLocale({ region: 'GB', language }, () => require('./webPages') as typeof import('./webPages'));
+  inLocale({ region: 'GB', language }, () => jest.requireActual<typeof WebPages>('./webPages'));
 
 test('opens the pages of the web site in the language of the app', () => {
   expect(pagesIn('en').getWebViewByKeyword('track-order')).toEqual({

@@ -61,8 +61,8 @@ const webPages = createTextTable(
 
 export const getWebViewByKeyword = (key: WebPageKey): WebPage => webPages[key];
 
-/** The page behind a document that a Chinese consent text names, by the page's key or the document's title. */
-export const getCNPrivacyTOCLink = (label: string): WebPage =>
-  getWebViewByKeyword(
-    label === 'terms-and-conditions' || label === 'Mirelka用户注册协议' ? 'terms-and-conditions' : 'privacy-policy',
-  );
+/** The page of a document that a Chinese consent text names, by the page's key or the document's title. */
+export function getCNPrivacyTOCLink(label: string): WebPage {
+  const isAgreement = label === 'terms-and-conditions' || label === 'Mirelka用户注册协议';
+  return getWebViewByKeyword(isAgreement ? 'terms-and-conditions' : 'privacy-policy');
+}

@@ -4,7 +4,7 @@ const PASSWORD_CONDITIONS = [/[!@#$%^&*()_+\-=[\]{};':"\\|,.<>/?]/, /[A-Z]/, /[0
 
 /** At least 8 characters, and two of: a special character, a capital letter, a digit. */
 export const validateNewPassword = (password: string): boolean =>
-  password.trim().length >= 8 && PASSWORD_CONDITIONS.filter(condition => condition.test(password)).length >= 2;
+  password.trim().length >= 8 && PASSWORD_CONDITIONS.filter(kind => kind.test(password)).length >= 2;
 
 const POST_OFFICE_BOX = [
   /(^|\s)po(\s*$|\s+(box|\d))/i,

@@ -17,7 +17,7 @@ jest.mock('../textTable', () => {
   };
 });
 
-const loadIndex = () => require('.') as typeof TextIndex;
+const loadIndex = () => jest.requireActual<typeof TextIndex>('.');
 
 /** Every text of a side under its path, such as "labels.email". */
 function flatten(value: unknown, path: string): [string, unknown][] {
@@ -33,7 +33,7 @@ function bothSides() {
 }
 
 test('a screen pays only for the tables that it reads', () => {
-  jest.isolateModules(() => require('./buttonTexts'));
+  jest.isolateModules(() => jest.requireActual('./buttonTexts'));
   expect(mockSides.size).toBe(1);
 
   const { buttonTexts, commonTexts } = loadIndex();
@@ -66,7 +66,8 @@ test('both languages name the same placeholders', () => {
   const { english, chinese } = bothSides();
   const placeholders = (text: unknown) => (String(text).match(/\{\w+\}/g) ?? []).sort();
   for (const [path, text] of chinese) {
-    if (english.has(path)) expect([path, placeholders(text)]).toEqual([path, placeholders(english.get(path))]);
+    if (!english.has(path)) continue;
+    expect([path, placeholders(text)]).toEqual([path, placeholders(english.get(path))]);
   }
 });
 
@@ -74,8 +75,9 @@ test.each(['en', 'zh'] as const)('texts by which the app finds its way are disti
   const { accountScreenRowTexts, commonTexts, searchBannerTexts } = loadIndex();
   for (const table of [accountScreenRowTexts, commonTexts, searchBannerTexts]) table.setLanguage(language);
 
-  const rows = flatten({ ...accountScreenRowTexts }, '').filter(([path]) => !/(url|iconKey|name)$/.test(path));
-  expect(new Set(rows.map(([, label]) => label)).size).toBe(rows.length);
+  const texts = flatten({ ...accountScreenRowTexts }, '');
+  const labels = texts.filter(([path]) => !/(url|iconKey|name)$/.test(path)).map(([, label]) => label);
+  expect(labels).toEqual([...new Set(labels)]);
   expect(new Set([commonTexts.cart, commonTexts.shop, commonTexts.account]).size).toBe(3);
   // A banner searches for its label less the first word.
   const { nike, jordan, adidas } = searchBannerTexts;
