@@ -26,8 +26,6 @@ export interface RegionSettings {
   symbol: string;
   /** Region money for one US dollar. */
   rate: number;
-  /** Taxes that are added to the prices at checkout, as a share of them. */
-  salesTax: number;
 }
 
 export const REGIONS: Record<Region, RegionSettings> = {
@@ -49,7 +47,6 @@ export const REGIONS: Record<Region, RegionSettings> = {
     currencyCulture: 'en-US',
     symbol: '$',
     rate: 1,
-    salesTax: 0.08,
   },
   CN: {
     country: {
@@ -69,7 +66,6 @@ export const REGIONS: Record<Region, RegionSettings> = {
     currencyCulture: 'zh-CN',
     symbol: '￥',
     rate: 7,
-    salesTax: 0,
   },
   CA: {
     country: {
@@ -89,7 +85,6 @@ export const REGIONS: Record<Region, RegionSettings> = {
     currencyCulture: 'en-CA',
     symbol: '$',
     rate: 1.35,
-    salesTax: 0,
   },
   GB: {
     country: {
@@ -109,7 +104,6 @@ export const REGIONS: Record<Region, RegionSettings> = {
     currencyCulture: 'en-GB',
     symbol: '£',
     rate: 0.8,
-    salesTax: 0,
   },
 };
 

@@ -51,6 +51,8 @@ export interface SandboxRequest<Names extends string = string> {
   body: Record<string, unknown>;
   /** Scheme and host under which the client reached this server. */
   origin: string;
+  /** The client's address. */
+  ip: string;
   locale: RequestLocale;
   /** Whom the token names; absent on open routes that were called without one. */
   caller: Caller | undefined;

@@ -21,6 +21,7 @@ export interface Collection<T> {
   get: (id: string | number) => T | undefined;
   put: (id: string | number, record: T) => T;
   delete: (id: string | number) => void;
+  deleteWhere: (isUnwanted: (record: T) => boolean) => void;
   /** In the order in which they were first put. */
   all: () => T[];
 }
@@ -45,7 +46,7 @@ export const openStore = (path: string = defaultStorePath()): Store => {
     );
   `);
   const select = database.prepare('SELECT record FROM records WHERE collection = ? AND id = ?');
-  const selectAll = database.prepare('SELECT record FROM records WHERE collection = ? ORDER BY position');
+  const selectAll = database.prepare('SELECT id, record FROM records WHERE collection = ? ORDER BY position');
   const upsert = database.prepare(
     'INSERT INTO records (collection, id, record) VALUES (?, ?, ?) ' +
       'ON CONFLICT (collection, id) DO UPDATE SET record = excluded.record',
@@ -53,17 +54,24 @@ export const openStore = (path: string = defaultStorePath()): Store => {
   const remove = database.prepare('DELETE FROM records WHERE collection = ? AND id = ?');
   const count = database.prepare('SELECT count(*) AS total FROM records');
 
+  const read = <T>(row: Record<string, unknown>): T => JSON.parse(row['record'] as string) as T;
+
   const collection = <T>(name: string): Collection<T> => ({
     get: id => {
       const row = select.get(name, String(id));
-      return row && (JSON.parse(row['record'] as string) as T);
+      return row && read<T>(row);
     },
     put: (id, record) => {
       upsert.run(name, String(id), JSON.stringify(record));
       return record;
     },
     delete: id => void remove.run(name, String(id)),
-    all: () => selectAll.all(name).map(row => JSON.parse(row['record'] as string) as T),
+    deleteWhere: isUnwanted => {
+      for (const row of selectAll.all(name)) {
+        if (isUnwanted(read<T>(row))) remove.run(name, row['id'] as string);
+      }
+    },
+    all: () => selectAll.all(name).map(row => read<T>(row)),
   });
 
   let depth = 0;

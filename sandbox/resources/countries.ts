@@ -1,6 +1,7 @@
 import { notFound } from '../errors.ts';
 import { isRegion, REGIONS } from '../regions.ts';
 import type { Router } from '../router.ts';
+import { STATES } from '../states.ts';
 
 /** The settings of the countries that the shop sells to. */
 export const registerCountries = (router: Router): void => {
@@ -28,5 +29,10 @@ export const registerCountries = (router: Router): void => {
         },
       ],
     };
+  });
+
+  router.get('/settings/v1/countries/:code/states', ({ params }) => {
+    if (!isRegion(params.code)) throw notFound('The country');
+    return STATES[params.code].toSorted((a, b) => a.name.localeCompare(b.name, REGIONS.CN.country.culture));
   });
 };

@@ -1,0 +1,88 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+
+import { badRequest, PlatformError } from './errors.ts';
+import { isRecord } from './input.ts';
+import type { Reply } from './router.ts';
+
+const LARGEST_BODY = 1_000_000;
+
+/** The JSON body of a request, or the fields of a sent form. No body reads as an empty record. */
+export const readBody = async (request: IncomingMessage): Promise<Record<string, unknown>> => {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    size += chunk.length;
+    if (size <= LARGEST_BODY) chunks.push(chunk);
+  }
+  if (size > LARGEST_BODY) throw new PlatformError(413, 413, 'The body is too large.');
+  const text = Buffer.concat(chunks).toString('utf8');
+  if (!text.trim()) return {};
+  if (request.headers['content-type']?.startsWith('application/x-www-form-urlencoded')) {
+    return Object.fromEntries(new URLSearchParams(text));
+  }
+  const body = parseJson(text);
+  if (!isRecord(body)) throw badRequest('The body must be a JSON record.');
+  return body;
+};
+
+const parseJson = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw badRequest('The body is not valid JSON.');
+  }
+};
+
+/** Lets pages of any origin call, with the headers that the app sends. */
+export const allowOtherOrigins = (request: IncomingMessage, response: ServerResponse): void => {
+  response.setHeader('access-control-allow-origin', request.headers.origin ?? '*');
+  response.setHeader('vary', 'origin');
+  if (request.method !== 'OPTIONS') return;
+  response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
+  response.setHeader(
+    'access-control-allow-headers',
+    'authorization, content-type, accept-language, ov-country, ov-currency, x-forwarded-host, x-api-key, dy-api-key',
+  );
+  response.setHeader('access-control-max-age', '86400');
+};
+
+export const originOf = ({ headers, socket }: IncomingMessage): string => {
+  const scheme = headers['x-forwarded-proto'] ?? ('encrypted' in socket && socket.encrypted ? 'https' : 'http');
+  return `${scheme}://${headers.host ?? 'localhost'}`;
+};
+
+export const sendReply = async (request: IncomingMessage, response: ServerResponse, reply: Reply): Promise<void> => {
+  response.statusCode = reply.status;
+  if (!response.hasHeader('cache-control')) response.setHeader('cache-control', 'no-store');
+  for (const [name, value] of Object.entries(reply.headers)) response.setHeader(name, value);
+  if (reply.stream) {
+    response.flushHeaders();
+    reply.stream(response);
+    return;
+  }
+  const body = Buffer.from(reply.body as string);
+  const packed = isWorthPacking(body, reply.headers['content-type']) ? await pack(request, response, body) : body;
+  response.setHeader('content-length', packed.length);
+  response.end(packed);
+};
+
+const isWorthPacking = (body: Buffer, type = ''): boolean =>
+  body.length > 1024 && /^(text\/|application\/json|image\/svg)/.test(type);
+
+const packBrotli = promisify(brotliCompress);
+const packGzip = promisify(gzip);
+
+const pack = async (request: IncomingMessage, response: ServerResponse, body: Buffer): Promise<Buffer> => {
+  const accepted = String(request.headers['accept-encoding'] ?? '');
+  if (/\bbr\b/.test(accepted)) {
+    response.setHeader('content-encoding', 'br');
+    return packBrotli(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 4 } });
+  }
+  if (/\bgzip\b/.test(accepted)) {
+    response.setHeader('content-encoding', 'gzip');
+    return packGzip(body, { level: 4 });
+  }
+  return body;
+};

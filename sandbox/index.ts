@@ -1,0 +1,164 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+
+import { LOCAL_PATHS } from '../config/localPlatform.ts';
+import { catalogue, registerCatalogue } from './catalogue/index.ts';
+import { registerControl } from './control/index.ts';
+import { RequestLog } from './control/requestLog.ts';
+import { Rules } from './control/rules.ts';
+import { resetTo } from './control/scenarios.ts';
+import { accessDenied, notFound, PlatformError } from './errors.ts';
+import { EventHub } from './events.ts';
+import { allowOtherOrigins, originOf, readBody, sendReply } from './http.ts';
+import { callerOf, dropExpiredTokens } from './model/tokens.ts';
+import { PAGES } from './pages/index.ts';
+import { localeOf } from './regions.ts';
+import { RESOURCES } from './resources/index.ts';
+import type { Caller, Route, SandboxRequest } from './router.ts';
+import { Reply, RouteTable } from './router.ts';
+import { SERVICES } from './services/index.ts';
+import { defaultStorePath, openStore } from './store.ts';
+import type { SandboxContext } from './types.ts';
+
+export interface Sandbox {
+  /** Answers a request that is the platform's; false leaves it to others. */
+  handle: (request: IncomingMessage, response: ServerResponse) => Promise<boolean>;
+  close: () => void;
+}
+
+export interface SandboxOptions {
+  /** The file of the state, or ':memory:'. */
+  storePath?: string;
+  now?: () => Date;
+}
+
+/** The local commerce platform with everything that stands around it. */
+export const createSandbox = ({ storePath = defaultStorePath(), now = () => new Date() }: SandboxOptions = {}): Sandbox => {
+  const context: SandboxContext = { store: openStore(storePath), now, events: new EventHub(), catalogue };
+  const requestLog = new RequestLog();
+  const rules = new Rules();
+  const routes = new RouteTable();
+
+  const platform = routes.router.under(LOCAL_PATHS.platform, { access: 'token' });
+  for (const register of RESOURCES) register(platform, context);
+  registerCatalogue(platform, context);
+  for (const register of [...SERVICES, ...PAGES]) register(routes.router, context);
+  registerControl(routes.router, context, { requestLog, rules });
+
+  if (context.store.isEmpty()) resetTo(context, 'member');
+  dropExpiredTokens(context);
+
+  const answer = async (request: IncomingMessage, url: URL, service: Service, body: Body): Promise<Reply> => {
+    const method = request.method === 'HEAD' ? 'GET' : (request.method ?? 'GET');
+    const path = url.pathname.slice(service.prefix.length) || '/';
+    const rule = service.name === 'control' ? undefined : rules.take(method, [path, url.pathname]);
+    if (rule?.delay) await wait(rule.delay);
+    if (rule && (rule.status !== undefined || 'body' in rule)) return Reply.json(rule.body, rule.status);
+
+    const match = routes.find(method, url.pathname);
+    if (!match) throw notFound(`${method} ${path}`);
+    const caller = callerOf(context, request.headers.authorization);
+    requireAccess(match.route, caller);
+    const handle = () =>
+      match.route.handler({
+        method,
+        path,
+        params: match.params,
+        query: url.searchParams,
+        headers: request.headers,
+        body: body.read(),
+        origin: originOf(request),
+        ip: (request.socket.remoteAddress ?? '').replace(/^::ffff:/, ''),
+        locale: localeOf(request.headers),
+        caller,
+      } satisfies SandboxRequest);
+    // A refused change leaves nothing half done.
+    const result = await (method === 'GET' ? handle() : context.store.transaction(handle));
+    return result instanceof Reply ? result : Reply.json(result);
+  };
+
+  const handle: Sandbox['handle'] = async (request, response) => {
+    const url = new URL(request.url ?? '/', 'http://localhost');
+    const service = serviceOf(url.pathname);
+    if (!service) return false;
+    allowOtherOrigins(request, response);
+    if (request.method === 'OPTIONS') {
+      response.writeHead(204).end();
+      return true;
+    }
+    const body = await receiveBody(request);
+    const reply = await answer(request, url, service, body).catch(refusal);
+    if (service.isLogged && !reply.headers['content-type']?.startsWith('image/')) {
+      requestLog.add({
+        service: service.name,
+        method: request.method ?? 'GET',
+        path: url.pathname.slice(service.prefix.length) || '/',
+        query: Object.fromEntries(url.searchParams),
+        headers: request.headers,
+        body: body.logged,
+        status: reply.status,
+        at: now().toISOString(),
+      });
+    }
+    await sendReply(request, response, reply);
+    return true;
+  };
+
+  return {
+    handle,
+    close: () => {
+      context.events.close();
+      context.store.close();
+    },
+  };
+};
+
+interface Service {
+  name: string;
+  prefix: string;
+  /** Pages are not worth a line in the log of requests. */
+  isLogged: boolean;
+}
+
+const UNLOGGED = ['shopWeb', 'cardPage', 'paymentProvider', 'control'];
+
+const SERVICE_PREFIXES: Service[] = Object.entries(LOCAL_PATHS).map(([name, prefix]) => ({
+  name,
+  prefix,
+  isLogged: !UNLOGGED.includes(name),
+}));
+
+const serviceOf = (path: string): Service | undefined =>
+  SERVICE_PREFIXES.find(({ prefix }) => path === prefix || path.startsWith(`${prefix}/`));
+
+interface Body {
+  /** The record that was sent; throws the refusal of anything else. */
+  read: () => Record<string, unknown>;
+  logged: unknown;
+}
+
+/** Reads the body first, so that a refused request is in the log too. */
+const receiveBody = async (request: IncomingMessage): Promise<Body> => {
+  try {
+    const body = await readBody(request);
+    return { read: () => body, logged: body };
+  } catch (error) {
+    return {
+      read: () => {
+        throw error;
+      },
+      logged: null,
+    };
+  }
+};
+
+const requireAccess = ({ access }: Route, caller: Caller | undefined): void => {
+  if (access !== 'open' && !caller) throw accessDenied();
+  if (access === 'member' && caller?.kind !== 'member') throw accessDenied();
+};
+
+const refusal = (error: unknown): Reply => {
+  if (error instanceof PlatformError) return Reply.json(error.body, error.status);
+  console.error(error);
+  return Reply.json(new PlatformError(500, 10001, 'Something went wrong on the platform.').body, 500);
+};

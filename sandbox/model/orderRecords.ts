@@ -1,0 +1,160 @@
+import { uuidOf } from '../ids.ts';
+import { formatMoney, MERCHANTS } from '../money.ts';
+import { REGIONS } from '../regions.ts';
+import type { SandboxContext } from '../types.ts';
+import { withFormatted } from './bags.ts';
+import { offerRecords, withAddresses } from './lines.ts';
+import type { Order, OrderLine } from './orders.ts';
+import { chosenShipping, merchantsOf, paidCharge, totalsOf } from './orders.ts';
+import { cardRecords } from './payments.ts';
+import { discountOf } from './promocodes.ts';
+import { shippingOptions } from './shipping.ts';
+
+const AMOUNTS = [
+  'grandTotal',
+  'subTotalAmount',
+  'subTotalAmountExclTaxes',
+  'totalDiscount',
+  'totalShippingFee',
+  'totalTaxes',
+  'totalDomesticTaxes',
+  'totalCredit',
+] as const;
+
+const ACCOUNTS = [
+  { code: 'Alipay', description: 'Alipay', paymentOptions: ['WEB'] },
+  { code: 'KlarnaPayLater', description: 'Klarna Pay Later', paymentOptions: [], min: 0, max: 1500 },
+  { code: 'AlipayWAP', description: 'Alipay WAP', paymentOptions: ['WAP'] },
+  { code: 'ApplePay', description: 'Apple Pay', paymentOptions: ['AMEX', 'VISA', 'MC', 'DISCOVER'] },
+  { code: 'Credit', description: 'Credit', paymentOptions: [] },
+  { code: 'PayPalExp', description: 'PPE', paymentOptions: [] },
+].map(account => ({ type: 'CustomerAccount', id: uuidOf(account.code), ...account }));
+
+const CREDIT_CARDS = [
+  { code: 'AMEX', description: 'American Express' },
+  { code: 'DC', description: 'Diners Club International' },
+  { code: 'DISCOVER', description: 'Discover' },
+  { code: 'JCB', description: 'JCB' },
+  { code: 'MC', description: 'MasterCard' },
+  { code: 'MAESTRO', description: 'MAESTRO' },
+  { code: 'UP', description: 'UnionPay' },
+  { code: 'VISA', description: 'Visa' },
+].map(card => ({ id: uuidOf('CreditCard'), ...card }));
+
+/** The order as every checkout call answers it. */
+export const checkoutRecord = (context: SandboxContext, order: Order, origin: string) => ({
+  id: order.id,
+  checkoutOrder: checkoutOrder(context, order, origin),
+  shippingOptions: shippingOptions(order.region, merchantsOf(order)),
+  paymentMethods: {
+    customerAccounts: ACCOUNTS,
+    creditCard: { type: 'CreditCard', creditCards: CREDIT_CARDS },
+  },
+  userPaymentTokens: order.isGuest || order.ownerId === undefined ? [] : cardRecords(context, order.ownerId),
+  orderStatus: paidCharge(order) ? 1 : 0,
+});
+
+const checkoutOrder = (context: SandboxContext, order: Order, origin: string) => {
+  const totals = totalsOf(order);
+  return {
+    id: order.id,
+    orderId: order.code,
+    status: paidCharge(order) ? 1 : 0,
+    countryId: REGIONS[order.region].country.id,
+    locale: REGIONS[order.region].country.culture,
+    currency: REGIONS[order.region].currency,
+    customerType: 0,
+    userId: order.isGuest ? 0 : (order.ownerId ?? 0),
+    isGuestUser: order.isGuest,
+    createdDate: order.createdDate,
+    updatedDate: order.updatedDate,
+    tags: order.tags,
+    hadUnavailableItems: false,
+    shippingMode: 'ByMerchant',
+    taxType: 'DAP',
+    paymentIntentId: order.intentId,
+    ...(order.promoCode && {
+      promocode: order.promoCode.code,
+      promotionEvaluationId: uuidOf(`${order.id} ${order.promoCode.code}`),
+    }),
+    credits: [],
+    billingAddress: order.billingAddress,
+    shippingAddress: order.shippingAddress,
+    checkoutOrderMerchants: merchantShipping(order),
+    items: order.lines.map(line => checkoutLine(context, order, line, origin)),
+    totalQuantity: order.lines.reduce((sum, { product }) => sum + product.quantity, 0),
+    ...withFormatted(order.region, AMOUNTS, { ...totals, subTotalAmountExclTaxes: totals.subTotalAmount }),
+  };
+};
+
+/** The first merchant's entry carries the price of the one delivery. */
+const merchantShipping = (order: Order) => {
+  const { formattedPrice: _formattedPrice, ...shipping } = chosenShipping(order);
+  return merchantsOf(order).map((merchantId, index) => ({
+    merchantId,
+    merchantName: MERCHANTS[merchantId] ?? '',
+    salesTax: 0,
+    shipping: index === 0 ? shipping : { ...shipping, price: 0 },
+  }));
+};
+
+const checkoutLine = (context: SandboxContext, order: Order, line: OrderLine, origin: string) => {
+  const { product } = line;
+  const known = context.catalogue.findProduct(product.productId);
+  const price = product.price.priceInclTaxes * product.quantity;
+  const discount = order.promoCode?.percent ? discountOf(order.promoCode, order.region, price) : 0;
+  return {
+    id: line.id,
+    checkoutOrderId: order.id,
+    ...withAddresses(product, origin),
+    merchantName: MERCHANTS[product.merchantId] ?? '',
+    variantId: line.variantId,
+    size: line.sizeId,
+    scale: line.scale,
+    sizeDescription: line.sizeDescription,
+    status: 0,
+    creationChannel: 0,
+    variants: known ? offerRecords(known, order.region) : [],
+    tags: [],
+    isExclusive: false,
+    isCustomizable: false,
+    fulfillmentInfo: { isPreOrder: false },
+    ...(discount > 0 && { promocodeDiscountPercentage: order.promoCode?.percent }),
+    promotionDetail: {
+      totalDiscountValue: discount,
+      isProductOffer: false,
+      formattedTotalDiscountValue: formatMoney(order.region, discount),
+    },
+    productAggregator: { images: { images: [], liveModelId: 0 } },
+  };
+};
+
+/** A paid order in the member's history. */
+export const historyRecord = ({ code, createdDate, progress }: Order) => ({
+  id: code,
+  createdDate,
+  status: progress,
+});
+
+export const orderDetails = (order: Order, origin: string) => {
+  const totals = totalsOf(order);
+  const { shippingService } = chosenShipping(order);
+  return {
+    ...historyRecord(order),
+    checkoutOrderId: order.id,
+    currency: REGIONS[order.region].currency,
+    ...withFormatted(order.region, AMOUNTS, { ...totals, subTotalAmountExclTaxes: totals.subTotalAmount }),
+    ...(order.promoCode && { promocode: order.promoCode.code }),
+    shippingAddress: order.shippingAddress,
+    billingAddress: order.billingAddress,
+    items: order.lines.map(line => ({
+      id: line.id,
+      merchantOrderId: order.id * 10 + merchantsOf(order).indexOf(line.product.merchantId),
+      ...withAddresses(line.product, origin),
+      shortDescription: line.product.productName,
+      size: line.sizeId,
+      scale: line.scale,
+      shippingService,
+    })),
+  };
+};

@@ -1,0 +1,182 @@
+import { notFound, PlatformError } from '../errors.ts';
+import { randomCode } from '../ids.ts';
+import { roundMoney } from '../money.ts';
+import type { Caller } from '../router.ts';
+import { salesTaxOf } from '../states.ts';
+import type { Region, SandboxContext } from '../types.ts';
+import type { Address } from './addresses.ts';
+import { emptyAddress } from './addresses.ts';
+import type { Choice, ProductRecord } from './lines.ts';
+import { findOffer, productRecord, requireStock } from './lines.ts';
+import { createIntent } from './payments.ts';
+import type { PromoCode } from './promocodes.ts';
+import { discountOf } from './promocodes.ts';
+import type { ShippingOption } from './shipping.ts';
+import { DEFAULT_SERVICE_ID, shippingOption } from './shipping.ts';
+
+export interface OrderLine {
+  id: number;
+  variantId: string;
+  sizeId: string;
+  scale: string;
+  sizeDescription: string;
+  /** The product as it was when it was ordered, priced in the order's region. */
+  product: ProductRecord;
+}
+
+export interface Charge {
+  id: string;
+  status: 'Completed' | 'Processing' | 'Error';
+  returnUrl: string;
+  cancelUrl: string;
+}
+
+export interface Order {
+  id: number;
+  /** The order number that the shopper sees. */
+  code: string;
+  /** Built-in sample orders have no owner: every shopper may go on with them. */
+  ownerId: number | undefined;
+  isGuest: boolean;
+  region: Region;
+  /** Emptied when the order is paid; an order made of single items leaves the bag alone. */
+  bagId: string | undefined;
+  lines: OrderLine[];
+  email: string;
+  shippingAddress: Address;
+  billingAddress: Address;
+  shippingServiceId: number;
+  promoCode: PromoCode | undefined;
+  intentId: string;
+  tags: string[];
+  charges: Charge[];
+  /** An ISO date, or the platform's older form in orders of that time. */
+  createdDate: string;
+  updatedDate: string;
+  /** Where a paid order stands, such as "Processing" or "OrderShipped". */
+  progress: string;
+}
+
+export type OrderedItem = Choice & { quantity: number };
+
+const orders = ({ store }: SandboxContext) => store.collection<Order>('orders');
+
+export const createOrder = (
+  context: SandboxContext,
+  {
+    caller,
+    region,
+    items,
+    ...rest
+  }: { caller: Caller | undefined; region: Region; items: OrderedItem[] } & Partial<Order>,
+): Order => {
+  if (items.length === 0) throw new PlatformError(400, 10022, 'Your bag is empty.');
+  const id = rest.id ?? context.store.nextId('order', 190_000_001);
+  const now = context.now().toISOString();
+  return saveOrder(context, {
+    id,
+    code: randomCode(6),
+    ownerId: caller && caller.kind !== 'base' ? caller.userId : undefined,
+    isGuest: caller?.kind !== 'member',
+    region,
+    bagId: undefined,
+    lines: items.map(item => orderLine(context, item, region)),
+    email: '',
+    shippingAddress: emptyAddress(region),
+    billingAddress: emptyAddress(region),
+    shippingServiceId: DEFAULT_SERVICE_ID,
+    promoCode: undefined,
+    intentId: createIntent(context, id, rest.intentId),
+    tags: ['CLEAN_BAG'],
+    charges: [],
+    createdDate: now,
+    updatedDate: now,
+    progress: 'Processing',
+    ...rest,
+  });
+};
+
+export const saveOrder = (context: SandboxContext, order: Order): Order =>
+  orders(context).put(order.id, { ...order, updatedDate: context.now().toISOString() });
+
+export const findOrder = (context: SandboxContext, id: number | string): Order => {
+  const order = orders(context).get(id);
+  if (!order) throw notFound('The order');
+  return order;
+};
+
+/** An order of this shopper; another's is as good as none. */
+export const findOwnOrder = (context: SandboxContext, caller: Caller | undefined, id: number | string): Order => {
+  const order = findOrder(context, id);
+  const isOwner = caller && caller.kind !== 'base' && caller.userId === order.ownerId;
+  if (order.ownerId !== undefined && !isOwner) throw notFound('The order');
+  return order;
+};
+
+export const paidCharge = (order: Order): Charge | undefined =>
+  order.charges.find(({ status }) => status === 'Completed');
+
+/** The paid orders of a member, newest first. */
+export const orderHistory = (context: SandboxContext, userId: number): Order[] =>
+  orders(context)
+    .all()
+    .filter(order => order.ownerId === userId && paidCharge(order))
+    .toReversed();
+
+/** For people who know an order's number and e-mail address, with or without an account. */
+export const findOrderByNumber = (context: SandboxContext, number: string, email: string): Order | undefined =>
+  orders(context)
+    .all()
+    .find(
+      order =>
+        paidCharge(order) &&
+        order.code === number.trim().toUpperCase() &&
+        order.email.toLowerCase() === email.trim().toLowerCase(),
+    );
+
+export const merchantsOf = (order: Order): number[] => [
+  ...new Set(order.lines.map(({ product }) => product.merchantId)),
+];
+
+export const chosenShipping = (order: Order): ShippingOption =>
+  shippingOption(order.region, merchantsOf(order), order.shippingServiceId);
+
+export interface OrderTotals {
+  subTotalAmount: number;
+  totalDiscount: number;
+  totalShippingFee: number;
+  totalDomesticTaxes: number;
+  grandTotal: number;
+}
+
+/** Prices include what taxes they include; sales tax is added once the state is known. */
+export const totalsOf = (order: Order): OrderTotals => {
+  const subTotalAmount = subTotalOf(order);
+  const totalDiscount = order.promoCode ? discountOf(order.promoCode, order.region, subTotalAmount) : 0;
+  const totalShippingFee = chosenShipping(order).price;
+  const taxed = subTotalAmount - totalDiscount + totalShippingFee;
+  const totalDomesticTaxes = roundMoney(taxed * salesTaxOf(order.shippingAddress.state));
+  return {
+    subTotalAmount,
+    totalDiscount,
+    totalShippingFee,
+    totalDomesticTaxes,
+    grandTotal: roundMoney(taxed + totalDomesticTaxes),
+  };
+};
+
+export const subTotalOf = (order: Order): number =>
+  order.lines.reduce((sum, { product }) => sum + product.price.priceInclTaxes * product.quantity, 0);
+
+const orderLine = (context: SandboxContext, item: OrderedItem, region: Region): OrderLine => {
+  const chosen = findOffer(context, item);
+  requireStock(chosen, item.quantity);
+  return {
+    id: context.store.nextId('line', 285_000_001),
+    variantId: chosen.offer.variantId,
+    sizeId: chosen.size.sizeId,
+    scale: chosen.size.scale,
+    sizeDescription: chosen.size.sizeDescription,
+    product: productRecord(chosen, item.quantity, region),
+  };
+};

@@ -1,0 +1,70 @@
+import { LOCAL_PATHS } from '../../config/localPlatform.ts';
+import { notFound } from '../errors.ts';
+import { findCharge, settleCharge } from '../model/charges.ts';
+import { findOrder, totalsOf } from '../model/orders.ts';
+import { findIntent } from '../model/payments.ts';
+import { formatMoney } from '../money.ts';
+import type { Router } from '../router.ts';
+import { Reply } from '../router.ts';
+import type { SandboxContext } from '../types.ts';
+import { html, page } from './layout.ts';
+
+const PROVIDERS: Record<string, string> = {
+  PayPal: 'PayPal',
+  KlarnaPayLater: 'Klarna',
+  Alipay: 'Alipay',
+  AlipayWAP: 'Alipay',
+};
+
+/**
+ * The page that a wallet or a bank shows between charge and confirmation. It has three ways out: paid and
+ * declined lead back to the shop, cancelled leads to the shop's cancel address and settles nothing.
+ */
+export const registerProviderPages = (root: Router, context: SandboxContext): void => {
+  const path = `${LOCAL_PATHS.paymentProvider}/:orderId/:chargeId` as const;
+
+  root.get(path, ({ params }) => {
+    const order = findOrder(context, params.orderId);
+    const charge = findCharge(order, params.chargeId);
+    const method = findIntent(context, order.intentId).instruments.at(-1)?.instrument.method ?? '';
+    const provider = PROVIDERS[method] ?? 'Your bank';
+    const isOpen = charge.status === 'Processing';
+    const action = (decision: string) => `${LOCAL_PATHS.paymentProvider}/${order.id}/${charge.id}/${decision}`;
+    const body = html`<main>
+      <p class="provider">${provider}</p>
+      <p class="amount">${formatMoney(order.region, totalsOf(order).grandTotal)}</p>
+      <p class="quiet">to MIRELKA · Order ${order.code}</p>
+      ${
+        isOpen
+          ? html`<form method="post" action="${action('pay')}"><button class="button">Pay now</button></form>
+              <form method="post" action="${action('decline')}">
+                <button class="button plain">Decline the payment</button>
+              </form>
+              <form method="post" action="${action('cancel')}">
+                <button class="link">Cancel and return to the shop</button>
+              </form>`
+          : html`<p>This payment is settled.</p>
+              <a class="button" href="${charge.returnUrl}">Return to the shop</a>`
+      }
+    </main>`;
+    return Reply.html(page({ title: `${provider} payment`, body, style: STYLE }));
+  });
+
+  root.post(`${path}/:decision`, ({ params }) => {
+    const { orderId, chargeId, decision } = params;
+    const { returnUrl, cancelUrl } = findCharge(findOrder(context, orderId), chargeId);
+    if (decision === 'cancel') return new Reply({ status: 303, headers: { location: cancelUrl } });
+    if (decision !== 'pay' && decision !== 'decline') throw notFound('The decision');
+    settleCharge(context, orderId, chargeId, decision);
+    return new Reply({ status: 303, headers: { location: returnUrl } });
+  });
+};
+
+const STYLE = `
+  main { max-width: 420px; padding-top: 56px; text-align: center; }
+  .provider { font-size: 20px; font-weight: 800; margin-bottom: 36px; }
+  .amount { font-size: 44px; font-weight: 700; line-height: 1.1; letter-spacing: -0.02em; margin-bottom: 6px; }
+  .quiet { margin-bottom: 44px; }
+  .link { padding: 12px; border: 0; background: none; color: var(--quiet); font: inherit; font-size: 14px;
+    text-decoration: underline; text-underline-offset: 3px; cursor: pointer; }
+`;
