@@ -1,6 +1,7 @@
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { makeAnimatable } from '@/platform/motion/makeAnimatable';
+import { Picture } from '@/platform/picture';
 
 export const AnimatableView = makeAnimatable(View);
 export const AnimatableText = makeAnimatable(Text);
-export const AnimatableImage = makeAnimatable(Image);
+export const AnimatableImage = makeAnimatable(Picture);

@@ -1,6 +1,10 @@
 import { getLanguage } from '@/localization/locale';
+import { registerFonts, withFallback } from '@/platform/fonts';
+
+/** Settled when texts can be drawn in the app's fonts. It never fails. */
+export const fontsReady = registerFonts();
 
 /** Chinese texts are set in the platform's own font, which has the characters. */
-export const DEFAULT_FONT_FAMILY = getLanguage() === 'zh' ? 'System' : 'Proxima Nova';
-export const LOYALTY_FONT_FAMILY = 'URWClassico-Regular';
-export const LOYALTY_FONT_FAMILY_BOLD = 'URWClassico-Bold';
+export const DEFAULT_FONT_FAMILY = getLanguage() === 'zh' ? 'System' : withFallback('Proxima Nova');
+export const LOYALTY_FONT_FAMILY = withFallback('URWClassico-Regular');
+export const LOYALTY_FONT_FAMILY_BOLD = withFallback('URWClassico-Bold');

@@ -1,4 +1,3 @@
-import { Image } from 'react-native';
 import type { ImageProps, ImageStyle, StyleProp } from 'react-native';
 import { AnimatableImage } from '@/animations/animatables';
 import { Icons } from '@/assets/icons';
@@ -6,6 +5,7 @@ import type { IconName } from '@/assets/icons';
 import { Images } from '@/assets/images';
 import type { ImageName } from '@/assets/images';
 import type { MotionProps } from '@/platform/motion/types';
+import { Picture } from '@/platform/picture';
 import { findColor } from '@/styles/colors';
 import type { ColorName } from '@/styles/colors';
 import { createStyle } from '@/styles/createStyle';
@@ -76,5 +76,5 @@ export function MKImage({
     accessibilityLabel,
     testID,
   };
-  return useAnimatable ? <AnimatableImage {...picture} /> : <Image {...picture} />;
+  return useAnimatable ? <AnimatableImage {...picture} /> : <Picture {...picture} />;
 }

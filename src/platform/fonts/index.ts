@@ -1,0 +1,29 @@
+import { loadAsync } from 'expo-font';
+
+/** Free fonts stand in for the ones that the shop's designs name, under their names. */
+const FONTS = [
+  {
+    fontFamily: 'Proxima Nova',
+    fontDefinitions: [
+      { path: require('@/assets/fonts/Figtree-Regular.ttf'), weight: 400 },
+      { path: require('@/assets/fonts/Figtree-Bold.ttf'), weight: 700 },
+    ],
+  },
+  {
+    fontFamily: 'URWClassico-Regular',
+    fontDefinitions: [{ path: require('@/assets/fonts/LibertinusSans-Regular.ttf'), weight: 400 }],
+  },
+  {
+    fontFamily: 'URWClassico-Bold',
+    fontDefinitions: [{ path: require('@/assets/fonts/LibertinusSans-Bold.ttf'), weight: 400 }],
+  },
+];
+
+/**
+ * Registers the app's fonts, which come with it. Texts drawn before that keep the phone's font, so the boot splash
+ * covers it. A font that fails leaves the phone's own in its place.
+ */
+export const registerFonts = (): Promise<void> => loadAsync(FONTS).catch(() => {});
+
+/** A phone replaces a missing font by itself. */
+export const withFallback = (family: string) => family;

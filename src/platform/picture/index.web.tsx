@@ -1,0 +1,59 @@
+import { StyleSheet } from 'react-native';
+import type { ImageProps, ImageStyle } from 'react-native';
+import { unstable_createElement as createElement } from 'react-native-web';
+
+type Source = { uri?: string; width?: number; height?: number };
+
+/** Packaged pictures come in three sizes, of which the bundler names the smallest. */
+const SCALE = Math.min(Math.ceil(window.devicePixelRatio), 3);
+const sharpen = (uri: string) => (SCALE > 1 ? uri.replace(/\.png$/, `@${SCALE}x.png`) : uri);
+
+const FITS: Partial<Record<string, string>> = { contain: 'contain', stretch: 'fill', center: 'scale-down' };
+const MASK_SIZES: Partial<Record<string, string>> = { cover: 'cover', stretch: '100% 100%' };
+
+const loaded = new Set<string>();
+
+/** Whether the picture of this address was shown before, so that it can be shown without waiting. */
+export const isPictureCached = async (uri: string) => loaded.has(uri);
+
+/**
+ * Draws a picture, packaged or remote, in a single element: lists hold many of them. A tinted one is a colour seen
+ * through the picture's shape.
+ */
+export function Picture({ source, resizeMode, style, onLoad, onError, accessibilityLabel, ...rest }: ImageProps) {
+  const { uri = '', width, height } = (Array.isArray(source) ? source[0] : (source ?? {})) as Source;
+  // Only packaged pictures come with their size.
+  const src = width === undefined ? uri : sharpen(uri);
+  const flatStyle = StyleSheet.flatten(style as ImageStyle) ?? {};
+  const mode = resizeMode ?? flatStyle.resizeMode ?? 'cover';
+  const box = [styles.picture, { width, height }, style, styles.phoneOnly];
+
+  if (flatStyle.tintColor) {
+    const mask = `url("${src}") center / ${MASK_SIZES[mode] ?? 'contain'} no-repeat`;
+    return createElement('div', {
+      ...rest,
+      'aria-label': accessibilityLabel,
+      role: accessibilityLabel ? 'img' : undefined,
+      style: [box, { backgroundColor: flatStyle.tintColor, mask }],
+    });
+  }
+  return createElement('img', {
+    ...rest,
+    alt: accessibilityLabel ?? '',
+    decoding: 'async',
+    draggable: false,
+    onError,
+    onLoad: (event: never) => {
+      loaded.add(uri);
+      onLoad?.(event);
+    },
+    src: src || undefined,
+    style: [box, { objectFit: FITS[mode] ?? 'cover' }],
+  });
+}
+
+const styles = StyleSheet.create({
+  picture: { flexShrink: 0 },
+  /** Entries that a browser doesn't know. */
+  phoneOnly: { tintColor: null, resizeMode: null } as unknown as ImageStyle,
+});
