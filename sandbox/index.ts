@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { LOCAL_PATHS } from '../config/localPlatform.ts';
-import { catalogue, registerCatalogue } from './catalogue/index.ts';
+import { catalogue as shopCatalogue, registerCatalogue } from './catalogue/index.ts';
 import { registerControl } from './control/index.ts';
 import { RequestLog } from './control/requestLog.ts';
 import { Rules } from './control/rules.ts';
@@ -12,13 +12,14 @@ import { EventHub } from './events.ts';
 import { allowOtherOrigins, originOf, readBody, sendReply } from './http.ts';
 import { callerOf, dropExpiredTokens } from './model/tokens.ts';
 import { PAGES } from './pages/index.ts';
+import { problemPage } from './pages/layout.ts';
 import { localeOf } from './regions.ts';
 import { RESOURCES } from './resources/index.ts';
 import type { Caller, Route, SandboxRequest } from './router.ts';
 import { Reply, RouteTable } from './router.ts';
 import { SERVICES } from './services/index.ts';
 import { defaultStorePath, openStore } from './store.ts';
-import type { SandboxContext } from './types.ts';
+import type { Catalogue, SandboxContext } from './types.ts';
 
 export interface Sandbox {
   /** Answers a request that is the platform's; false leaves it to others. */
@@ -30,10 +31,16 @@ export interface SandboxOptions {
   /** The file of the state, or ':memory:'. */
   storePath?: string;
   now?: () => Date;
+  /** Tests may bring a few products of their own. */
+  catalogue?: Catalogue;
 }
 
 /** The local commerce platform with everything that stands around it. */
-export const createSandbox = ({ storePath = defaultStorePath(), now = () => new Date() }: SandboxOptions = {}): Sandbox => {
+export const createSandbox = ({
+  storePath = defaultStorePath(),
+  now = () => new Date(),
+  catalogue = shopCatalogue,
+}: SandboxOptions = {}): Sandbox => {
   const context: SandboxContext = { store: openStore(storePath), now, events: new EventHub(), catalogue };
   const requestLog = new RequestLog();
   const rules = new Rules();
@@ -87,7 +94,7 @@ export const createSandbox = ({ storePath = defaultStorePath(), now = () => new 
       return true;
     }
     const body = await receiveBody(request);
-    const reply = await answer(request, url, service, body).catch(refusal);
+    const reply = await answer(request, url, service, body).catch(error => refusal(error, request));
     if (service.isLogged && !reply.headers['content-type']?.startsWith('image/')) {
       requestLog.add({
         service: service.name,
@@ -157,8 +164,11 @@ const requireAccess = ({ access }: Route, caller: Caller | undefined): void => {
   if (access === 'member' && caller?.kind !== 'member') throw accessDenied();
 };
 
-const refusal = (error: unknown): Reply => {
-  if (error instanceof PlatformError) return Reply.json(error.body, error.status);
-  console.error(error);
-  return Reply.json(new PlatformError(500, 10001, 'Something went wrong on the platform.').body, 500);
+/** People read a page, programs the platform's error shape. */
+const refusal = (error: unknown, { headers }: IncomingMessage): Reply => {
+  if (!(error instanceof PlatformError)) console.error(error);
+  const known = error instanceof PlatformError ? error : new PlatformError(500, 10001, 'Something went wrong.');
+  return headers.accept?.includes('text/html')
+    ? Reply.html(problemPage(known.message), known.status)
+    : Reply.json(known.body, known.status);
 };

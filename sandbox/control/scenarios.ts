@@ -94,7 +94,7 @@ const createSampleMember = (context: SandboxContext): Member => {
   placeSampleOrders(context, member);
   joinLoyalty(context, member.id);
   changeLoyalty(context, member.id, { optedInAt: '2022-03-20' });
-  rewardPurchase(context, member.id, 'X7KQ2M', 640);
+  rewardPurchase(context, member.id, 'Earlier Orders', 640);
   completeAction(context, member.id, 'instagramFollow');
   redeemPoints(context, member.id, 3);
   return member;
@@ -153,7 +153,6 @@ const createSampleOrder = (
   order: Partial<Order>,
 ): Order =>
   createOrder(context, {
-    caller: undefined,
     region: 'US',
     items: choices.map(choice => ({ ...choice, quantity: 1 })),
     ...order,

@@ -85,6 +85,6 @@ const completeOrder = (context: SandboxContext, orderId: number): void => {
   if (!order.isGuest && order.ownerId !== undefined) {
     const { subTotalAmount, totalDiscount } = totalsOf(order);
     const dollars = (subTotalAmount - totalDiscount) / REGIONS[order.region].rate;
-    rewardPurchase(context, order.ownerId, order.code, dollars);
+    rewardPurchase(context, order.ownerId, `Order ${order.code}`, dollars);
   }
 };

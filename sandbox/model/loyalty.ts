@@ -110,8 +110,8 @@ export const earnPoints = (
 };
 
 /** One point for every dollar. */
-export const rewardPurchase = (context: SandboxContext, userId: number, orderCode: string, dollars: number): void => {
-  earnPoints(context, userId, `Order ${orderCode}`, Math.floor(dollars));
+export const rewardPurchase = (context: SandboxContext, userId: number, action: string, dollars: number): void => {
+  earnPoints(context, userId, action, Math.floor(dollars));
   changeLoyalty(context, userId, { spent: loyaltyAccount(context, userId).spent + dollars });
 };
 

@@ -63,12 +63,7 @@ const orders = ({ store }: SandboxContext) => store.collection<Order>('orders');
 
 export const createOrder = (
   context: SandboxContext,
-  {
-    caller,
-    region,
-    items,
-    ...rest
-  }: { caller: Caller | undefined; region: Region; items: OrderedItem[] } & Partial<Order>,
+  { items, region, ...rest }: { items: OrderedItem[]; region: Region } & Partial<Order>,
 ): Order => {
   if (items.length === 0) throw new PlatformError(400, 10022, 'Your bag is empty.');
   const id = rest.id ?? context.store.nextId('order', 190_000_001);
@@ -76,8 +71,8 @@ export const createOrder = (
   return saveOrder(context, {
     id,
     code: randomCode(6),
-    ownerId: caller && caller.kind !== 'base' ? caller.userId : undefined,
-    isGuest: caller?.kind !== 'member',
+    ownerId: undefined,
+    isGuest: true,
     region,
     bagId: undefined,
     lines: items.map(item => orderLine(context, item, region)),
@@ -86,7 +81,7 @@ export const createOrder = (
     billingAddress: emptyAddress(region),
     shippingServiceId: DEFAULT_SERVICE_ID,
     promoCode: undefined,
-    intentId: createIntent(context, id, rest.intentId),
+    intentId: createIntent(context, id),
     tags: ['CLEAN_BAG'],
     charges: [],
     createdDate: now,

@@ -64,7 +64,7 @@ const STYLE = `
   main { padding: 20px 16px 12px; }
   .pair { display: grid; grid-template-columns: 1fr 1fr; gap: 12px; }
   button { display: none; }
-  details { margin-top: 4px; }
+  details { margin-top: 10px; }
   summary { cursor: pointer; }
   td { padding: 2px 12px 2px 0; white-space: nowrap; }
 `;

@@ -38,7 +38,7 @@ const STYLE = `
   input[aria-invalid="true"] { border-color: var(--red); }
   .button { display: flex; align-items: center; justify-content: center; width: 100%; min-height: 48px; margin: 0 0 12px;
     padding: 0 16px; border: 1px solid var(--ink); border-radius: 2px; background: var(--ink); color: #fff;
-    font: 600 14px/1.2 inherit; font-family: inherit; letter-spacing: 0.06em; text-transform: uppercase;
+    font-family: inherit; font-size: 14px; font-weight: 600; letter-spacing: 0.06em; text-transform: uppercase;
     text-decoration: none; cursor: pointer; }
   .button.red { background: var(--red); border-color: var(--red); }
   .button.plain { background: #fff; color: var(--ink); }
@@ -77,3 +77,10 @@ export const page = ({ title, language = 'en', body, style = '', script }: Page)
     </html>`.text;
 
 export const shopHeader = (note = ''): Html => html`<header><strong>MIRELKA</strong><span>${note}</span></header>`;
+
+export const problemPage = (message: string): string =>
+  page({
+    title: 'Mirelka',
+    body: html`${shopHeader()}
+      <main><p>${message}</p></main>`,
+  });

@@ -1,5 +1,5 @@
 import { LOCAL_PATHS, ORDER_TAGS_PATH } from '../../config/localPlatform.ts';
-import { badRequest, PlatformError } from '../errors.ts';
+import { accessDenied, badRequest, PlatformError } from '../errors.ts';
 import { isRecord, recordIn, requiredText, textIn, wholeNumberIn } from '../input.ts';
 import { readAddress } from '../model/addresses.ts';
 import { chargeOrder, findCharge } from '../model/charges.ts';
@@ -19,13 +19,15 @@ export const registerCheckout = (router: Router, context: SandboxContext): void 
 
   router.post('/checkout/v1/orders', request => {
     const { caller, locale, body } = request;
+    if (!caller || caller.kind === 'base') throw accessDenied();
     const bag = body['bagId'] === undefined ? undefined : ownBag(context, request, textIn(body, 'bagId'));
     const order = createOrder(context, {
-      caller,
+      ownerId: caller.userId,
+      isGuest: caller.kind === 'guest',
       region: locale.region,
       items: bag ? bag.lines : readItems(context, body['items']),
       bagId: bag?.id,
-      email: caller?.kind === 'member' ? (findMember(context, caller.userId)?.email ?? '') : '',
+      email: findMember(context, caller.userId)?.email ?? '',
     });
     return answer(request, order);
   });
