@@ -4,16 +4,20 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
+import { ErrorComponent } from '@/components/molecules/errors/ErrorComponent';
+import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { initRollout } from '@/featureFlags/initRollout';
 import { MKNavContainer } from '@/navigation/MKNavContainer';
 import { MainNavigator } from '@/navigation/MainNavigator';
 import { MKQueryClientProvider } from '@/providers/MKQueryClientProvider';
+import { introduceFeatures } from '@/providers/introduceFeatures';
 import { AppWithOVC } from '@/providers/startGate/AppWithOVC';
 import { persistor, store } from '@/providers/store';
 
-import { ErrorComponent } from './ErrorComponent';
 import { MKStatusBar } from './MKStatusBar';
 import { SplashScreen } from './SplashScreen';
+
+introduceFeatures();
 
 type State = { isRolloutLoaded: boolean };
 
@@ -49,6 +53,7 @@ export class Root extends PureComponent<object, State> {
           <Provider store={store}>
             <PersistGate persistor={persistor} onBeforeLift={this.initializeRollout}>
               <MKStatusBar />
+              <MKAlertModal />
               <SplashScreen />
               {this.renderApp()}
             </PersistGate>

@@ -8,6 +8,7 @@ import { searchReducer } from '@/browse/search/reducer';
 import { categoriesReducer } from '@/catalog/categories/reducer';
 import { productsReducer } from '@/catalog/products/reducer';
 import { formCacheReducer } from '@/checkout/services/formCache';
+import { alertReducer } from '@/components/organisms/alert/slice';
 import { addressReducer } from '@/session/addresses/reducer';
 import { authReducer } from '@/session/auth/reducer';
 import { userFlagsReducer } from '@/session/flags/reducer';
@@ -44,4 +45,5 @@ export const rootReducer = combineReducers({
   bag: bagReducer,
   search: searchReducer,
   savedSearches: savedSearchesReducer,
+  alert: alertReducer,
 }) as unknown as Reducer<RootState, Action>;

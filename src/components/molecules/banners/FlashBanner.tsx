@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+
+import { AnimatableView } from '@/animations/animatables';
+import { MKText } from '@/components/atoms/MKText';
+import type { MKTextProps } from '@/components/atoms/MKText';
+import { Colors } from '@/styles/colors';
+import { WIDTH } from '@/styles/dimensions';
+import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+import { FLASH_BANNER_PTEXT } from '@/styles/typeScales';
+
+export interface FlashBannerProps {
+  visible: boolean;
+  text?: string;
+  /** Takes the place of the message's whole look. */
+  mkTextProps?: MKTextProps;
+  /** Milliseconds after which the banner asks to be hidden. */
+  timeout?: number;
+  /** Milliseconds of the slide. */
+  duration?: number;
+  useDefaultPaddingV?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Asks the owner to set `visible` to false: after a tap, and when the time is over. */
+  hideBanner: () => void;
+  /** Runs first after a tap. */
+  hideBannerOnPressAction?: () => void;
+  /** Shown after the message. */
+  children?: ReactNode;
+}
+
+const SLIDE = ['translateY'] as const;
+
+/** A message at the top of the screen that goes by itself. */
+export function FlashBanner({
+  visible,
+  text = '',
+  mkTextProps = FLASH_BANNER_PTEXT,
+  timeout = 2500,
+  duration = 750,
+  useDefaultPaddingV = false,
+  style,
+  hideBanner,
+  hideBannerOnPressAction,
+  children,
+}: FlashBannerProps) {
+  const [height, setHeight] = useState(4 * DEFAULT_PAD_VERTICAL);
+  useHideTimer(visible, text, timeout, hideBanner);
+
+  const handlePress = () => {
+    hideBannerOnPressAction?.();
+    hideBanner();
+  };
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
+
+  return (
+    <AnimatableView
+      accessibilityElementsHidden={!visible}
+      accessibilityLiveRegion="polite"
+      aria-hidden={!visible}
+      duration={duration}
+      easing="ease-in-out"
+      importantForAccessibility={visible ? 'auto' : 'no-hide-descendants'}
+      onLayout={measure}
+      pointerEvents={visible ? 'auto' : 'none'}
+      style={[styles.banner, { transform: [{ translateY: visible ? 0 : -height }] }]}
+      transition={SLIDE}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        activeOpacity={1}
+        disabled={!visible}
+        onPress={handlePress}
+        style={[styles.content, style, useDefaultPaddingV && styles.paddingV]}>
+        <MKText flexShrink={1} {...mkTextProps} text={text} />
+        {children}
+      </TouchableOpacity>
+    </AnimatableView>
+  );
+}
+
+/** Each appearance and each new text gets the full time. A banner that is there from the start stays. */
+function useHideTimer(visible: boolean, text: string, timeout: number, hideBanner: () => void) {
+  const isFirstDrawing = useRef(true);
+  const startTimer = useEffectEvent(() => setTimeout(hideBanner, timeout));
+
+  useEffect(() => {
+    if (isFirstDrawing.current || !visible) {
+      isFirstDrawing.current = false;
+      return undefined;
+    }
+    const timer = startTimer();
+    return () => clearTimeout(timer);
+  }, [visible, text]);
+}
+
+const styles = StyleSheet.create({
+  banner: { backgroundColor: Colors.black50s, position: 'absolute', width: WIDTH, zIndex: 12 },
+  content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: DEFAULT_PAD_HORIZONTAL / 2 },
+  paddingV: { paddingVertical: DEFAULT_PAD_VERTICAL },
+});

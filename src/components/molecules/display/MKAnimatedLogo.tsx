@@ -1,0 +1,14 @@
+import { ANIMATIONS } from '@/animations/keyframes';
+import { MKImage } from '@/components/atoms/MKImage';
+
+/** The shop's word mark, gently pulsing. */
+export const MKAnimatedLogo = () => (
+  <MKImage
+    animation={ANIMATIONS.pulse}
+    duration={1500}
+    image="logo"
+    iterationCount="infinite"
+    useAnimatable
+    useNativeDriver
+  />
+);

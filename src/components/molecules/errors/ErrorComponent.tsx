@@ -1,0 +1,55 @@
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKText } from '@/components/atoms/MKText';
+import { MKAnimatedLogo } from '@/components/molecules/display/MKAnimatedLogo';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { restartApp } from '@/platform/restart';
+import { convertHeight, convertWidth } from '@/styles/dimensions';
+import { SharedStyles } from '@/styles/layout';
+
+export interface ErrorComponentProps {
+  bodyText?: string;
+  isLoading?: boolean;
+  /** What "Refresh" does in place of restarting the app. */
+  onCtaButtonPress?: () => void;
+}
+
+const restartOnNextFrame = () => void requestAnimationFrame(() => void restartApp());
+
+/**
+ * The error page. It also takes the place of the whole app when drawing has failed, so nothing in it may need
+ * a provider, the store least of all.
+ */
+export const ErrorComponent = ({
+  bodyText = errorTexts.jsException,
+  isLoading = false,
+  onCtaButtonPress = restartOnNextFrame,
+}: ErrorComponentProps) => (
+  <MKContainer style={SharedStyles.centerAll}>
+    <MKAnimatedLogo />
+    <MKText
+      hOrP="h"
+      mBpx={convertHeight(15)}
+      mHpx={convertWidth(15)}
+      mTpx={convertHeight(30)}
+      size={6}
+      text={errorTexts.configTitle}
+    />
+    <MKText
+      color="gray101s"
+      mBpx={convertHeight(30)}
+      mHpx={convertWidth(15)}
+      size={1}
+      text={bodyText}
+      textAlign="center"
+    />
+    <MKButton
+      disabled={isLoading}
+      disableType="spin"
+      onPress={onCtaButtonPress}
+      text={errorTexts.refresh}
+      useDefaults
+      width="92.5%"
+    />
+  </MKContainer>
+);

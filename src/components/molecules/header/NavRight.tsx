@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { MKView } from '@/components/atoms/MKView';
+import { IOS } from '@/platform/device';
+import { NavStyles } from '@/styles/headers';
+import { SharedStyles } from '@/styles/layout';
+
+import { Bag } from './Bag';
+import type { BagProps } from './Bag';
+import { isWishlistEnabled } from './flags';
+import type { NavContainerOptions } from './NavLeft';
+import { Search } from './Search';
+import { WishlistNavIcon } from './WishlistNavIcon';
+
+export interface NavRightGroupProps extends BagProps {
+  /** Keys: "search", "share", "bag" and "wishlist". */
+  elementOrder?: readonly string[];
+}
+
+const WITH_WISHLIST = IOS ? (['wishlist', 'bag'] as const) : (['search', 'wishlist', 'bag'] as const);
+const WITHOUT_WISHLIST = ['search', 'bag'] as const;
+
+/** A row of elements for the right of a header. */
+export function NavRight({
+  elementOrder = isWishlistEnabled() ? WITH_WISHLIST : WITHOUT_WISHLIST,
+  cartTextTestID,
+  cartBtnTestID,
+  disabled,
+}: NavRightGroupProps) {
+  const elements: Record<string, () => ReactNode> = {
+    search: () => <Search disabled={disabled} key="search" />,
+    bag: () => (
+      <Bag cartBtnTestID={cartBtnTestID} cartTextTestID={cartTextTestID} disabled={disabled} key="bag" />
+    ),
+    wishlist: () => <WishlistNavIcon key="wishlist" />,
+  };
+  return <MKView style={SharedStyles.flexRow}>{elementOrder.map(name => elements[name]?.())}</MKView>;
+}
+
+export const makeNavRightContainer =
+  ({ children, style }: NavContainerOptions) =>
+  () => <View style={[NavStyles.navRightContainer, style]}>{children}</View>;
+
+/** The right of most headers. */
+export const defaultHeaderRight = makeNavRightContainer({ children: <NavRight />, style: { paddingLeft: 10 } });

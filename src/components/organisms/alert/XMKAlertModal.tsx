@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { Modal, StyleSheet } from 'react-native';
+
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
+import { commonTexts } from '@/localization/texts/commonTexts';
+import { ButtonStyles, LARGE_HIT_SLOP } from '@/styles/buttons';
+import { Colors } from '@/styles/colors';
+import { SharedStyles } from '@/styles/layout';
+
+import type { AlertState } from './slice';
+
+export interface XMKAlertModalProps extends AlertState {
+  hideAlert: () => void;
+}
+
+/**
+ * The alert as a component of its own, without the store. Each opening has a window of its own: it starts with an
+ * empty field, and it stands above windows that were opened before.
+ */
+export function XMKAlertModal(props: XMKAlertModalProps) {
+  const { visible } = props;
+  const [opening, setOpening] = useState({ visible: false, count: 0 });
+  if (visible !== opening.visible) setOpening({ visible, count: opening.count + Number(visible) });
+  return <AlertWindow key={opening.count} {...props} />;
+}
+
+function AlertWindow({
+  visible,
+  hideAlert,
+  title,
+  titleProps,
+  promoText,
+  promoTextProps,
+  subtitle,
+  subtitleProps,
+  inputProps,
+  buttonProps = { text: commonTexts.okay },
+  button2Props,
+  disableCloseX,
+  disableAutoClose,
+  onRequestClose,
+  animationType = 'fade',
+  ...windowProps
+}: XMKAlertModalProps) {
+  const [inputValue] = useState('');
+  const [isValid] = useState(false);
+
+  const close = () => {
+    if (onRequestClose) requestAnimationFrame(onRequestClose);
+    if (!disableAutoClose) hideAlert();
+  };
+  const answer = () => {
+    close();
+    if (buttonProps.onPress) requestAnimationFrame(() => buttonProps.onPress?.(inputValue));
+  };
+  const answer2 = () => {
+    close();
+    if (button2Props?.onPress) requestAnimationFrame(() => button2Props.onPress?.({ inputValue, isValid }));
+  };
+
+  const hasTextBelowTitle = !!(promoText || subtitle);
+  return (
+    <Modal
+      {...windowProps}
+      animationType={animationType}
+      onRequestClose={close}
+      transparent
+      visible={visible}>
+      <KeyboardAvoidingScrollView
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        scrollEnabled={false}
+        style={styles.dimmed}>
+        <MKView style={styles.box}>
+          {!disableCloseX && (
+            <OpTouch hitSlop={LARGE_HIT_SLOP} onPress={close} style={styles.closeX}>
+              <MKImage image="closeX" size={14} />
+            </OpTouch>
+          )}
+          <MKText
+            alignSelf="center"
+            bold
+            mBpx={hasTextBelowTitle ? 23 : inputProps ? 0 : 25}
+            text={title}
+            textAlign="center"
+            {...titleProps}
+          />
+          <MKText
+            bold
+            hOrP="h"
+            mBpx={subtitle ? 23 : 0}
+            text={promoText}
+            textAlign="center"
+            {...promoTextProps}
+          />
+          <MKText
+            mBpx={inputProps ? 0 : 23}
+            mHpx={25}
+            size={4}
+            text={subtitle}
+            textAlign="center"
+            {...subtitleProps}
+          />
+          <MKView style={SharedStyles.flexRow}>
+            {!!buttonProps.text && (
+              <MKButton
+                backgroundColor={button2Props ? 'white' : 'red'}
+                containerStyle={[ButtonStyles.fullFlex, button2Props && ButtonStyles.redBorder]}
+                {...buttonProps}
+                onPress={answer}
+              />
+            )}
+            {button2Props && (
+              <MKButton containerStyle={ButtonStyles.fullFlex} mLpx={10} {...button2Props} onPress={answer2} />
+            )}
+          </MKView>
+        </MKView>
+      </KeyboardAvoidingScrollView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', backgroundColor: Colors.white, padding: 30, width: '95%' },
+  closeX: { position: 'absolute', right: 12.5, top: 12.5 },
+  content: { alignItems: 'center', flexGrow: 1, justifyContent: 'center' },
+  dimmed: { backgroundColor: Colors.black50 },
+});

@@ -1,0 +1,87 @@
+import type { ModalProps } from 'react-native';
+
+import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import type { MKButtonProps } from '@/components/atoms/MKButton';
+import type { MKTextProps } from '@/components/atoms/MKText';
+import type { Action } from '@/store/actions';
+
+export interface AlertButtonProps<Answer> extends Omit<MKButtonProps, 'onPress'> {
+  /** Runs after the alert has closed. */
+  onPress?: (answer: Answer) => void;
+}
+
+/** Everything that the one alert of the app shows and does. */
+export interface AlertProps extends Omit<ModalProps, 'visible' | 'onRequestClose' | 'children'> {
+  title?: string;
+  titleProps?: MKTextProps;
+  promoText?: string;
+  promoTextProps?: MKTextProps;
+  subtitle?: string;
+  subtitleProps?: MKTextProps;
+  /** Shows a text field. */
+  inputProps?: object;
+  /** "OKAY" when absent. It takes what was typed. */
+  buttonProps?: AlertButtonProps<string>;
+  button2Props?: AlertButtonProps<{ inputValue: string; isValid: boolean }>;
+  disableCloseX?: boolean;
+  /** The alert stays until somebody hides it. */
+  disableAutoClose?: boolean;
+  onRequestClose?: () => void;
+}
+
+export type AlertState = AlertProps & { visible: boolean };
+
+declare module '@/store/rootState' {
+  interface RootState {
+    alert: AlertState;
+  }
+}
+
+export const SET_ALERT_PROPS = 'MK_ALERT/SET_ALERT_PROPS';
+export const UPDATE_ALERT_PROPS = 'MK_ALERT/UPDATE_ALERT_PROPS';
+export const HIDE_ALERT = 'MK_ALERT/HIDE_ALERT';
+
+/** Shows the alert with these properties and no others. */
+export const setAlertProps = (payload: AlertProps): Action<AlertProps> => ({ type: SET_ALERT_PROPS, payload });
+
+/** Shows the alert with these properties laid over those that it has. */
+export function updateAlertProps(payload: AlertProps): Action<AlertProps> {
+  performLayoutAnimation();
+  return { type: UPDATE_ALERT_PROPS, payload };
+}
+
+export const hideAlert = (): Action => ({ type: HIDE_ALERT });
+
+/** These are merged entry by entry when the alert is updated. */
+const PROP_GROUPS = [
+  'inputProps',
+  'titleProps',
+  'subtitleProps',
+  'promoTextProps',
+  'buttonProps',
+  'button2Props',
+] as const;
+
+function mergeAlertProps(state: AlertState, changes: AlertProps): AlertState {
+  const merged = { ...state, ...changes, visible: true };
+  for (const group of PROP_GROUPS) {
+    if (group in changes) Object.assign(merged, { [group]: { ...state[group], ...changes[group] } });
+  }
+  return merged;
+}
+
+export const INITIAL_ALERT_STATE: AlertState = { visible: false, title: '' };
+
+export function alertReducer(state = INITIAL_ALERT_STATE, { type, payload }: Action): AlertState {
+  switch (type) {
+    case SET_ALERT_PROPS:
+      return { ...(payload as AlertProps), visible: true };
+    case UPDATE_ALERT_PROPS:
+      return mergeAlertProps(state, payload as AlertProps);
+    case HIDE_ALERT:
+      // The content stays, so that the window keeps it while it fades.
+      return { ...state, visible: false };
+    default:
+      return state;
+  }
+}
