@@ -9,10 +9,11 @@ const config = getDefaultConfig(__dirname);
 
 /** The development server also is the local platform, so that app and platform share one origin. */
 config.server.enhanceMiddleware = metro => {
-  const { createSandbox } = require('./sandbox/index.ts');
-  const sandbox = createSandbox({});
-  return (req, res, next) =>
+  let sandbox;
+  return (req, res, next) => {
+    sandbox ??= require('./sandbox/index.ts').createSandbox({});
     sandbox.handle(req, res).then(handled => handled || metro(req, res, next), next);
+  };
 };
 
 module.exports = config;

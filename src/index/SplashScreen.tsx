@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { Modal } from 'react-native';
 
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -41,11 +40,8 @@ function mayBeSeen(): boolean {
 /** The privacy cover: hides personal screens from the app switcher of iOS. */
 export function SplashScreen() {
   const isFocused = useStoreSelector(state => state.appState === 'foreground');
-  const [visible, setVisible] = useState(false);
-
-  useEffect(() => {
-    if (IOS) setVisible(!isFocused && !mayBeSeen());
-  }, [isFocused]);
+  // The route can't change while the app is out of focus.
+  const visible = IOS && !isFocused && !mayBeSeen();
 
   return (
     <Modal visible={visible} animationType="none">

@@ -3,13 +3,13 @@ import registerRootComponent from 'expo/build/launch/registerRootComponent';
 import { LogBox, UIManager } from 'react-native';
 import type { ComponentType } from 'react';
 
-import { LOAD_STORIES } from '@/platform/build';
-
 LogBox.ignoreLogs(['EventEmitter.removeListener', 'new NativeEventEmitter()']);
 UIManager.setLayoutAnimationEnabledExperimental?.(true);
 
-/** Each is loaded only where it is started, so that the app's bundle holds no story. */
-const getRootComponent = (): ComponentType =>
-  LOAD_STORIES ? require('@/stories/StoriesRoot').StoriesRoot : require('./Root').Root;
+/** The bundler drops the branch that isn't taken only where it sees the switch itself, `LOAD_STORIES`. */
+const RootComponent: ComponentType =
+  process.env.EXPO_PUBLIC_LOAD_STORIES === '1'
+    ? require('@/stories/StoriesRoot').StoriesRoot
+    : require('./Root').Root;
 
-registerRootComponent(getRootComponent());
+registerRootComponent(RootComponent);

@@ -1,0 +1,54 @@
+const tseslint = require('typescript-eslint');
+const reactHooks = require('eslint-plugin-react-hooks');
+const { importX } = require('eslint-plugin-import-x');
+const { createTypeScriptImportResolver } = require('eslint-import-resolver-typescript');
+
+/** The folders of `src/`, low to high. A folder imports from its own layer and from those before it. */
+const LAYERS = {
+  service: ['types', 'utils', 'assets', 'platform', 'localization', 'store', 'api', 'analytics', 'featureFlags', 'testing'],
+  kit: ['hooks', 'styles', 'animations', 'components'],
+  feature: ['session', 'catalog', 'browse', 'storefront', 'bag', 'checkout', 'account', 'loyalty'],
+  navigation: ['navigation'],
+  root: ['providers', 'index', 'stories'],
+};
+const ORDER = Object.keys(LAYERS);
+const foldersOf = layer => LAYERS[layer].map(folder => `./src/${folder}`);
+const forbiddenImports = ORDER.slice(0, -1).map((layer, index) => ({
+  target: foldersOf(layer),
+  from: ORDER.slice(index + 1).flatMap(foldersOf),
+  message: 'Imports go one way: services, kit, features, navigation, root.',
+}));
+
+module.exports = tseslint.config(
+  { ignores: ['node_modules', '**/dist', 'android', 'ios', '.expo', '.cache', '.sandbox', '**/*.d.ts'] },
+  tseslint.configs.recommended,
+  {
+    files: ['**/*.{ts,tsx}'],
+    plugins: { 'import-x': importX },
+    settings: {
+      'import-x/resolver-next': [createTypeScriptImportResolver({ project: 'tsconfig.json' })],
+    },
+    rules: {
+      'import-x/no-cycle': ['error', { ignoreExternal: true }],
+      'import-x/no-duplicates': ['error', { 'prefer-inline': false }],
+      '@typescript-eslint/consistent-type-imports': 'error',
+      '@typescript-eslint/no-require-imports': 'off',
+      '@typescript-eslint/no-unused-vars': [
+        'error',
+        { argsIgnorePattern: '^_', varsIgnorePattern: '^_', caughtErrors: 'none' },
+      ],
+    },
+  },
+  {
+    ...reactHooks.configs.flat['recommended-latest'],
+    files: ['src/**/*.{ts,tsx}'],
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    rules: {
+      'no-console': 'error',
+      'import-x/no-restricted-paths': ['error', { zones: forbiddenImports }],
+    },
+  },
+  { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+);

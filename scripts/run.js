@@ -1,0 +1,54 @@
+/**
+ * `node scripts/run.js <command>`: installs what is missing, then runs `scripts/<command>.ts`.
+ * This file runs on a new machine: plain JavaScript for Node 20, nothing imported but Node itself.
+ */
+import { spawn, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+const root = join(import.meta.dirname, '..');
+const modules = join(root, 'node_modules');
+const marker = join(modules, '.installed-lock');
+/** The toolchain's own Node, whatever the machine has. */
+const node = join(modules, 'node', 'bin', process.platform === 'win32' ? 'node.exe' : 'node');
+
+const readText = file => (existsSync(file) ? readFileSync(file, 'utf8') : '');
+
+function stop(message) {
+  console.error(message);
+  process.exit(1);
+}
+
+function install() {
+  const lock = createHash('sha256').update(readText(join(root, 'package-lock.json'))).digest('hex');
+  if (readText(marker) === lock && existsSync(node)) return;
+
+  console.log('Installing packages (about a minute, only when they have changed) …');
+  const { status, stderr, error } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+    cwd: root,
+    encoding: 'utf8',
+    shell: process.platform === 'win32',
+  });
+  if (error) stop('npm is missing. Install Node.js 20 or later from https://nodejs.org, which brings it.');
+  if (status !== 0 || !existsSync(node)) {
+    stop(`The packages could not be installed. Check the network and try again.\n${stderr.trim()}`);
+  }
+  writeFileSync(marker, lock);
+}
+
+const [command, ...args] = process.argv.slice(2);
+if (Number(process.versions.node.split('.')[0]) < 20) stop('Node.js 20 or later is needed; this is ' + process.version);
+install();
+
+const child = spawn(node, [join(import.meta.dirname, `${command}.ts`), ...args], {
+  cwd: root,
+  stdio: 'inherit',
+  env: {
+    ...process.env,
+    PATH: [join(modules, 'node', 'bin'), join(modules, '.bin'), process.env.PATH].join(delimiter),
+    EXPO_NO_TELEMETRY: '1',
+  },
+});
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+child.on('exit', (code, signal) => process.exit(code ?? (signal ? 130 : 1)));

@@ -1,0 +1,37 @@
+import { spawn } from 'node:child_process';
+import { setTimeout as wait } from 'node:timers/promises';
+
+import { PORT, requireFreePort } from './lib/ports.ts';
+
+/** The development server, which also is the local platform. */
+const address = `http://localhost:${PORT}`;
+
+async function answers(url: string): Promise<boolean> {
+  try {
+    const response = await fetch(url, { headers: { accept: 'text/html' } });
+    await response.arrayBuffer();
+    return response.ok;
+  } catch {
+    return false;
+  }
+}
+
+/** Asks for the app's code once, so that the first visitor finds it ready. */
+async function prepareApp(): Promise<void> {
+  const page = await (await fetch(address, { headers: { accept: 'text/html' } })).text();
+  const script = /<script src="([^"]+)"/.exec(page)?.[1];
+  if (script) await (await fetch(new URL(script, address))).arrayBuffer();
+}
+
+await requireFreePort(PORT);
+console.log('Starting the app and the local platform …');
+const server = spawn('expo', ['start', '--port', String(PORT), ...process.argv.slice(2)], {
+  stdio: 'inherit',
+  env: { ...process.env, LOCAL_PLATFORM: '1' },
+});
+server.on('exit', code => process.exit(code ?? 0));
+
+while (!(await answers(address))) await wait(200);
+console.log('Preparing the app for the browser …');
+await prepareApp();
+console.log(`\nThe shop is open: ${address}\n`);

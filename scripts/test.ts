@@ -1,0 +1,66 @@
+import { findChromium } from './lib/chromium.ts';
+import { buildWeb } from './lib/buildWeb.ts';
+import { run } from './lib/run.ts';
+import { writeSettings } from '../config/settings.ts';
+
+type Step = { name: string; act: () => Promise<void> };
+
+/** A step that passes when its command does; what the command printed shows only when it doesn't. */
+const command = (name: string, program: string, args: string[], env?: Record<string, string>): Step => ({
+  name,
+  async act() {
+    const { code, output } = await run(program, args, env);
+    if (code !== 0) throw new Error(output);
+  },
+});
+
+const LOCAL = { LOCAL_PLATFORM: '1' };
+const exportFor = (platform: string) =>
+  command(`bundle for ${platform}`, 'expo', ['export', '--platform', platform, '--output-dir', `.cache/${platform}`], LOCAL);
+
+/** Stages follow each other; the steps of one run side by side. */
+const stages: Step[][] = [
+  [
+    command('types of the app', 'tsc', ['--noEmit', '-p', '.']),
+    command('types of the sandbox and scripts', 'tsc', ['--noEmit', '-p', 'sandbox']),
+    command('lint and import rules', 'eslint', ['.']),
+    command('unit and component tests', 'jest', ['--ci', '--maxWorkers=4']),
+    command('local platform tests', 'node', ['--test', 'sandbox/**/*.test.ts']),
+  ],
+  [{ name: 'web build', act: buildWeb }],
+  [
+    {
+      name: 'browser journeys',
+      async act() {
+        const chromium = await findChromium();
+        await command('', 'node', ['--test', '--test-concurrency=4', 'e2e/**/*.test.ts'], { CHROMIUM: chromium }).act();
+      },
+    },
+  ],
+  [exportFor('android')],
+  [exportFor('ios')],
+];
+
+let passed = 0;
+let failed = 0;
+
+async function perform({ name, act }: Step): Promise<void> {
+  const start = performance.now();
+  const seconds = () => `${((performance.now() - start) / 1000).toFixed(1)} s`;
+  try {
+    await act();
+    passed += 1;
+    console.log(`✓ ${name} (${seconds()})`);
+  } catch (error) {
+    failed += 1;
+    console.log(`✗ ${name} (${seconds()})\n${(error as Error).message}`);
+  }
+}
+
+writeSettings('src/platform/settings/values.json', { ...process.env, ...LOCAL });
+for (const steps of stages) {
+  console.log(`… ${steps.map(step => step.name).join(', ')}`);
+  await Promise.all(steps.map(perform));
+}
+console.log(`\n${passed} passed, ${failed} failed`);
+process.exit(failed > 0 ? 1 : 0);

@@ -1,0 +1,39 @@
+import { setCrashReportContext } from '@/analytics/crashReports/context';
+import { resetTokenCache } from '@/api/tokens/tokenCache';
+import { setHeaderSources } from '@/components/molecules/header/headerSources';
+import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { doLoginFailure } from '@/session/auth/actions';
+import { getUserPublicIp } from '@/session/flags/selectors';
+import { introduceSession } from '@/session/introduceSession';
+import { getBagId, getIsRegisteredUser, getIsUserInitialized } from '@/session/profile/selectors';
+import { getStore, getStoreState } from '@/store/getStore';
+
+/** A login that was cut off leaves its credential behind; the platform refuses it for ever. */
+function onAuthorizationDenied() {
+  const { user, auth } = getStoreState();
+  if (!getIsRegisteredUser(user) && auth.email) getStore().dispatch(doLoginFailure(''));
+  resetTokenCache();
+}
+
+/** Tells the services below the features what they need to know of them. */
+export function introduceFeatures(): void {
+  introduceSession();
+  setCrashReportContext({
+    getBagId() {
+      const { user } = getStoreState();
+      return getIsUserInitialized(user) ? getBagId(user) : '';
+    },
+    getCurrentRouteName,
+    getPublicIp: () => getUserPublicIp(getStoreState().user),
+    getIsNewCheckout: () => false,
+    onAuthorizationDenied,
+  });
+  setHeaderSources({
+    getBagCount: ({ bag }) => bag.data?.count ?? 0,
+    getIsBagLoading: ({ bag }) => bag.isLoading,
+    getBagTotals: () => ({ subTotal: '', discount: '' }),
+    getWishlistCount: ({ user }) => user.wishlist.data?.count ?? 0,
+    getIsWishlistLoading: ({ user }) => user.wishlist.isLoading,
+    toggleSearch: () => ({ type: 'SEARCH/TOGGLE_SEARCH_MODAL_VISIBILITY' }),
+  });
+}

@@ -1,0 +1,2 @@
+/** The story catalogue's root, in place of the app's. */
+export const StoriesRoot = () => null;
