@@ -7,7 +7,8 @@ export const MERCHANTS: Record<number, string> = { 11218: 'MIRELKA', 12949: 'MIR
 /** Every amount is kept in US dollars and shown in the region's money, prices in whole units. */
 export const priceIn = (region: Region, usd: number): number => Math.round(usd * REGIONS[region].rate);
 
-export const roundMoney = (amount: number): number => Math.round(amount * 100) / 100;
+/** To the nearest cent; a product such as 212 × 8.875 % is half a cent off by a hair otherwise. */
+export const roundMoney = (amount: number): number => Math.round(Number((amount * 100).toFixed(4))) / 100;
 
 /** "$764", "$45.75", "$1,234": decimals only where there are any. */
 export const formatMoney = (region: Region, amount: number): string => REGIONS[region].symbol + formatAmount(amount);
