@@ -4,16 +4,32 @@ import { Canvas, type Frame } from './canvas.ts';
 import { garmentColors, shoeColors, type Colorway, type Scheme } from './colorways.ts';
 import type { GarmentDesign } from './garment.ts';
 import { drawBeanie, drawCap } from './headwear.ts';
+import { boot, courtHigh, midCage, midShine, midTop } from './highShoes.ts';
 import { drawJacket } from './jackets.ts';
+import { canvasLow, courtLow, skateLow } from './lowShoes.ts';
 import type { Print } from './prints.ts';
+import { chunkyRunner, knitRunner, runner } from './runningShoes.ts';
 import { drawClog, drawSlide } from './sandals.ts';
-import * as silhouettes from './silhouettes.ts';
 import { drawBottle, drawGlasses, drawSocks } from './smallGoods.ts';
-import { drawSide } from './sneaker.ts';
+import { drawSide, type Silhouette } from './sneaker.ts';
 import { drawBack, drawTop } from './sneakerViews.ts';
 import { drawHoodie, drawSweatshirt, drawTee } from './tops.ts';
 
-export type SneakerName = keyof typeof silhouettes;
+const SNEAKERS = {
+  courtLow,
+  skateLow,
+  canvasLow,
+  runner,
+  knitRunner,
+  chunkyRunner,
+  courtHigh,
+  midTop,
+  midCage,
+  midShine,
+  boot,
+} satisfies Record<string, Silhouette>;
+
+type SneakerName = keyof typeof SNEAKERS;
 export type DrawingName = SneakerName | 'slide' | 'clog' | keyof typeof GARMENTS;
 
 /** Everything that a product's pictures are drawn from. */
@@ -24,23 +40,18 @@ export interface Design {
   print: Print;
 }
 
-/** The pictures of a product, in the order in which the shop shows them. */
-export const VIEW_COUNT = 6;
-
+/** The picture at a place of the product's series, from 1. */
 export const drawView = (design: Design, view: number): string => {
   const { drawing } = design;
   if (drawing === 'slide' || drawing === 'clog') return sandalView(design, view);
-  return drawing in silhouettes
-    ? sneakerView(design, drawing as SneakerName, view)
-    : garmentView(design, view);
+  return drawing in SNEAKERS ? sneakerView(design, drawing as SneakerName, view) : garmentView(design, view);
 };
 
 /** The product as its first picture shows it, to be placed in a larger scene. */
 export const drawProduct = ({ drawing, colors, scheme, print }: Design): Canvas => {
   if (drawing === 'slide') return drawSlide(shoeColors(colors, scheme));
   if (drawing === 'clog') return drawClog(shoeColors(colors, scheme));
-  if (drawing in silhouettes)
-    return drawSide(silhouettes[drawing as SneakerName], shoeColors(colors, scheme));
+  if (drawing in SNEAKERS) return drawSide(SNEAKERS[drawing as SneakerName], shoeColors(colors, scheme));
   return GARMENTS[drawing as keyof typeof GARMENTS]({ colors: garmentColors(colors, scheme), print });
 };
 
@@ -72,6 +83,7 @@ const LOW: Frame = [52, 46, 906, 543.6];
 const HIGH: Frame = [40, -4, 930, 558];
 const WHOLE: Frame = [0, 0, 1000, 600];
 const GARMENT: Frame = [25, 15, 950, 570];
+const SHORTS: Frame = [125, -10, 750, 450];
 
 const HIGH_SHOES: readonly DrawingName[] = ['courtHigh', 'boot', 'midTop', 'midCage', 'midShine'];
 const COLLAR_HEIGHTS: Partial<Record<SneakerName, number>> = {
@@ -87,10 +99,10 @@ const mirror = (canvas: Canvas): Canvas => new Canvas().embed(canvas, 'translate
 const sneakerView = (design: Design, name: SneakerName, view: number): string => {
   const colors = shoeColors(design.colors, design.scheme);
   const frame = HIGH_SHOES.includes(name) ? HIGH : LOW;
-  if (view === 3) return mirror(drawSide(silhouettes[name], colors)).toSvg(frame);
+  if (view === 3) return mirror(drawSide(SNEAKERS[name], colors)).toSvg(frame);
   if (view === 4) return drawTop(colors).toSvg(WHOLE);
   if (view === 5) return drawBack(colors, COLLAR_HEIGHTS[name] ?? 284).toSvg(WHOLE);
-  return drawSide(silhouettes[name], colors).toSvg(view === 6 ? [440, 250, 500, 300] : frame);
+  return drawSide(SNEAKERS[name], colors).toSvg(view === 6 ? [440, 250, 500, 300] : frame);
 };
 
 const sandalView = (design: Design, view: number): string => {
@@ -116,6 +128,8 @@ const garmentView = (design: Design, view: number): string => {
         ? [290, 300, 420, 252]
         : view === 6
           ? [440, 150, 400, 240]
-          : GARMENT;
+          : design.drawing === 'shorts'
+            ? SHORTS
+            : GARMENT;
   return draw({ colors, print: design.print, back }).toSvg(frame);
 };

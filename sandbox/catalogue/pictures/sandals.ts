@@ -87,7 +87,10 @@ export const drawClog = (colors: ShoeColors): Canvas => {
         `<ellipse cx="${x + 4}" cy="${y + 6}" rx="${rx - 8}" ry="${ry - 7}" fill="${darker(colors.upper, 0.42)}" ${place}/>`,
       );
     }
-    for (const [shift, ink, opacity] of '0:-.16 6:+.4' as const) {
+    for (const [shift, ink, opacity] of [
+      [0, '#000', 0.16],
+      [6, '#fff', 0.4],
+    ] as const) {
       canvas.stroke(
         `M90 ${440 + shift} C 260 ${440 + shift} 380 ${480 + shift} 560 ${484 + shift} S 800 ${476 + shift} 930 ${452 + shift}`,
         ink,
