@@ -1,14 +1,4 @@
-type User = { id: number; traits: object };
+import { createAnalyticsCore } from './tracking/createAnalyticsCore';
 
-let user: User | undefined;
-
-/** Whom the platform's tracking speaks of. */
-export const platformAnalytics = {
-  getUser: () => user,
-  setUser(id: number, traits: object) {
-    user = { id, traits };
-  },
-  anonymize() {
-    user = undefined;
-  },
-};
+/** Hands what the shopper does to the integrations that track it, each event with the user and the context. */
+export const platformAnalytics = createAnalyticsCore();

@@ -1,0 +1,38 @@
+import { cleanupEventNameForFirebase, cleanupEventParamForFirebase } from './cleanup';
+import { eventNames, eventsWithParams } from './eventTables';
+import type { EventKey, EventValues, KeyWithParams } from './eventTables';
+import { firebaseAnalytics } from './firebaseAnalytics';
+import { platformAnalytics } from './platformAnalytics';
+import { safelyLogFirebase } from './safelyLogFirebase';
+import { getScreenType } from './screenTypes';
+
+export type ScreenChange = {
+  currentRoute: string;
+  /** "" for the first screen. */
+  prevRoute: string;
+  currentRouteParams?: object;
+};
+
+export const logEvent = (key: EventKey) => firebaseAnalytics.logEvent(eventNames[key]);
+
+export function logEventWithParams<Key extends KeyWithParams>(key: Key, values: EventValues<Key>) {
+  const { eventName, params } = eventsWithParams[key];
+  const given = values as Record<string, string | number | undefined>;
+  const sent = Object.entries(params).map(([param, name]) => [name, cleanupEventParamForFirebase(given[param])]);
+  return firebaseAnalytics.logEvent(eventName, Object.fromEntries(sent));
+}
+
+export const logScreenView = (name: string) =>
+  firebaseAnalytics.logScreenView({ screen_class: name, screen_name: name });
+
+export const { logShare } = firebaseAnalytics;
+
+/** The platform's tracking hears of a screen only when it was ready as the screen appeared. */
+export function logScreenEvent({ currentRoute, prevRoute, currentRouteParams }: ScreenChange, isTracked: boolean) {
+  if (isTracked) platformAnalytics.screen(getScreenType(currentRoute), currentRouteParams);
+
+  const name = cleanupEventNameForFirebase(currentRoute);
+  void safelyLogFirebase(() => logScreenView(name), 'setCurrentScreen');
+  const page = { currentScreen: currentRoute, previousScreen: prevRoute };
+  void safelyLogFirebase(() => logEventWithParams('pageLoaded', page), 'logEventWithParams - pageLoaded');
+}

@@ -1,0 +1,32 @@
+export type Properties = Record<string, unknown>;
+
+export type TrackedUser = {
+  id?: number;
+  /** The platform's record of the shopper. */
+  traits?: Properties;
+  /** Names this installation to the tracking service, whoever shops with it. */
+  localId: string;
+};
+
+export type TrackedEvent = {
+  type: 'screen' | 'page' | 'track';
+  /** The screen's name, or the name of what happened. */
+  event: string;
+  properties: Properties;
+  context: Properties & { app?: Properties; event?: Properties };
+  user: TrackedUser;
+  /** In ms since 1970. */
+  timestamp: number;
+  platform?: 'mobile' | 'web';
+};
+
+/** What an integration learns when it is loaded. */
+export type LoadData = { user: TrackedUser };
+
+/** What an integration may do with the core. */
+export type AnalyticsHandle = { track(name: string, properties: Properties): void };
+
+export type PlainStore = {
+  read(key: string): Promise<string | null>;
+  write(key: string, value: string): Promise<void>;
+};
