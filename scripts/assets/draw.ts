@@ -1,6 +1,7 @@
 /** Draws every picture of the app and writes the tables that name them: `node scripts/assets/draw.ts`. */
-import { mkdir, rm, writeFile } from 'node:fs/promises';
+import { mkdir, readdir, rm, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
+import { androidActionIcons, iosActionIcons, phoneIcons } from './appIcons.ts';
 import { icons, images } from './pictures.ts';
 import type { Picture } from './picture.ts';
 import { render } from './render.ts';
@@ -24,16 +25,30 @@ export const ${table}: Record<${type}, ImageSourcePropType> = files;
   await writeFile(join(assets, `${folder}.ts`), source);
 };
 
-const writePictures = async (folder: string, pictures: Picture[]) => {
-  const files = (await Promise.all(pictures.map(render))).flat();
-  await rm(join(assets, folder), { recursive: true, force: true });
+type File = Awaited<ReturnType<typeof render>>[number];
+
+/** Writes the files and removes those of earlier runs that are no longer drawn. */
+const fillFolder = async (folder: string, files: File[]) => {
+  const target = join(assets, folder);
   for (const { file, png } of files) {
-    await mkdir(dirname(join(assets, folder, file)), { recursive: true });
-    await writeFile(join(assets, folder, file), png);
+    await mkdir(dirname(join(target, file)), { recursive: true });
+    await writeFile(join(target, file), png);
+  }
+  const drawn = new Set(files.map(({ file }) => join(target, file)));
+  for (const entry of await readdir(target, { recursive: true, withFileTypes: true })) {
+    const path = join(entry.parentPath, entry.name);
+    if (entry.isFile() && !drawn.has(path)) await rm(path);
   }
 };
 
-await writePictures('icons', icons);
+const renderAll = async (pictures: Picture[], scales?: number[]) =>
+  (await Promise.all(pictures.map(picture => render(picture, scales)))).flat();
+
+await fillFolder('icons', await renderAll(icons));
 await writeTable('Icons', 'icons', icons);
-await writePictures('images', images);
+await fillFolder('images', await renderAll(images));
 await writeTable('Images', 'images', images);
+await fillFolder('app', [
+  ...(await renderAll([...phoneIcons, ...androidActionIcons], [1])),
+  ...(await renderAll(iosActionIcons)),
+]);

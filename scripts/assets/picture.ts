@@ -10,7 +10,6 @@ export type Picture = {
 
 export const BLACK = '#131313';
 export const GRAY = '#898b8e';
-export const DARK_GRAY = '#656565';
 export const WHITE = '#ffffff';
 export const RED = '#a41d23';
 export const BRIGHT_RED = '#d0021b';
@@ -28,7 +27,8 @@ export const solid = (d: string, color = BLACK) => `<path d="${d}" fill="${color
 export const circle = (x: number, y: number, radius: number) =>
   `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0Z`;
 
-export const box = (x: number, y: number, width: number, height: number) => `M${x} ${y}h${width}v${height}h${-width}Z`;
+export const box = (x: number, y: number, width: number, height: number) =>
+  `M${x} ${y}h${width}v${height}h${-width}Z`;
 
 export const place = (body: string, x: number, y: number, scale = 1) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${body}</g>`;

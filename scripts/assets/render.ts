@@ -1,7 +1,7 @@
 import sharp from 'sharp';
 import type { Picture } from './picture.ts';
 
-const SCALES = [1, 2, 3];
+const SCREEN_SCALES = [1, 2, 3];
 
 const toSvg = ({ width, height, body }: Picture, scale: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${Math.round(width * scale)}" ` +
@@ -17,10 +17,10 @@ const toPng = async (picture: Picture, scale: number) => {
   }
 };
 
-/** The picture's files, `name.png`, `name@2x.png` and `name@3x.png`, with their contents. */
-export const render = (picture: Picture) =>
+/** The picture's files, as a rule `name.png`, `name@2x.png` and `name@3x.png`, with their contents. */
+export const render = (picture: Picture, scales = SCREEN_SCALES) =>
   Promise.all(
-    SCALES.map(async scale => ({
+    scales.map(async scale => ({
       file: `${picture.file ?? picture.name}${scale === 1 ? '' : `@${scale}x`}.png`,
       png: await toPng(picture, scale),
     })),

@@ -22,7 +22,7 @@ const foot = ({ sole, tread, lining }: SneakerColors) =>
   `<path d="${SOLE}" fill="${sole}"/><path d="${TREAD}" fill="${tread}"/><g fill="${lining}">${HOLES.join('')}</g>`;
 
 const LOW = {
-  lining: 'M29 29C42 23 62 22 75 17L66 36C54 46 37 43 29 29Z',
+  lining: 'M28 29C42 23 62 22 75 17L68 36C56 50 36 48 28 29Z',
   tongue: 'M68 28C69 15 71 6 78 3C85 1 91 4 95 10L122 40C125 44 128 48 131 53L120 56L70 30Z',
   upper:
     'M14 82C12 70 8 52 12 31C17 26 27 26 31 32C37 42 52 45 62 37C69 31 71 22 76 15' +
@@ -34,7 +34,7 @@ const LOW = {
 
 /** The high one stands 40 above the box of the low one. */
 const HIGH = {
-  lining: 'M16 -14C30 -22 56 -24 74 -30L70 -6H22Z',
+  lining: 'M16 -14C30 -22 56 -24 74 -30L70 -4H22Z',
   tongue: 'M62 -20C63 -32 66 -38 73 -40C80 -41 85 -37 87 -31L122 40C125 44 128 48 131 53L118 56L66 -10Z',
   upper:
     'M14 82C12 70 10 50 14 30C16 14 12 0 13 -14C18 -19 25 -18 29 -13C38 -4 56 -6 64 -16L71 -26' +

@@ -14,13 +14,13 @@ const files = {
   jordanCommonBanner: require('./images/jordanCommonBanner.png'),
   nikeCommonBanner: require('./images/nikeCommonBanner.png'),
   adidasCommonBanner: require('./images/adidasCommonBanner.png'),
+  topsGuide: require('./images/topsGuide.png'),
+  topsGuideCn: require('./images/topsGuideCn.png'),
   carouselJordan: require('./images/carouselJordan.png'),
   carouselNike: require('./images/carouselNike.png'),
   carouselPalace: require('./images/carouselPalace.png'),
   carouselSupreme: require('./images/carouselSupreme.png'),
   carouselAdidasYeezy: require('./images/carouselAdidasYeezy.png'),
-  topsGuide: require('./images/topsGuide.png'),
-  topsGuideCn: require('./images/topsGuideCn.png'),
 };
 
 export type ImageName = keyof typeof files;

@@ -38,7 +38,9 @@ const inPaymentFolder = (picture: Picture, file = picture.name): Picture => ({
 });
 
 const tile = (name: string, source: Mark, width: number, height: number, color = WHITE, edge = '#d9d9d9') =>
-  inPaymentFolder(icon(name, TILE.width, TILE.height, ground(TILE, color, edge), centred(source, TILE, width, height)));
+  inPaymentFolder(
+    icon(name, TILE.width, TILE.height, ground(TILE, color, edge), centred(source, TILE, width, height)),
+  );
 
 const card = (name: string, file: string, source: Mark, width: number, height: number) =>
   inPaymentFolder(
@@ -81,7 +83,13 @@ export const paymentIcons = [
     ),
   ),
   inPaymentFolder(
-    icon('klarnaLogo', TILE.width, TILE.height, ground(TILE, PINK, PINK), centred('klarna', TILE, 22, 16, '#0b051d')),
+    icon(
+      'klarnaLogo',
+      TILE.width,
+      TILE.height,
+      ground(TILE, PINK, PINK),
+      centred('klarna', TILE, 22, 16, '#0b051d'),
+    ),
   ),
   tile('klarnaPayment', 'klarna', 22, 16, PINK, PINK),
   inPaymentFolder(logo('payPalLogo', 'payPal', 82, 22)),

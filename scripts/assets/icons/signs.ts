@@ -12,8 +12,21 @@ export const signIcons = [
   icon('bookmarkFilled', 14, 18, solid(BOOKMARK), line(BOOKMARK)),
   icon('closeX', 20, 20, line('M3 3L17 17M17 3L3 17')),
   { ...icon('closeXLoyalty', 20, 20, line('M3 3L17 17M17 3L3 17')), file: 'closeX_loyalty' },
-  icon('grayClearX', 15, 15, solid(circle(7.5, 7.5, 7.5), '#a2a2a2'), line('M4.75 4.75L10.25 10.25M10.25 4.75L4.75 10.25', WHITE)),
-  icon('filter', 16, 16, line(`M1 4.25H7.5M12.5 4.25H15M1 11.75H3.5M8.5 11.75H15${circle(10, 4.25, 2.25)}${circle(6, 11.75, 2.25)}`)),
+  icon(
+    'grayClearX',
+    15,
+    15,
+    solid(circle(7.5, 7.5, 7.5), '#a2a2a2'),
+    line('M4.75 4.75L10.25 10.25M10.25 4.75L4.75 10.25', WHITE),
+  ),
+  icon(
+    'filter',
+    16,
+    16,
+    line(
+      `M1 4.25H7.5M12.5 4.25H15M1 11.75H3.5M8.5 11.75H15${circle(10, 4.25, 2.25)}${circle(6, 11.75, 2.25)}`,
+    ),
+  ),
   icon('greenCheckCircle', 16, 16, solid(circle(8, 8, 8), GREEN), line('M4.25 8.25L7 11L11.75 5.5', WHITE)),
   icon('heartEmpty', 24, 20, line(HEART)),
   icon('heartFilled', 24, 20, solid(HEART, BRIGHT_RED), line(HEART, BRIGHT_RED)),

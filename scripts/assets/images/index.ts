@@ -1,19 +1,41 @@
-import { icon } from '../picture.ts';
-import type { Picture } from '../picture.ts';
+import { BLACK, BRIGHT_RED, WHITE, icon, place } from '../picture.ts';
+import { highSneaker, sneaker } from '../sneaker.ts';
+import { emblem } from '../wordMark.ts';
 import { bannerImages } from './banners.ts';
+import { guideImages } from './guides.ts';
 import { onboardingImages } from './onboarding.ts';
-import { SHADE, name, rect } from './props.ts';
+import { BLACK_SHOE, DEEP_RED, GRAY_SHOE, heroGround, name, phone, rect, shape } from './props.ts';
 
-const scene = (title: string, width: number, height: number): Picture =>
-  icon(title, width, height, rect(0, 0, width, height, SHADE), name(width / 2 - 60, height / 2 - 7, 120, '#ffffff'));
+/** Stands on the black of its screen, so its ground is the same black. */
+const update = icon(
+  'forceUpdate',
+  375,
+  320,
+  rect(0, 0, 375, 320, '#000000'),
+  shape('M60 0H200L315 320H175Z', '#1c1c1c'),
+  place(
+    phone(
+      place(emblem(WHITE), 22, 50, 0.5) +
+        shape('M46 112H62V140H78L54 166L30 140H46Z', WHITE) +
+        rect(18, 186, 72, 8, DEEP_RED) +
+        rect(18, 186, 50, 8, WHITE),
+      BRIGHT_RED,
+      '#3a3a3a',
+    ),
+    115.5,
+    16,
+    1.2,
+  ),
+);
 
-export const images: Picture[] = [
-  ...onboardingImages,
-  scene('forceUpdate', 375, 320),
-  scene('bottomsGuide', 375, 280),
-  scene('bottomsGuideCn', 375, 280),
-  scene('cnHomeHero', 375, 280),
-  ...bannerImages,
-  scene('topsGuide', 375, 280),
-  scene('topsGuideCn', 375, 280),
-];
+const homeHero = icon(
+  'cnHomeHero',
+  375,
+  280,
+  heroGround({ width: 375, height: 280 }, BRIGHT_RED, '#ab0016'),
+  name(28, 28, 319, WHITE),
+  place(highSneaker(BLACK_SHOE), 22, 136, 1),
+  place(sneaker({ ...GRAY_SHOE, tread: BLACK }), 150, 136, 1.1),
+);
+
+export const drawnImages = [...onboardingImages, update, homeHero, ...guideImages, ...bannerImages];

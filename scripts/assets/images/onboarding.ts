@@ -1,14 +1,14 @@
 import { BLACK, BRIGHT_RED, WHITE, icon, place } from '../picture.ts';
+import type { SneakerColors } from '../sneaker.ts';
 import { highSneaker, sneaker } from '../sneaker.ts';
+import { emblem } from '../wordMark.ts';
 import {
-  BLACK_BOX,
   BLACK_SHOE,
   DEEP_RED,
-  GRAY_SHOE,
   RED_BOX,
   RED_SHOE,
   SHADE,
-  WHITE_BOX,
+  heroGround,
   name,
   phone,
   pin,
@@ -19,27 +19,77 @@ import {
 
 const HERO = { width: 375, height: 280 };
 
-/** The slanted panel behind every hero repeats the angle of the word mark. */
 const hero = (title: string, ground: string, panel: string, ...parts: string[]) =>
-  icon(title, HERO.width, HERO.height, rect(0, 0, HERO.width, HERO.height, ground), shape('M120 0H375V280H330Z', panel), ...parts);
+  icon(title, HERO.width, HERO.height, heroGround(HERO, ground, panel), ...parts);
 
-/** A stock room seen from the front: dark enough for white text at any place. */
-const stockRoom = () => {
-  const shelf = 64;
-  const parts = [rect(0, 0, 414, 896, '#101010')];
-  const column = 138;
-  for (let row = 0; row < 14; row++) {
-    for (let place_ = 0; place_ < 3; place_++) {
-      const x = place_ * column;
-      const y = row * shelf;
-      const mix = (row * 7 + place_ * 5 + row * place_) % 11;
-      const [side, lid] = mix === 3 ? ['#6d0712', '#560510'] : mix % 2 ? ['#1f1f1f', '#191919'] : ['#272727', '#1f1f1f'];
-      parts.push(rect(x + 4, y + 20, column - 8, shelf - 24, side), rect(x + 2, y + 6, column - 4, 16, lid));
-      parts.push(`<g opacity=".35">${name(x + 42, y + 38, 54, WHITE)}</g>`);
-    }
-  }
-  return parts.join('');
+const NIGHT_SHOE: SneakerColors = {
+  upper: '#3d3d3d',
+  panel: '#2b2b2b',
+  sole: '#4a4a4a',
+  tread: '#1b1b1b',
+  lace: '#555555',
+  lining: '#1d1d1d',
 };
+const NIGHT_RED_SHOE = { ...NIGHT_SHOE, panel: '#740814' };
+
+/** What stands in each place of the stock room: b, d boxes, r a red box, l, h a low and a high shoe, R a red one. */
+const STOCK = ['bdb', 'dbl', 'rbd', 'bdb', 'hbd', 'dbr', 'bRb', 'dbd', 'bdh', 'lbd', 'drb', 'bdb'];
+
+/** A stock room at night, dark enough for white text at any place. */
+const stockRoom = () => {
+  const width = 138;
+  const height = 76;
+  const boxes: Record<string, [side: string, lid: string]> = {
+    b: ['#242424', '#1d1d1d'],
+    d: ['#1e1e1e', '#191919'],
+    r: ['#740814', '#5a0610'],
+  };
+  const shoes: Record<string, string> = {
+    l: place(sneaker(NIGHT_SHOE), 17, 20, 0.52),
+    h: place(highSneaker(NIGHT_SHOE), 25, 30, 0.42),
+    R: place(sneaker(NIGHT_RED_SHOE), 17, 20, 0.52),
+  };
+  const stock = STOCK.flatMap((row, y) =>
+    [...row].map((item, x) => {
+      const [side, lid] = boxes[item] ?? [];
+      const content =
+        side && lid
+          ? rect(5, 24, width - 10, height - 28, side) +
+            rect(2, 9, width - 4, 17, lid) +
+            (item === 'd' ? '' : `<g opacity=".2">${name(44, 46, 50, WHITE)}</g>`)
+          : (shoes[item] ?? '');
+      return place(content, x * width, y * height);
+    }),
+  );
+  const boards = STOCK.map((_, y) => rect(0, (y + 1) * height - 4, 414, 4, '#2f2f2f'));
+  return rect(0, 0, 414, 896, '#0e0e0e') + stock.join('') + boards.join('');
+};
+
+const padlock = (body: string, shackle: string) =>
+  `<path d="M-20 4V-18A20 20 0 0 1 20 -18V4" fill="none" stroke="${shackle}" stroke-width="10"/>` +
+  rect(-34, 0, 68, 54, body) +
+  place(emblem(BLACK, BRIGHT_RED), -19.2, 15, 0.3);
+
+const memberCard =
+  rect(0, 0, 150, 94, BLACK, 6) +
+  `<circle cx="32" cy="34" r="9" fill="${WHITE}"/>` +
+  shape('M14 64C14 52 20 47 32 47S50 52 50 64Z', WHITE) +
+  rect(64, 28, 66, 7, WHITE) +
+  rect(64, 42, 44, 5, '#8b8b8b') +
+  name(64, 70, 66, BRIGHT_RED);
+
+const streets = [
+  ['M-40 40L420 -80M-40 130L420 10M-40 220L420 100M-40 310L420 190M-40 400L420 280', 9],
+  ['M40 -40L130 320M125 -40L215 320M210 -40L300 320M295 -40L385 320M-45 -40L45 320', 9],
+  ['M-40 265L420 145M168 -40L258 320', 18],
+].map(([d, weight]) => `<path d="${d}" stroke="${WHITE}" stroke-width="${weight}" fill="none"/>`);
+
+const map =
+  rect(0, 0, HERO.width, HERO.height, '#dcdcdc') +
+  shape('M255 -10H385V84L276 112Z', '#c9c9c9') +
+  shape('M-10 182L72 160L104 290H-10Z', '#c9c9c9') +
+  streets.join('') +
+  `<path d="M26 286L17 251L232 194.5" stroke="${BRIGHT_RED}" stroke-width="6" fill="none"/>`;
 
 export const onboardingImages = [
   icon('authLanding', 414, 896, stockRoom()),
@@ -49,34 +99,43 @@ export const onboardingImages = [
     DEEP_RED,
     place(
       phone(
-        rect(8, 34, 92, 40, SHADE, 8) +
-          rect(14, 42, 24, 24, BRIGHT_RED, 5) +
-          rect(44, 45, 46, 6, BLACK) +
-          rect(44, 56, 32, 5, '#9b9b9b') +
-          rect(8, 84, 92, 72, '#f1f1f1', 8) +
-          place(sneaker(RED_SHOE), 14, 98, 0.4) +
-          rect(8, 166, 92, 72, '#f1f1f1', 8) +
-          place(sneaker(BLACK_SHOE), 14, 180, 0.4),
+        rect(8, 80, 92, 72, '#efefef', 6) +
+          place(sneaker(RED_SHOE), 14, 95, 0.4) +
+          rect(8, 160, 92, 72, '#efefef', 6) +
+          place(sneaker(BLACK_SHOE), 14, 175, 0.4),
       ),
       105,
       44,
       1.38,
     ),
+    rect(70, 96, 235, 60, DEEP_RED, 12),
+    rect(70, 92, 235, 60, WHITE, 12),
+    rect(82, 103, 38, 38, BLACK, 8),
+    place(emblem(WHITE, BRIGHT_RED), 88.2, 114.1, 0.2),
+    rect(132, 109, 118, 8, BLACK),
+    rect(132, 125, 150, 7, '#b9b9b9'),
   ),
   hero(
     'authAccountHero',
     SHADE,
-    '#d6d6d6',
-    place(shoeBox(BLACK_BOX), 88, 198, 1.42),
-    place(highSneaker(RED_SHOE), 92, 68, 1.3),
+    '#d3d3d3',
+    `<g transform="translate(216 46) rotate(8)">${memberCard}</g>`,
+    place(shoeBox(RED_BOX), 52, 206, 1.42),
+    place(highSneaker(RED_SHOE), 44, 76, 1.3),
   ),
   hero(
     'authTrackingHero',
     BLACK,
-    '#222222',
-    place(shoeBox(RED_BOX), 60, 198, 1.42),
-    place(shoeBox(WHITE_BOX), 100, 124, 1.42),
-    place(sneaker(GRAY_SHOE), 90, 10, 1),
+    '#242424',
+    place(rect(3, 14, 134, 90, BRIGHT_RED) + rect(0, 0, 140, 17, DEEP_RED), 47, 96, 2),
+    place(padlock(WHITE, '#c4c4c4'), 187.5, 146, 1.2),
   ),
-  hero('authLocationHero', '#efefef', '#e2e2e2', place(pin(BRIGHT_RED, WHITE), 187, 200, 1.8)),
+  icon(
+    'authLocationHero',
+    HERO.width,
+    HERO.height,
+    map,
+    `<ellipse cx="232" cy="195" rx="22" ry="7" fill="#000" fill-opacity=".25"/>`,
+    place(pin(BRIGHT_RED, WHITE), 232, 194, 1.8),
+  ),
 ];
