@@ -16,7 +16,10 @@ test('a bag holds no more than there is in stock, and equal lines are one', asyn
   const guest = await shop.guest();
   await addToBag(guest, { quantity: 3 });
   const full = await addToBag(guest, { quantity: 2 });
-  assert.deepEqual(full.body.items.map(({ quantity }: { quantity: number }) => quantity), [5]);
+  assert.deepEqual(
+    full.body.items.map(({ quantity }: { quantity: number }) => quantity),
+    [5],
+  );
   const refused = await addToBag(guest);
   assert.equal(refused.body.errors[0].code, 10023);
   // The same size from the other merchant is a line of its own, at its own price.
@@ -56,7 +59,11 @@ test('totals follow the address, the delivery and the promo code', async () => {
 test("an order counts in its region's money", async () => {
   const guest = await shop.guest();
   await addToBag(guest);
-  const order = await guest.call('POST /checkout/v1/orders', { bagId: guest.profile.bagId }, { 'ov-country': 'CN' });
+  const order = await guest.call(
+    'POST /checkout/v1/orders',
+    { bagId: guest.profile.bagId },
+    { 'ov-country': 'CN' },
+  );
   const { currency, formattedSubTotalAmount, shippingAddress } = order.body.checkoutOrder;
   assert.deepEqual([currency, formattedSubTotalAmount, shippingAddress.country.id], ['CNY', '￥700', 42]);
 });
@@ -76,8 +83,15 @@ test('a card pays at once: the bag is empty, the order is in the history, and pa
     ...rest,
   });
   assert.equal((await member.call(`POST ${instruments}`, payment('AMEX'))).status, 400, 'expired');
-  assert.equal((await member.call(`POST ${instruments}`, payment('MC'))).status, 400, 'needs its security code');
-  assert.equal((await member.call(`POST ${instruments}`, payment('MC', { data: { cardCvv: '123' } }))).status, 200);
+  assert.equal(
+    (await member.call(`POST ${instruments}`, payment('MC'))).status,
+    400,
+    'needs its security code',
+  );
+  assert.equal(
+    (await member.call(`POST ${instruments}`, payment('MC', { data: { cardCvv: '123' } }))).status,
+    200,
+  );
 
   const points = async () => (await member.call('GET /mk/loyalty/v1/user')).body.points_balance;
   const before = await points();
@@ -121,7 +135,10 @@ test('an order of single items leaves the bag alone', async () => {
   await guest.call(`PATCH /checkout/v1/orders/${order.id}`, { shippingAddress: NEW_YORK });
   const instruments = `/payment/v1/intents/${order.checkoutOrder.paymentIntentId}/instruments`;
   await guest.call(`POST ${instruments}`, { method: 'ApplePay', token: { paymentData: {} } });
-  assert.equal((await guest.call(`POST /checkout/v1/orders/${order.id}/charges`, RETURN)).body.status, 'Completed');
+  assert.equal(
+    (await guest.call(`POST /checkout/v1/orders/${order.id}/charges`, RETURN)).body.status,
+    'Completed',
+  );
   assert.equal(await bagCount(guest), 1);
 });
 
@@ -160,7 +177,11 @@ test('a campaign pays once', async () => {
 
 test('a typed card joins the intent, can be kept, and leads to what its number says', async () => {
   const member = await shop.member();
-  const cases = { '4111111111111111': 'Completed', '4000000000000002': 'Error', '4000000000003220': 'Processing' };
+  const cases = {
+    '4111111111111111': 'Completed',
+    '4000000000000002': 'Error',
+    '4000000000003220': 'Processing',
+  };
   for (const [cardNumber, status] of Object.entries(cases)) {
     await addToBag(member);
     const { path, instruments, checkout } = await orderBag(member);
@@ -172,10 +193,21 @@ test('a typed card joins the intent, can be kept, and leads to what its number s
     const id = body.createdAt.split('/').at(-1);
     const count = async () => (await member.call('GET /payment/v1/tokens')).body.length;
     const before = await count();
-    for (let time = 1; time <= 2; time += 1) await member.call(`PUT ${instruments}/${id}`, { createToken: true });
+    for (let time = 1; time <= 2; time += 1)
+      await member.call(`PUT ${instruments}/${id}`, { createToken: true });
     assert.equal((await count()) - before, 1);
     const [instrument] = (await member.call(`GET ${instruments}`)).body;
     assert.equal(instrument.data.cardLastDigits, cardNumber.slice(-4));
     assert.equal((await member.call(`POST ${path}/charges`, RETURN)).body.status, status);
   }
+});
+
+test('sample orders start anew for each shopper', async () => {
+  const [first, second] = [await shop.guest(), await shop.guest()];
+  const path = '/checkout/v1/orders/187655280';
+  await first.call(`PATCH ${path}`, { shippingAddress: NEW_YORK });
+  const { body } = await second.call(`PATCH ${path}`, {});
+  assert.equal(body.checkoutOrder.shippingAddress.firstName, '');
+  const ready = await second.call('POST /checkout/v1/orders/187708122/charges', RETURN);
+  assert.equal(ready.body.status, 'Processing');
 });

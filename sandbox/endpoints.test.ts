@@ -44,7 +44,13 @@ test('tokens, guests and members', async () => {
   const guest = await shop.guest();
   assertShape(guest.profile, records.GUEST);
 
-  const account = { firstName: 'Ada', lastName: 'Field', email: 'ada@field.example', password: 'Secret-1', countryCode: 'US' };
+  const account = {
+    firstName: 'Ada',
+    lastName: 'Field',
+    email: 'ada@field.example',
+    password: 'Secret-1',
+    countryCode: 'US',
+  };
   const created = await expect(guest.call('POST /account/v1/users', account), records.PROFILE);
   assert.equal('password' in created || 'secret' in created, false);
 
@@ -52,7 +58,12 @@ test('tokens, guests and members', async () => {
   assertShape(member.profile, records.PROFILE);
   const details = { phoneNumber: '1', currentPassword: 'Secret-1' };
   await expect(member.call(`PATCH /api/legacy/v1/users/${created.id}`, details), records.PROFILE);
-  const passwords = { username: account.email, oldPassword: 'Secret-1', newPassword: 'Secret-2', userId: created.id };
+  const passwords = {
+    username: account.email,
+    oldPassword: 'Secret-1',
+    newPassword: 'Secret-2',
+    userId: created.id,
+  };
   await expect(member.call('POST /api/legacy/v1/account/password/change', passwords), 'record');
   await expect(guest.call('POST /legacy/v1/account/password/recover', { username: account.email }), 'record');
 });
@@ -67,7 +78,9 @@ test('settings', async () => {
       assert.equal(state.countryId, country.platformId);
     }
   }
-  await expect(call('GET /settings/v1/platforminstances/70'), { siteKeys: [{ name: 'text', integrationKey: 'text' }] });
+  await expect(call('GET /settings/v1/platforminstances/70'), {
+    siteKeys: [{ name: 'text', integrationKey: 'text' }],
+  });
   await expect(call('GET /settings/v1/sitefeatures'), [{ name: 'text', status: 'boolean' }]);
 });
 
@@ -89,8 +102,14 @@ test('bag and wishlist', async () => {
   await expect(call(`DELETE ${wishlist}/items/${item}`), { items: 'list', count: 'number' });
 
   const member = await shop.member();
-  await expect(member.call(`POST /commerce/v1/bags/${member.profile.bagId}/merge/${profile.bagId}`), 'record');
-  await expect(member.call(`POST /commerce/v1/wishlists/${member.profile.wishlistId}/merge/${profile.wishlistId}`), 'record');
+  await expect(
+    member.call(`POST /commerce/v1/bags/${member.profile.bagId}/merge/${profile.bagId}`),
+    'record',
+  );
+  await expect(
+    member.call(`POST /commerce/v1/wishlists/${member.profile.wishlistId}/merge/${profile.wishlistId}`),
+    'record',
+  );
 });
 
 test('checkout and payment', async () => {
@@ -101,7 +120,11 @@ test('checkout and payment', async () => {
     records.CHECKOUT,
   );
   const order = `/checkout/v1/orders/${checkout.id}`;
-  const change = { shippingAddress: ADDRESS, billingAddress: ADDRESS, shippingOption: checkout.shippingOptions[1] };
+  const change = {
+    shippingAddress: ADDRESS,
+    billingAddress: ADDRESS,
+    shippingOption: checkout.shippingOptions[1],
+  };
   await expect(call(`PATCH ${order}`, change), records.CHECKOUT);
   await expect(call(`PUT ${order}/promocodes`, { promocode: 'MIRELKA10' }), records.CHECKOUT);
   await expect(call(`DELETE ${order}/promocodes`), records.CHECKOUT);
@@ -124,6 +147,16 @@ test('checkout and payment', async () => {
   await expect(call(`DELETE /checkout/v1/payments/tokens/${card.id}`), 'record');
 });
 
+test('back-in-stock subscriptions', async () => {
+  const { call } = await shop.guest();
+  const specification = { productId: 1001, countryId: 216, size: '28', scale: '16319' };
+  const channels = [
+    { platform: 'email', address: 'a@b.example', source: 'BackInStockProductPage', active: true },
+  ];
+  const topics = [{ type: 'BackInStock', specification, channels }];
+  await expect(call('PUT /marketing/v1/subscriptions', { customerId: 1, topics }), 'record');
+});
+
 test('addresses, order history and invoices', async () => {
   const { call, profile, token } = await shop.member();
   for (const path of [`/account/v1/users/${profile.id}/addresses`, '/legacy/v1/addressbook']) {
@@ -136,10 +169,17 @@ test('addresses, order history and invoices', async () => {
   });
   const id = items.entries[0].id;
   await expect(call(`GET /legacy/v1/orders/${id}`), records.ORDER_DETAILS);
-  const documents = await expect(call(`GET /account/v1/orders/${id}/documents?types=ComercialInvoice`), ['record']);
-  assert.equal(documents.some(({ fileId }: { fileId?: string }) => !fileId), true);
+  const documents = await expect(call(`GET /account/v1/orders/${id}/documents?types=ComercialInvoice`), [
+    'record',
+  ]);
+  assert.equal(
+    documents.some(({ fileId }: { fileId?: string }) => !fileId),
+    true,
+  );
   const invoice = `/account/v1/orders/${id}/documents/${documents[0].fileId}`;
-  const file = await fetch(shop.origin + LOCAL_PATHS.platform + invoice, { headers: { authorization: `Bearer ${token}` } });
+  const file = await fetch(shop.origin + LOCAL_PATHS.platform + invoice, {
+    headers: { authorization: `Bearer ${token}` },
+  });
   assert.match(await file.text(), /^%PDF-/);
   assert.equal((await shop.anybody(`GET ${invoice}`)).status, 401);
 });
@@ -147,15 +187,26 @@ test('addresses, order history and invoices', async () => {
 test('loyalty', async () => {
   const { call } = await shop.member();
   await expect(call('GET /mk/loyalty/v1/user?with_history=true'), records.LOYALTY_MEMBER);
-  const campaigns = await expect(call('GET /mk/loyalty/v1/campaigns?withUserEmail=true&with_status=true'), records.CAMPAIGNS);
+  const campaigns = await expect(
+    call('GET /mk/loyalty/v1/campaigns?withUserEmail=true&with_status=true'),
+    records.CAMPAIGNS,
+  );
   for (const campaign of campaigns) {
     assert.equal('status' in campaign, campaign.type !== 'PointsForPurchasesCampaign');
   }
   await expect(call('GET /mk/loyalty/v1/redemption-options'), records.REWARDS);
-  await expect(call('POST /mk/loyalty/v1/actions', { type: 'CustomAction', action_name: 'newsletterSignup' }), 'record');
-  await expect(call('POST /mk/loyalty/v1/redeem', { redemption_option_id: 1, points_to_redeem: 100 }), { reward_text: 'text' });
+  await expect(
+    call('POST /mk/loyalty/v1/actions', { type: 'CustomAction', action_name: 'newsletterSignup' }),
+    'record',
+  );
+  await expect(call('POST /mk/loyalty/v1/redeem', { redemption_option_id: 1, points_to_redeem: 100 }), {
+    reward_text: 'text',
+  });
   await expect(call('POST /mk/loyalty/v1/birthday', { day: 5, month: 3, year: 1990 }), 'record');
-  await expect(call('GET /mk/loyalty/v1/user?with_history=true'), { birth_day: 'number', birthday_month: 'number' });
+  await expect(call('GET /mk/loyalty/v1/user?with_history=true'), {
+    birth_day: 'number',
+    birthday_month: 'number',
+  });
   const formData = { feedback: '', rating: 4, email: 'a@b.example', origin: 'app' };
   await expect(call('POST /communication/v1/forms/feedback-loyalty/data', { formData }), 'record');
 });
@@ -167,7 +218,9 @@ test('outside services', async () => {
   const personalisation = `${LOCAL_PATHS.personalisation}/v2`;
   const cookies: Shape = [{ name: 'text', value: 'text' }];
   const chosen = await expect(
-    call(`POST ${personalisation}/serve/user/choose`, { selector: { names: ['Checkout Popup', 'PDP Recs'] } }),
+    call(`POST ${personalisation}/serve/user/choose`, {
+      selector: { names: ['Checkout Popup', 'PDP Recs'] },
+    }),
     { cookies, choices: [{ decisionId: 'text', variations: [{ payload: { data: { custom: 'record' } } }] }] },
   );
   assertShape(chosen.choices[1].variations[0].payload.data.slots, [{ sku: 'text', slotId: 'text' }]);
@@ -176,7 +229,9 @@ test('outside services', async () => {
   await expect(call(`POST ${LOCAL_PATHS.marketing}/api/track/mobile/v1`, { event: 'identify' }), 'record');
   await expect(call(`POST ${LOCAL_PATHS.tracking}/events`, { event: 'x' }), 'record');
 
-  const places = await expect(call(`GET ${LOCAL_PATHS.places}?query=350+fifth`), [{ fullAddress: 'text', placeId: 'text' }]);
+  const places = await expect(call(`GET ${LOCAL_PATHS.places}?query=350+fifth`), [
+    { fullAddress: 'text', placeId: 'text' },
+  ]);
   assert.equal(places.length, 5);
   await expect(call(`GET ${LOCAL_PATHS.places}/${places[0].placeId}`), {
     addressLine1: 'text',
@@ -188,11 +243,16 @@ test('outside services', async () => {
   });
   assert.equal((await call(`GET ${LOCAL_PATHS.places}/${places[4].placeId}`)).status, 422);
 
-  await call(`PATCH ${LOCAL_PATHS.push}/phone`, { tags: { cartItemName: 'Court', gone: 'x' }, externalUserId: '7' });
+  await call(`PATCH ${LOCAL_PATHS.push}/phone`, {
+    tags: { cartItemName: 'Court', gone: 'x' },
+    externalUserId: '7',
+  });
   const device = await call(`PATCH ${LOCAL_PATHS.push}/phone`, { tags: { gone: null } });
   assert.deepEqual(device.body, { externalUserId: '7', tags: { cartItemName: 'Court' } });
 
-  const link = await expect(call(`POST ${LOCAL_PATHS.deepLinks}`, { params: { simpleskuId: '1001' } }), { url: 'text' });
+  const link = await expect(call(`POST ${LOCAL_PATHS.deepLinks}`, { params: { simpleskuId: '1001' } }), {
+    url: 'text',
+  });
   const opened = await call(`GET ${link.url.replace(shop.origin, '')}`);
   assert.equal(opened.body.params.simpleskuId, '1001');
 });

@@ -17,9 +17,11 @@ export class PlatformError extends Error {
   }
 }
 
-export const badRequest = (message: string, code = 400): PlatformError => new PlatformError(400, code, message);
+export const badRequest = (message: string, code = 400): PlatformError =>
+  new PlatformError(400, code, message);
 
-export const notFound = (what: string): PlatformError => new PlatformError(404, 404, `${what} was not found.`);
+export const notFound = (what: string): PlatformError =>
+  new PlatformError(404, 404, `${what} was not found.`);
 
 /** Clients know a refused token by exactly this text. */
 export const accessDenied = (): PlatformError =>

@@ -49,11 +49,16 @@ export const allowOtherOrigins = (request: IncomingMessage, response: ServerResp
 };
 
 export const originOf = ({ headers, socket }: IncomingMessage): string => {
-  const scheme = headers['x-forwarded-proto'] ?? ('encrypted' in socket && socket.encrypted ? 'https' : 'http');
+  const scheme =
+    headers['x-forwarded-proto'] ?? ('encrypted' in socket && socket.encrypted ? 'https' : 'http');
   return `${scheme}://${headers.host ?? 'localhost'}`;
 };
 
-export const sendReply = async (request: IncomingMessage, response: ServerResponse, reply: Reply): Promise<void> => {
+export const sendReply = async (
+  request: IncomingMessage,
+  response: ServerResponse,
+  reply: Reply,
+): Promise<void> => {
   response.statusCode = reply.status;
   if (!response.hasHeader('cache-control')) response.setHeader('cache-control', 'no-store');
   for (const [name, value] of Object.entries(reply.headers)) response.setHeader(name, value);
@@ -63,7 +68,9 @@ export const sendReply = async (request: IncomingMessage, response: ServerRespon
     return;
   }
   const body = Buffer.from(reply.body as string);
-  const packed = isWorthPacking(body, reply.headers['content-type']) ? await pack(request, response, body) : body;
+  const packed = isWorthPacking(body, reply.headers['content-type'])
+    ? await pack(request, response, body)
+    : body;
   response.setHeader('content-length', packed.length);
   response.end(packed);
 };

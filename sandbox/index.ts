@@ -6,7 +6,7 @@ import { catalogue as shopCatalogue, registerCatalogue } from './catalogue/index
 import { registerControl } from './control/index.ts';
 import { RequestLog } from './control/requestLog.ts';
 import { Rules } from './control/rules.ts';
-import { resetTo } from './control/scenarios.ts';
+import { resetTo, SAMPLE_MEMBER, SAMPLE_PROMO_CODE } from './control/scenarios.ts';
 import { accessDenied, notFound, PlatformError } from './errors.ts';
 import { EventHub } from './events.ts';
 import { allowOtherOrigins, originOf, readBody, sendReply } from './http.ts';
@@ -24,6 +24,8 @@ import type { Catalogue, SandboxContext } from './types.ts';
 export interface Sandbox {
   /** Answers a request that is the platform's; false leaves it to others. */
   handle: (request: IncomingMessage, response: ServerResponse) => Promise<boolean>;
+  /** What a person needs to know to try the shop, line by line. */
+  notes: string[];
   close: () => void;
 }
 
@@ -113,6 +115,10 @@ export const createSandbox = ({
 
   return {
     handle,
+    notes: [
+      `Member    ${SAMPLE_MEMBER.email}, password ${SAMPLE_MEMBER.password}`,
+      `Promo     ${SAMPLE_PROMO_CODE}`,
+    ],
     close: () => {
       context.events.close();
       context.store.close();
@@ -167,7 +173,8 @@ const requireAccess = ({ access }: Route, caller: Caller | undefined): void => {
 /** People read a page, programs the platform's error shape. */
 const refusal = (error: unknown, { headers }: IncomingMessage): Reply => {
   if (!(error instanceof PlatformError)) console.error(error);
-  const known = error instanceof PlatformError ? error : new PlatformError(500, 10001, 'Something went wrong.');
+  const known =
+    error instanceof PlatformError ? error : new PlatformError(500, 10001, 'Something went wrong.');
   return headers.accept?.includes('text/html')
     ? Reply.html(problemPage(known.message), known.status)
     : Reply.json(known.body, known.status);

@@ -36,7 +36,11 @@ export const requiredSecret = (body: Record<string, unknown>, name: string): str
 export const wholeNumberIn = (
   body: Record<string, unknown>,
   name: string,
-  { min = 0, max = Number.MAX_SAFE_INTEGER, otherwise }: { min?: number; max?: number; otherwise?: number } = {},
+  {
+    min = 0,
+    max = Number.MAX_SAFE_INTEGER,
+    otherwise,
+  }: { min?: number; max?: number; otherwise?: number } = {},
 ): number => {
   const value = body[name] ?? otherwise;
   const number = typeof value === 'string' && value.trim() ? Number(value) : value;

@@ -11,7 +11,8 @@ export const priceIn = (region: Region, usd: number): number => Math.round(usd *
 export const roundMoney = (amount: number): number => Math.round(Number((amount * 100).toFixed(4))) / 100;
 
 /** "$764", "$45.75", "$1,234": decimals only where there are any. */
-export const formatMoney = (region: Region, amount: number): string => REGIONS[region].symbol + formatAmount(amount);
+export const formatMoney = (region: Region, amount: number): string =>
+  REGIONS[region].symbol + formatAmount(amount);
 
 export const formatAmount = (amount: number): string => {
   const decimals = Number.isInteger(roundMoney(amount)) ? 0 : 2;

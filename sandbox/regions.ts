@@ -107,7 +107,8 @@ export const REGIONS: Record<Region, RegionSettings> = {
   },
 };
 
-export const isRegion = (code: unknown): code is Region => typeof code === 'string' && Object.hasOwn(REGIONS, code);
+export const isRegion = (code: unknown): code is Region =>
+  typeof code === 'string' && Object.hasOwn(REGIONS, code);
 
 export const countryById = (id: unknown): Country | undefined =>
   Object.values(REGIONS).find(({ country }) => country.id === Number(id))?.country;
@@ -119,7 +120,11 @@ export const localeOf = (headers: IncomingHttpHeaders): RequestLocale => {
   const language = String(headers['accept-language'] ?? '').toLowerCase();
   return {
     region: known,
-    language: language.startsWith('zh') ? 'zh-CN' : language.startsWith('en-gb') ? 'en-GB' : ('en-US' satisfies Language),
+    language: language.startsWith('zh')
+      ? 'zh-CN'
+      : language.startsWith('en-gb')
+        ? 'en-GB'
+        : ('en-US' satisfies Language),
     currency: REGIONS[known].currency,
   };
 };

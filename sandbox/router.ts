@@ -20,7 +20,11 @@ export interface Router {
   under: (prefix: string, options?: RouteOptions) => Router;
 }
 
-type Register = <Path extends string>(path: Path, handler: Handler<ParamNames<Path>>, options?: RouteOptions) => void;
+type Register = <Path extends string>(
+  path: Path,
+  handler: Handler<ParamNames<Path>>,
+  options?: RouteOptions,
+) => void;
 
 export interface RouteOptions {
   /**
@@ -123,7 +127,13 @@ export class RouteTable {
       (method: string): Register =>
       (path, handler, options) => {
         const segments = splitPath(prefix + path);
-        this.#routes.push({ method, prefix, segments, handler: handler as Handler, access: options?.access ?? access });
+        this.#routes.push({
+          method,
+          prefix,
+          segments,
+          handler: handler as Handler,
+          access: options?.access ?? access,
+        });
         this.#routes.sort((a, b) => rank(a).localeCompare(rank(b)));
       };
     return {

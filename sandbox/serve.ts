@@ -4,7 +4,6 @@ import { networkInterfaces } from 'node:os';
 import { join } from 'node:path';
 
 import { LOCAL_PATHS } from '../config/localPlatform.ts';
-import { SAMPLE_MEMBER, SAMPLE_PROMO_CODE } from './control/scenarios.ts';
 import { createSandbox } from './index.ts';
 import { createWebApp } from './webApp.ts';
 
@@ -36,8 +35,7 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 server.listen(port, host, () => {
   const addresses = host === '0.0.0.0' || host === '::' ? ['localhost', ...networkAddresses()] : [host];
   for (const address of addresses) console.log(`Shop      http://${address}:${port}`);
-  console.log(`Member    ${SAMPLE_MEMBER.email}, password ${SAMPLE_MEMBER.password}`);
-  console.log(`Promo     ${SAMPLE_PROMO_CODE}`);
+  for (const note of sandbox.notes) console.log(note);
   console.log(`Control   http://${addresses[0]}:${port}${LOCAL_PATHS.control}/scenarios`);
 });
 

@@ -9,12 +9,55 @@ export interface State {
 
 /** Percent that is added to an order at checkout; states without an entry add none. */
 const SALES_TAXES: Record<string, number> = {
-  AL: 9.25, AZ: 8.4, AR: 9.5, CA: 8.85, CO: 7.8, CT: 6.35, DC: 6, FL: 7.5, GA: 7.4, HI: 4.5, ID: 6, IL: 8.85,
-  IN: 7, IA: 6.95, KS: 8.65, KY: 6, LA: 9.55, ME: 5.5, MD: 6, MA: 6.25, MI: 6, MN: 8.05, MS: 7.05, MO: 8.4,
-  NE: 6.95, NV: 8.25, NJ: 6.6, NM: 7.6, NY: 8.875, NC: 7, ND: 7.05, OH: 7.25, OK: 9, PA: 6.35, RI: 7, SC: 7.5,
-  SD: 6.1, TN: 9.55, TX: 8.2, UT: 7.25, VT: 6.35, VA: 5.75, WA: 9.4, WV: 6.55, WI: 5.7, WY: 5.45,
-}; // prettier-ignore
+  AL: 9.25,
+  AZ: 8.4,
+  AR: 9.5,
+  CA: 8.85,
+  CO: 7.8,
+  CT: 6.35,
+  DC: 6,
+  FL: 7.5,
+  GA: 7.4,
+  HI: 4.5,
+  ID: 6,
+  IL: 8.85,
+  IN: 7,
+  IA: 6.95,
+  KS: 8.65,
+  KY: 6,
+  LA: 9.55,
+  ME: 5.5,
+  MD: 6,
+  MA: 6.25,
+  MI: 6,
+  MN: 8.05,
+  MS: 7.05,
+  MO: 8.4,
+  NE: 6.95,
+  NV: 8.25,
+  NJ: 6.6,
+  NM: 7.6,
+  NY: 8.875,
+  NC: 7,
+  ND: 7.05,
+  OH: 7.25,
+  OK: 9,
+  PA: 6.35,
+  RI: 7,
+  SC: 7.5,
+  SD: 6.1,
+  TN: 9.55,
+  TX: 8.2,
+  UT: 7.25,
+  VT: 6.35,
+  VA: 5.75,
+  WA: 9.4,
+  WV: 6.55,
+  WI: 5.7,
+  WY: 5.45,
+};
 
+/** An id is the place in its list, so the order never changes: clients know Florida as 16 and New York as 46. */
 const US_STATES =
   'AL Alabama|AK Alaska|AZ Arizona|AR Arkansas|CA California|CO Colorado|CT Connecticut|DE Delaware|' +
   'DC District of Columbia|GA Georgia|HI Hawaii|ID Idaho|IL Illinois|IN Indiana|IA Iowa|FL Florida|KS Kansas|' +
@@ -40,7 +83,6 @@ const listStates = (countryId: number, firstId: number, table: string): State[] 
     return { id: firstId + index, countryId, code, name: name.join(' ') };
   });
 
-/** Ids are the platform's and never change: Florida is 16, New York 46. */
 export const STATES: Record<Region, State[]> = {
   US: listStates(216, 1, US_STATES),
   CA: listStates(36, 101, CA_PROVINCES),

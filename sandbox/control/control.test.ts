@@ -35,7 +35,9 @@ test('everything survives a restart, and a reset empties it under a running serv
 test('scenarios start the shop anew', async context => {
   const shop = await openShop();
   context.after(() => shop.close());
-  const scenarios = (await shop.call('GET /sandbox/scenarios')).body.map(({ name }: { name: string }) => name);
+  const scenarios = (await shop.call('GET /sandbox/scenarios')).body.map(
+    ({ name }: { name: string }) => name,
+  );
   for (const scenario of scenarios) {
     assert.equal((await shop.call('POST /sandbox/reset', { scenario })).body.scenario, scenario);
   }
@@ -50,8 +52,18 @@ test('a rule forces an answer or a delay on the next requests', async context =>
   context.after(() => shop.close());
   const { call, profile } = await shop.guest();
   const bag = `GET /commerce/v1/bags/${profile.bagId}`;
-  await shop.call('POST /sandbox/rules', { method: 'GET', path: '/commerce/v1/bags/*', status: 500, times: 1 });
-  await shop.call('POST /sandbox/rules', { path: '/commerce/*', status: 201, body: { status: 'Error' }, times: 1 });
+  await shop.call('POST /sandbox/rules', {
+    method: 'GET',
+    path: '/commerce/v1/bags/*',
+    status: 500,
+    times: 1,
+  });
+  await shop.call('POST /sandbox/rules', {
+    path: '/commerce/*',
+    status: 201,
+    body: { status: 'Error' },
+    times: 1,
+  });
   assert.equal((await call(bag)).status, 500);
   const { status, body } = await call(bag);
   assert.deepEqual([status, body], [201, { status: 'Error' }]);
@@ -98,7 +110,10 @@ test('a running app hears of flags and of things to open', async context => {
     return [event, JSON.parse(data ?? 'null')];
   };
   await shop.call('POST /sandbox/flags', { enableNewCheckout: true, PDPRecommendations: 'PDP Recs' });
-  const flags = { featureFlags: { enableNewCheckout: true }, stringFlags: { PDPRecommendations: 'PDP Recs' } };
+  const flags = {
+    featureFlags: { enableNewCheckout: true },
+    stringFlags: { PDPRecommendations: 'PDP Recs' },
+  };
   assert.deepEqual(await next(), ['flags', flags]);
   assert.deepEqual((await shop.call('GET /services/flags')).body, flags);
 
@@ -113,7 +128,11 @@ test('a running app hears of flags and of things to open', async context => {
 test('calls that were handed to vendor services can be read', async context => {
   const shop = await openShop();
   context.after(() => shop.close());
-  await shop.call('POST /sandbox/recorded', { service: 'analytics', call: 'logEvent', data: { name: 'Tap' } });
+  await shop.call('POST /sandbox/recorded', {
+    service: 'analytics',
+    call: 'logEvent',
+    data: { name: 'Tap' },
+  });
   const { body } = await shop.call('GET /sandbox/recorded');
   assert.equal(body.length, 1);
   assert.deepEqual([body[0].service, body[0].data.name, typeof body[0].at], ['analytics', 'Tap', 'string']);

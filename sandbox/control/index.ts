@@ -29,7 +29,9 @@ export const registerControl = (
   const router = root.under(LOCAL_PATHS.control);
   let recorded: RecordedCall[] = [];
 
-  router.get('/scenarios', () => Object.entries(SCENARIOS).map(([name, { description }]) => ({ name, description })));
+  router.get('/scenarios', () =>
+    Object.entries(SCENARIOS).map(([name, { description }]) => ({ name, description })),
+  );
 
   router.post('/reset', ({ body }) => {
     const scenario = textIn(body, 'scenario') || 'member';
@@ -68,13 +70,19 @@ export const registerControl = (
   router.get('/recorded', () => recorded);
   router.delete('/recorded', () => void (recorded = []));
   router.post('/recorded', ({ body }) => {
-    const call = { service: requiredText(body, 'service'), call: requiredText(body, 'call'), data: body['data'] };
+    const call = {
+      service: requiredText(body, 'service'),
+      call: requiredText(body, 'call'),
+      data: body['data'],
+    };
     recorded = [...recorded.slice(1 - LONGEST_RECORD), { ...call, at: context.now().toISOString() }];
   });
 
   /** Hands something to the running apps and tells how many there were. */
   router.post('/open', ({ body }) => {
-    const kinds = (['link', 'push', 'quickAction', 'update'] as const).filter(kind => body[kind] !== undefined);
+    const kinds = (['link', 'push', 'quickAction', 'update'] as const).filter(
+      kind => body[kind] !== undefined,
+    );
     if (kinds.length === 0) throw badRequest('Name a "link", "push", "quickAction" or "update" to open.');
     const told = kinds.map(kind =>
       context.events.send(kind, kind === 'link' ? openLink(context, body.link) : body[kind]),

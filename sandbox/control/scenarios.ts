@@ -1,9 +1,15 @@
 import { badRequest } from '../errors.ts';
 import { readAddress, saveAddress } from '../model/addresses.ts';
 import { sampleChoices } from '../model/bags.ts';
-import { changeLoyalty, completeAction, joinLoyalty, redeemPoints, rewardPurchase } from '../model/loyalty.ts';
+import {
+  changeLoyalty,
+  completeAction,
+  joinLoyalty,
+  redeemPoints,
+  rewardPurchase,
+} from '../model/loyalty.ts';
 import type { Order } from '../model/orders.ts';
-import { createOrder } from '../model/orders.ts';
+import { createOrder, keepAsSample } from '../model/orders.ts';
 import { addInstrument, saveCard } from '../model/payments.ts';
 import { addPromoCode } from '../model/promocodes.ts';
 import { changeSettings } from '../model/settings.ts';
@@ -35,7 +41,8 @@ export const SCENARIOS: Record<string, Scenario> = {
       changeSettings(context, { fillNewBags: true });
       const member = createSampleMember(context);
       const wishlist = findWishlist(context, member.wishlistId);
-      for (const choice of sampleChoices(context, 6).slice(3)) addToWishlist(context, wishlist, { ...choice, quantity: 1 });
+      for (const choice of sampleChoices(context, 6).slice(3))
+        addToWishlist(context, wishlist, { ...choice, quantity: 1 });
     },
   },
   'guest-expires': {
@@ -54,7 +61,7 @@ export const resetTo = (context: SandboxContext, name: string): void => {
   context.store.transaction(() => {
     context.store.clear();
     addPromoCode(context, { code: SAMPLE_PROMO_CODE, percent: 10, minimum: 0 });
-    createSharedOrders(context);
+    keepSampleOrders(context);
     scenario.arrange(context);
   });
 };
@@ -86,7 +93,13 @@ const SENT_HOME = { shippingAddress: readAddress(HOME), billingAddress: readAddr
 const createSampleMember = (context: SandboxContext): Member => {
   const member = createMember(
     context,
-    { email: SAMPLE_MEMBER.email, firstName: 'Robin', lastName: 'Marlow', phoneNumber: HOME.phone, countryCode: 'US' },
+    {
+      email: SAMPLE_MEMBER.email,
+      firstName: 'Robin',
+      lastName: 'Marlow',
+      phoneNumber: HOME.phone,
+      countryCode: 'US',
+    },
     SAMPLE_MEMBER.password,
   );
   for (const address of [HOME, WORK]) saveAddress(context, member.id, readAddress(address));
@@ -102,7 +115,13 @@ const createSampleMember = (context: SandboxContext): Member => {
 
 const saveSampleCards = (context: SandboxContext, userId: number): void => {
   const year = context.now().getUTCFullYear();
-  const card = (paymentOption: string, cardLast4Numbers: string, expiryYear: number, usedDate: string, cvv = false) =>
+  const card = (
+    paymentOption: string,
+    cardLast4Numbers: string,
+    expiryYear: number,
+    usedDate: string,
+    cvv = false,
+  ) =>
     saveCard(context, userId, {
       paymentOption,
       cardLast4Numbers,
@@ -138,13 +157,14 @@ const placeSampleOrders = (context: SandboxContext, member: Member): void => {
   place(daysAgo(1), 'Processing', 4, 5);
 };
 
-/** Two open orders with fixed numbers that any shopper may go on with: one without addresses, one ready to pay. */
-const createSharedOrders = (context: SandboxContext): void => {
+/** Two open orders with fixed numbers: one without addresses, one ready to pay. */
+const keepSampleOrders = (context: SandboxContext): void => {
   const choices = sampleChoices(context, 3);
   if (choices.length === 0) return;
-  createSampleOrder(context, choices, { id: 187655280 });
+  const empty = createSampleOrder(context, choices, { id: 187655280 });
   const ready = createSampleOrder(context, choices, { id: 187708122, ...SENT_HOME });
   addInstrument(context, ready.intentId, { method: 'PayPal', option: 'PayPal' });
+  for (const { id } of [empty, ready]) keepAsSample(context, id);
 };
 
 const createSampleOrder = (

@@ -115,7 +115,8 @@ const countryRecord = (country: Country) => ({
 
 const findCountry = (given: Record<string, unknown>): Country => {
   const code = textIn(given, 'alpha2Code') || textIn(given, 'code');
-  const country = countryById(given['id'] ?? given['platformId']) ?? (isRegion(code) ? REGIONS[code].country : undefined);
+  const country =
+    countryById(given['id'] ?? given['platformId']) ?? (isRegion(code) ? REGIONS[code].country : undefined);
   if (!country) throw new PlatformError(400, 10020, 'Please choose a country that we deliver to.');
   return country;
 };

@@ -115,7 +115,10 @@ const AMOUNTS = [
 /** The bag as the platform tells it, in a region's money. */
 export const bagRecord = (context: SandboxContext, bag: Bag, region: Region, origin: string) => {
   const chosen = bag.lines.map(line => ({ line, ...findOffer(context, line) }));
-  const subTotal = chosen.reduce((sum, { line, offer }) => sum + priceIn(region, offer.price) * line.quantity, 0);
+  const subTotal = chosen.reduce(
+    (sum, { line, offer }) => sum + priceIn(region, offer.price) * line.quantity,
+    0,
+  );
   const amounts: Partial<Record<(typeof AMOUNTS)[number], number>> = {
     grandTotal: subTotal,
     subTotalAmount: subTotal,
@@ -164,7 +167,9 @@ export const withFormatted = <Name extends string>(
   );
 
 const isFor = (choice: Choice) => (line: BagLine) =>
-  line.productId === choice.productId && line.merchantId === choice.merchantId && line.sizeId === choice.sizeId;
+  line.productId === choice.productId &&
+  line.merchantId === choice.merchantId &&
+  line.sizeId === choice.sizeId;
 
 const findLine = (bag: Bag, lineId: number): BagLine => {
   const line = bag.lines.find(({ id }) => id === lineId);

@@ -32,7 +32,9 @@ export const chargeOrder = (
   requirePayable(context, order);
   const latest = findIntent(context, order.intentId).instruments.at(-1);
   if (!latest) throw badRequest('Please choose how to pay.');
-  const status = PAID_AT_PROVIDER.includes(latest.instrument.method) ? 'Processing' : STATUS_AFTER[latest.outcome];
+  const status = PAID_AT_PROVIDER.includes(latest.instrument.method)
+    ? 'Processing'
+    : STATUS_AFTER[latest.outcome];
   const charge: Charge = { id: randomUUID(), status, ...addresses };
   saveOrder(context, { ...order, charges: [...order.charges, charge] });
   if (status === 'Completed') completeOrder(context, order.id);

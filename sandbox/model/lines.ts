@@ -126,7 +126,10 @@ export const offerRecords = (product: Product, region: Region) =>
   );
 
 /** Pictures are kept as paths and told as addresses on the origin that the client knows. */
-export const withAddresses = <T extends { images: { images: ProductImage[] } }>(record: T, origin: string): T => ({
+export const withAddresses = <T extends { images: { images: ProductImage[] } }>(
+  record: T,
+  origin: string,
+): T => ({
   ...record,
   images: {
     ...record.images,

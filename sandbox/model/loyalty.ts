@@ -59,8 +59,14 @@ export const CAMPAIGNS: Campaign[] = [
     extra_copy1:
       'If your birthday is within the next 30 days, your reward will be granted in delay, up to 30 days.',
   }),
-  campaign('CustomActionCampaign', 'Newsletter Signup', '25', { action_name: 'newsletterSignup', display_order: 6 }),
-  campaign('CustomActionCampaign', 'Follow Us On Instagram', '5', { action_name: 'instagramFollow', display_order: 5 }),
+  campaign('CustomActionCampaign', 'Newsletter Signup', '25', {
+    action_name: 'newsletterSignup',
+    display_order: 6,
+  }),
+  campaign('CustomActionCampaign', 'Follow Us On Instagram', '5', {
+    action_name: 'instagramFollow',
+    display_order: 5,
+  }),
 ];
 
 export const REDEMPTION_OPTIONS = [1, 2, 3, 4].map(id => ({
@@ -92,7 +98,11 @@ export const loyaltyAccount = (context: SandboxContext, userId: number): Loyalty
   return account;
 };
 
-export const changeLoyalty = (context: SandboxContext, userId: number, changes: Partial<LoyaltyAccount>): void => {
+export const changeLoyalty = (
+  context: SandboxContext,
+  userId: number,
+  changes: Partial<LoyaltyAccount>,
+): void => {
   accounts(context).put(userId, { ...loyaltyAccount(context, userId), ...changes });
 };
 
@@ -110,7 +120,12 @@ export const earnPoints = (
 };
 
 /** One point for every dollar. */
-export const rewardPurchase = (context: SandboxContext, userId: number, action: string, dollars: number): void => {
+export const rewardPurchase = (
+  context: SandboxContext,
+  userId: number,
+  action: string,
+  dollars: number,
+): void => {
   earnPoints(context, userId, action, Math.floor(dollars));
   changeLoyalty(context, userId, { spent: loyaltyAccount(context, userId).spent + dollars });
 };
@@ -130,7 +145,8 @@ export const timesCompleted = ({ history }: LoyaltyAccount, { title }: Campaign)
 export const redeemPoints = (context: SandboxContext, userId: number, optionId: number): string => {
   const option = REDEMPTION_OPTIONS.find(({ id }) => id === optionId);
   if (!option) throw badRequest('There is no such reward.');
-  if (loyaltyAccount(context, userId).points < option.amount) throw badRequest('You do not have enough points.');
+  if (loyaltyAccount(context, userId).points < option.amount)
+    throw badRequest('You do not have enough points.');
   const { code } = addPromoCode(context, {
     code: `ORBISK-${randomCode(6)}`,
     amount: option.value,
@@ -141,4 +157,5 @@ export const redeemPoints = (context: SandboxContext, userId: number, optionId: 
   return code;
 };
 
-export const tierOf = ({ spent }: LoyaltyAccount): string => (spent > 1000 ? 'Gold' : spent > 500 ? 'Silver' : 'Bronze');
+export const tierOf = ({ spent }: LoyaltyAccount): string =>
+  spent > 1000 ? 'Gold' : spent > 500 ? 'Silver' : 'Bronze';

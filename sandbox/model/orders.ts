@@ -8,7 +8,8 @@ import type { Address } from './addresses.ts';
 import { emptyAddress } from './addresses.ts';
 import type { Choice, ProductRecord } from './lines.ts';
 import { findOffer, productRecord, requireStock } from './lines.ts';
-import { createIntent } from './payments.ts';
+import type { Intent } from './payments.ts';
+import { createIntent, findIntent, restoreIntent } from './payments.ts';
 import type { PromoCode } from './promocodes.ts';
 import { discountOf } from './promocodes.ts';
 import type { ShippingOption } from './shipping.ts';
@@ -35,7 +36,7 @@ export interface Order {
   id: number;
   /** The order number that the shopper sees. */
   code: string;
-  /** Built-in sample orders have no owner: every shopper may go on with them. */
+  /** Nobody yet, for a sample order that no shopper has opened. */
   ownerId: number | undefined;
   isGuest: boolean;
   region: Region;
@@ -101,11 +102,27 @@ export const findOrder = (context: SandboxContext, id: number | string): Order =
 };
 
 /** An order of this shopper; another's is as good as none. */
-export const findOwnOrder = (context: SandboxContext, caller: Caller | undefined, id: number | string): Order => {
+export const findOwnOrder = (
+  context: SandboxContext,
+  caller: Caller | undefined,
+  id: number | string,
+): Order => {
   const order = findOrder(context, id);
-  const isOwner = caller && caller.kind !== 'base' && caller.userId === order.ownerId;
-  if (order.ownerId !== undefined && !isOwner) throw notFound('The order');
-  return order;
+  if (!caller || caller.kind === 'base') throw notFound('The order');
+  if (order.ownerId === caller.userId) return order;
+  const sample = samples(context).get(order.id);
+  if (!sample) throw notFound('The order');
+  restoreIntent(context, sample.intent);
+  return saveOrder(context, { ...sample.order, ownerId: caller.userId, isGuest: caller.kind === 'guest' });
+};
+
+/** Orders with fixed numbers for demonstrations. Each shopper who opens one gets it as it was kept. */
+const samples = ({ store }: SandboxContext) =>
+  store.collection<{ order: Order; intent: Intent }>('sampleOrders');
+
+export const keepAsSample = (context: SandboxContext, id: number): void => {
+  const order = findOrder(context, id);
+  samples(context).put(id, { order, intent: findIntent(context, order.intentId) });
 };
 
 export const paidCharge = (order: Order): Charge | undefined =>
@@ -119,7 +136,11 @@ export const orderHistory = (context: SandboxContext, userId: number): Order[] =
     .toReversed();
 
 /** For people who know an order's number and e-mail address, with or without an account. */
-export const findOrderByNumber = (context: SandboxContext, number: string, email: string): Order | undefined =>
+export const findOrderByNumber = (
+  context: SandboxContext,
+  number: string,
+  email: string,
+): Order | undefined =>
   orders(context)
     .all()
     .find(

@@ -57,9 +57,14 @@ export interface SavedCard {
 const intents = ({ store }: SandboxContext) => store.collection<Intent>('intents');
 const savedCards = ({ store }: SandboxContext) => store.collection<SavedCard>('savedCards');
 
-export const createIntent = (context: SandboxContext, orderId: number, id: string = randomUUID()): string => {
+export const createIntent = (context: SandboxContext, orderId: number): string => {
+  const id = randomUUID();
   intents(context).put(id, { id, orderId, instruments: [] });
   return id;
+};
+
+export const restoreIntent = (context: SandboxContext, intent: Intent): void => {
+  intents(context).put(intent.id, intent);
 };
 
 export const findIntent = (context: SandboxContext, id: string): Intent => {
@@ -114,7 +119,12 @@ export const removeInstrument = (context: SandboxContext, intent: Intent, id: st
 };
 
 /** Keeps a typed card on the account. Clients ask for it more than once; the card is saved once. */
-export const saveCardOfInstrument = (context: SandboxContext, intent: Intent, id: string, userId: number): void => {
+export const saveCardOfInstrument = (
+  context: SandboxContext,
+  intent: Intent,
+  id: string,
+  userId: number,
+): void => {
   const kept = findInstrument(intent, id);
   const { data, option } = kept.instrument;
   if (kept.savedCardId || !('cardLastDigits' in data)) return;
@@ -166,4 +176,7 @@ export const cardRecords = (context: SandboxContext, userId: number) =>
   savedCards(context)
     .all()
     .filter(card => card.userId === userId)
-    .map(({ outcome: _outcome, userId: _userId, ...card }) => ({ ...card, tokenExpired: isExpired(context, card) }));
+    .map(({ outcome: _outcome, userId: _userId, ...card }) => ({
+      ...card,
+      tokenExpired: isExpired(context, card),
+    }));

@@ -31,12 +31,15 @@ export const usablePromoCode = (
   }
   if (promoCode.isUsed) throw invalid('This promo code has already been used.');
   const minimum = priceIn(region, promoCode.minimum);
-  if (subTotal < minimum) throw invalid(`This promo code is for orders from ${formatMoney(region, minimum)}.`);
+  if (subTotal < minimum)
+    throw invalid(`This promo code is for orders from ${formatMoney(region, minimum)}.`);
   return promoCode;
 };
 
 export const discountOf = (promoCode: PromoCode, region: Region, subTotal: number): number => {
-  const discount = promoCode.percent ? (subTotal * promoCode.percent) / 100 : priceIn(region, promoCode.amount ?? 0);
+  const discount = promoCode.percent
+    ? (subTotal * promoCode.percent) / 100
+    : priceIn(region, promoCode.amount ?? 0);
   return roundMoney(Math.min(discount, subTotal));
 };
 

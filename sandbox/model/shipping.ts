@@ -27,7 +27,9 @@ export const shippingOptions = (region: Region, merchants: number[]): ShippingOp
   SERVICES.map(service => optionOf(service, region, merchants));
 
 export const shippingOption = (region: Region, merchants: number[], serviceId: unknown): ShippingOption => {
-  const option = shippingOptions(region, merchants).find(({ shippingService }) => shippingService.id === serviceId);
+  const option = shippingOptions(region, merchants).find(
+    ({ shippingService }) => shippingService.id === serviceId,
+  );
   if (!option) throw new PlatformError(400, 10006, 'This shipping method is not available.');
   return option;
 };

@@ -79,7 +79,8 @@ export const createMember = (context: SandboxContext, member: NewMember, passwor
   });
 };
 
-export const findMember = (context: SandboxContext, id: number): Member | undefined => members(context).get(id);
+export const findMember = (context: SandboxContext, id: number): Member | undefined =>
+  members(context).get(id);
 
 export const findMemberByEmail = (context: SandboxContext, email: string): Member | undefined =>
   members(context)

@@ -12,7 +12,10 @@ interface IssuedToken {
 
 const tokens = ({ store }: SandboxContext) => store.collection<IssuedToken>('tokens');
 
-export const issueToken = (context: SandboxContext, caller: Caller): { accessToken: string; expiresIn: number } => {
+export const issueToken = (
+  context: SandboxContext,
+  caller: Caller,
+): { accessToken: string; expiresIn: number } => {
   const { tokenSeconds } = readSettings(context);
   const accessToken = randomBytes(24).toString('base64url');
   tokens(context).put(accessToken, { caller, expiresAt: context.now().getTime() + tokenSeconds * 1000 });

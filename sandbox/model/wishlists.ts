@@ -34,7 +34,11 @@ export const findWishlist = (context: SandboxContext, id: string): Wishlist => {
 };
 
 /** No product stands twice in a wishlist: adding it again sets it anew. */
-export const addToWishlist = (context: SandboxContext, wishlist: Wishlist, item: Omit<WishlistItem, 'id'>): void => {
+export const addToWishlist = (
+  context: SandboxContext,
+  wishlist: Wishlist,
+  item: Omit<WishlistItem, 'id'>,
+): void => {
   requireSize(context, item);
   const present = wishlist.items.find(({ productId }) => productId === item.productId);
   if (present) Object.assign(present, item, { sizeId: item.sizeId || present.sizeId });
@@ -66,7 +70,12 @@ export const mergeWishlists = (context: SandboxContext, target: Wishlist, source
   wishlists(context).put(source.id, { ...source, items: [] });
 };
 
-export const wishlistRecord = (context: SandboxContext, wishlist: Wishlist, region: Region, origin: string) => ({
+export const wishlistRecord = (
+  context: SandboxContext,
+  wishlist: Wishlist,
+  region: Region,
+  origin: string,
+) => ({
   id: wishlist.id,
   count: wishlist.items.length,
   items: wishlist.items.map(item => {
@@ -78,7 +87,13 @@ export const wishlistRecord = (context: SandboxContext, wishlist: Wishlist, regi
       ...withAddresses(productRecord({ product, size, offer }, item.quantity, region), origin),
       merchantId: item.merchantId,
       variants: product.sizes.flatMap(({ sizeId, scale, offers }) =>
-        offers.map(({ variantId, merchantId, quantity }) => ({ id: variantId, merchantId, quantity, size: sizeId, scale })),
+        offers.map(({ variantId, merchantId, quantity }) => ({
+          id: variantId,
+          merchantId,
+          quantity,
+          size: sizeId,
+          scale,
+        })),
       ),
       sizes: sizeRecords(product),
     };
@@ -87,14 +102,16 @@ export const wishlistRecord = (context: SandboxContext, wishlist: Wishlist, regi
 
 /** The cheapest offer that can be bought, the merchant's own before others. */
 const bestOffer = (offers: ProductOffer[], merchantId: number): ProductOffer => {
-  const rank = (offer: ProductOffer) => [offer.quantity > 0, offer.merchantId === merchantId].map(Number).join('');
+  const rank = (offer: ProductOffer) =>
+    [offer.quantity > 0, offer.merchantId === merchantId].map(Number).join('');
   const [best] = offers.toSorted((a, b) => rank(b).localeCompare(rank(a)) || a.price - b.price);
   return best ?? { variantId: '', merchantId, price: 0, priceWithoutDiscount: 0, quantity: 0 };
 };
 
 const requireSize = (context: SandboxContext, item: Omit<WishlistItem, 'id'>): void => {
   const product = findProduct(context, item.productId);
-  if (item.sizeId && !findSize(product, item.sizeId)) throw badRequest('The product has no such size.', 10014);
+  if (item.sizeId && !findSize(product, item.sizeId))
+    throw badRequest('The product has no such size.', 10014);
 };
 
 const findItem = (wishlist: Wishlist, itemId: number): WishlistItem => {

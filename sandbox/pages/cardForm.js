@@ -8,7 +8,8 @@
   const { number, expiry, code, holder } = form.elements;
   let isSending = false;
 
-  const tell = (operation, rest) => window.postMessage({ source: 'payment-gateway', operation, ...rest }, '*');
+  const tell = (operation, rest) =>
+    window.postMessage({ source: 'payment-gateway', operation, ...rest }, '*');
   const digits = field => field.value.replace(/\D/g, '');
 
   const isLuhn = text =>
@@ -38,7 +39,10 @@
       const parts = digits(number).slice(0, 19).match(groups) ?? [];
       number.value = (groups.global ? parts : parts.slice(1)).filter(Boolean).join(' ');
     }
-    if (field === expiry) expiry.value = digits(expiry).slice(0, 4).replace(/^(\d\d)(\d)/, '$1 / $2');
+    if (field === expiry)
+      expiry.value = digits(expiry)
+        .slice(0, 4)
+        .replace(/^(\d\d)(\d)/, '$1 / $2');
     if (field === code) code.value = digits(code).slice(0, 4);
   };
 

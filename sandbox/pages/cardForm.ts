@@ -33,12 +33,15 @@ const BRANDS: [RegExp, string][] = [
 export const registerCardForm = (root: Router, context: SandboxContext): void => {
   const script = readFileSync(join(import.meta.dirname, 'cardForm.js'), 'utf8');
 
-  root.get(LOCAL_PATHS.cardPage, () => Reply.html(page({ title: 'Card details', body: FORM, style: STYLE, script })));
+  root.get(LOCAL_PATHS.cardPage, () =>
+    Reply.html(page({ title: 'Card details', body: FORM, style: STYLE, script })),
+  );
 
   root.post(LOCAL_PATHS.cardPage, ({ body }) => {
     const cardNumber = requiredText(body, 'cardNumber');
     if (!/^\d{13,19}$/.test(cardNumber)) throw badRequest('Please check the card number.');
-    if (cardNumber.endsWith(REFUSED_ENDING)) throw new PlatformError(402, 402, 'Your bank has refused this card.');
+    if (cardNumber.endsWith(REFUSED_ENDING))
+      throw new PlatformError(402, 402, 'Your bank has refused this card.');
     const intentId = requiredText(body, 'paymentIntentId');
     const instrument = addInstrument(
       context,
@@ -72,7 +75,12 @@ const STYLE = `
 const FORM = html`<main>
   <form novalidate>
     <label for="number">Card number</label>
-    <input id="number" name="number" inputmode="numeric" autocomplete="cc-number" placeholder="1234 1234 1234 1234" />
+    <input
+      id="number"
+      name="number"
+      inputmode="numeric"
+      autocomplete="cc-number"
+      placeholder="1234 1234 1234 1234" />
     <div class="pair">
       <div>
         <label for="expiry">Expiry date</label>
@@ -91,10 +99,22 @@ const FORM = html`<main>
   <details class="quiet">
     <summary>Test cards</summary>
     <table>
-      <tr><td>4111 1111 1111 1111</td><td>is paid</td></tr>
-      <tr><td>4000 0000 0000 3220</td><td>asks the bank</td></tr>
-      <tr><td>4000 0000 0000 0002</td><td>is declined</td></tr>
-      <tr><td>4000 0000 0000 0101</td><td>can't be added</td></tr>
+      <tr>
+        <td>4111 1111 1111 1111</td>
+        <td>is paid</td>
+      </tr>
+      <tr>
+        <td>4000 0000 0000 3220</td>
+        <td>asks the bank</td>
+      </tr>
+      <tr>
+        <td>4000 0000 0000 0002</td>
+        <td>is declined</td>
+      </tr>
+      <tr>
+        <td>4000 0000 0000 0101</td>
+        <td>can't be added</td>
+      </tr>
     </table>
   </details>
 </main>`;

@@ -68,7 +68,11 @@ const drawTotals = (page: PdfPage, order: Order, top: number): void => {
     y += 18;
   }
   page.text(300, y + 8, 'Total', { size: 14, isBold: true });
-  page.amount(RIGHT, y + 8, formatMoney(order.region, totals.grandTotal), { size: 14, isBold: true, color: 'red' });
+  page.amount(RIGHT, y + 8, formatMoney(order.region, totals.grandTotal), {
+    size: 14,
+    isBold: true,
+    color: 'red',
+  });
 };
 
 const drawFacts = (page: PdfPage, x: number, ...facts: [string, string][]): void =>
@@ -80,7 +84,9 @@ const drawFacts = (page: PdfPage, x: number, ...facts: [string, string][]): void
 const drawAddress = (page: PdfPage, x: number, y: number, title: string, address: Address): void => {
   const { firstName, lastName, addressLine1, addressLine2, city, state, zipCode, country } = address;
   const place = `${city.name}${state.code && `, ${state.code}`} ${zipCode}`;
-  const lines = [`${firstName} ${lastName}`, addressLine1, addressLine2, place, country.name].filter(line => line.trim());
+  const lines = [`${firstName} ${lastName}`, addressLine1, addressLine2, place, country.name].filter(line =>
+    line.trim(),
+  );
   page.text(x, y, title, { size: 9, color: 'grey' });
   lines.forEach((line, index) => page.text(x, y + 16 + index * 14, line.slice(0, 26), { size: 9 }));
 };

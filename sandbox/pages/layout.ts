@@ -72,11 +72,19 @@ export const page = ({ title, language = 'en', body, style = '', script }: Page)
         </style>
       </head>
       <body>
-        ${body} ${script === undefined ? '' : html`<script>${new Html(script)}</script>`}
+        ${body}
+        ${
+          script === undefined
+            ? ''
+            : html`<script>
+                ${new Html(script)};
+              </script>`
+        }
       </body>
     </html>`.text;
 
-export const shopHeader = (note = ''): Html => html`<header><strong>MIRELKA</strong><span>${note}</span></header>`;
+export const shopHeader = (note = ''): Html =>
+  html`<header><strong>MIRELKA</strong><span>${note}</span></header>`;
 
 export const problemPage = (message: string): string =>
   page({

@@ -35,7 +35,10 @@ export class PdfPage {
   /** A number that ends at `x`. */
   amount(x: number, y: number, text: string, style: TextStyle = {}): void {
     const printable = text.replace('￥', '¥');
-    const width = [...printable].reduce((sum, sign) => sum + (/[.,]/.test(sign) ? 0.278 : /-/.test(sign) ? 0.333 : 0.556), 0);
+    const width = [...printable].reduce(
+      (sum, sign) => sum + (/[.,]/.test(sign) ? 0.278 : /-/.test(sign) ? 0.333 : 0.556),
+      0,
+    );
     this.text(x - width * (style.size ?? 10), y, printable, style);
   }
 
@@ -48,7 +51,8 @@ export class PdfPage {
   }
 }
 
-const font = (name: string) => `<< /Type /Font /Subtype /Type1 /BaseFont /${name} /Encoding /WinAnsiEncoding >>`;
+const font = (name: string) =>
+  `<< /Type /Font /Subtype /Type1 /BaseFont /${name} /Encoding /WinAnsiEncoding >>`;
 
 /** The pages as a file. */
 export const writePdf = (pages: PdfPage[]): Uint8Array => {

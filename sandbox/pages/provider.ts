@@ -29,7 +29,8 @@ export const registerProviderPages = (root: Router, context: SandboxContext): vo
     const method = findIntent(context, order.intentId).instruments.at(-1)?.instrument.method ?? '';
     const provider = PROVIDERS[method] ?? 'Your bank';
     const isOpen = charge.status === 'Processing';
-    const action = (decision: string) => `${LOCAL_PATHS.paymentProvider}/${order.id}/${charge.id}/${decision}`;
+    const action = (decision: string) =>
+      `${LOCAL_PATHS.paymentProvider}/${order.id}/${charge.id}/${decision}`;
     const body = html`<main>
       <p class="provider">${provider}</p>
       <p class="amount">${formatMoney(order.region, totalsOf(order).grandTotal)}</p>

@@ -27,7 +27,9 @@ export const registerShopWeb = (root: Router, context: SandboxContext): void => 
 
   router.get('/data-privacy', ({ query }) => deletionPage(language(query.get('lang') ?? ''), query));
   router.post('/data-privacy', ({ query, body }) => {
-    context.store.collection('deletionRequests').put(String(body['id']), { ...body, at: context.now().toISOString() });
+    context.store
+      .collection('deletionRequests')
+      .put(String(body['id']), { ...body, at: context.now().toISOString() });
     return deletionDonePage(language(query.get('lang') ?? ''));
   });
 
@@ -45,12 +47,7 @@ export const registerShopWeb = (root: Router, context: SandboxContext): void => 
 const paragraph = (text: string): Html =>
   text.startsWith('# ') ? html`<h2>${text.slice(2)}</h2>` : html`<p>${text}</p>`;
 
-const shopPage = (
-  language: SiteLanguage,
-  title: string,
-  content: Html | Html[],
-  script?: string,
-): Reply =>
+const shopPage = (language: SiteLanguage, title: string, content: Html | Html[], script?: string): Reply =>
   Reply.html(
     page({
       title,
@@ -71,7 +68,11 @@ const TRACKING = {
     email: 'Email',
     find: 'Track order',
     missing: 'We found no order with this number and email.',
-    steps: { Processing: 'We are packing it', OrderShipped: 'It is on its way', OrderDelivered: 'It has arrived' },
+    steps: {
+      Processing: 'We are packing it',
+      OrderShipped: 'It is on its way',
+      OrderDelivered: 'It has arrived',
+    },
   },
   zh: {
     title: '追踪您的订单',

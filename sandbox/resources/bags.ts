@@ -11,7 +11,9 @@ export const registerBags = (router: Router, context: SandboxContext): void => {
   const answer = ({ locale, origin }: SandboxRequest, bag: Bag) =>
     bagRecord(context, findBag(context, bag.id), locale.region, origin);
 
-  router.get('/commerce/v1/bags/:id', request => answer(request, ownBag(context, request, request.params.id)));
+  router.get('/commerce/v1/bags/:id', request =>
+    answer(request, ownBag(context, request, request.params.id)),
+  );
 
   router.post('/commerce/v1/bags/:id/items', request => {
     const bag = ownBag(context, request, request.params.id);

@@ -5,7 +5,14 @@ import { readAddress } from '../model/addresses.ts';
 import { chargeOrder, findCharge } from '../model/charges.ts';
 import { checkoutRecord } from '../model/orderRecords.ts';
 import type { Charge, Order, OrderedItem } from '../model/orders.ts';
-import { createOrder, findOwnOrder, merchantsOf, paidCharge, saveOrder, subTotalOf } from '../model/orders.ts';
+import {
+  createOrder,
+  findOwnOrder,
+  merchantsOf,
+  paidCharge,
+  saveOrder,
+  subTotalOf,
+} from '../model/orders.ts';
 import { usablePromoCode } from '../model/promocodes.ts';
 import { shippingOption } from '../model/shipping.ts';
 import { findMember } from '../model/shoppers.ts';
@@ -112,7 +119,8 @@ const readItems = (context: SandboxContext, items: unknown): OrderedItem[] => {
 
 const webAddress = ({ body, origin }: SandboxRequest, name: string, defaultEnding: string): string => {
   const address = textIn(body, name) || origin + LOCAL_PATHS.shopWeb + defaultEnding;
-  if (!URL.canParse(address) || !/^https?:/.test(address)) throw badRequest(`"${name}" must be a web address.`);
+  if (!URL.canParse(address) || !/^https?:/.test(address))
+    throw badRequest(`"${name}" must be a web address.`);
   return address;
 };
 
@@ -120,5 +128,7 @@ const webAddress = ({ body, origin }: SandboxRequest, name: string, defaultEndin
 const chargeRecord = ({ origin }: SandboxRequest, order: Order, { id, status }: Charge) => ({
   id,
   status,
-  ...(status === 'Processing' && { redirectUrl: `${origin}${LOCAL_PATHS.paymentProvider}/${order.id}/${id}` }),
+  ...(status === 'Processing' && {
+    redirectUrl: `${origin}${LOCAL_PATHS.paymentProvider}/${order.id}/${id}`,
+  }),
 });

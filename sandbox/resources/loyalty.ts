@@ -53,7 +53,9 @@ export const registerLoyalty = (router: Router, context: SandboxContext): void =
     return { success: true };
   });
 
-  router.get('/mk/loyalty/v1/redemption-options', () => REDEMPTION_OPTIONS.map(({ value: _value, ...option }) => option));
+  router.get('/mk/loyalty/v1/redemption-options', () =>
+    REDEMPTION_OPTIONS.map(({ value: _value, ...option }) => option),
+  );
 
   router.get('/mk/loyalty/v1/campaigns', ({ caller, query }) => {
     const account =

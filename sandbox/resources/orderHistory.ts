@@ -24,7 +24,9 @@ export const registerOrderHistory = (platform: Router, context: SandboxContext):
     return { items: { entries, number: 1, totalPages: 1, totalItems: entries.length } };
   });
 
-  router.get('/legacy/v1/orders/:id', request => orderDetails(paidOrder(request, request.params.id), request.origin));
+  router.get('/legacy/v1/orders/:id', request =>
+    orderDetails(paidOrder(request, request.params.id), request.origin),
+  );
 
   // A document that is still being written has no file yet.
   router.get('/account/v1/orders/:id/documents', request => {

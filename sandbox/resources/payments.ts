@@ -23,9 +23,8 @@ const METHODS = ['CreditCard', 'ApplePay', 'PayPal', 'KlarnaPayLater', 'Alipay',
 /** The ways to pay that hang on an order, and the saved cards of a member. */
 export const registerPayments = (router: Router, context: SandboxContext): void => {
   const ownIntent = ({ caller }: SandboxRequest, id: string): Intent => {
-    const intent = findIntent(context, id);
-    findOwnOrder(context, caller, intent.orderId);
-    return intent;
+    findOwnOrder(context, caller, findIntent(context, id).orderId);
+    return findIntent(context, id);
   };
 
   router.get('/payment/v1/intents/:id/instruments', request =>
@@ -42,7 +41,12 @@ export const registerPayments = (router: Router, context: SandboxContext): void 
     const { body } = request;
     const method = requiredText(body, 'method');
     if (!METHODS.includes(method)) throw badRequest('This way to pay is not known.');
-    const given = { method, option: textIn(body, 'option') || method, payer: recordIn(body, 'payer'), ...amountsIn(body) };
+    const given = {
+      method,
+      option: textIn(body, 'option') || method,
+      payer: recordIn(body, 'payer'),
+      ...amountsIn(body),
+    };
     const savedCard = method === 'CreditCard' ? usableCard(context, request) : undefined;
     const instrument = addInstrument(
       context,
@@ -96,7 +100,8 @@ const usableCard = (context: SandboxContext, { body, caller }: SandboxRequest) =
 
 const amountsIn = ({ amounts }: Record<string, unknown>): Partial<Pick<Instrument, 'amounts'>> => {
   if (amounts === undefined) return {};
-  if (!Array.isArray(amounts) || !amounts.every(isRecord)) throw badRequest('"amounts" must be a list of records.');
+  if (!Array.isArray(amounts) || !amounts.every(isRecord))
+    throw badRequest('"amounts" must be a list of records.');
   return {
     amounts: amounts.map(({ value, classification }) => ({
       classification: String(classification ?? 'domestic'),

@@ -38,7 +38,9 @@ export const registerUsers = (router: Router, context: SandboxContext): void => 
     return memberProfile(member);
   });
 
-  router.get('/account/v1/users/me', request => memberProfile(callingMember(context, request)), { access: 'member' });
+  router.get('/account/v1/users/me', request => memberProfile(callingMember(context, request)), {
+    access: 'member',
+  });
 
   router.patch(
     '/api/legacy/v1/users/:id',

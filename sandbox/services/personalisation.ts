@@ -20,7 +20,10 @@ export const registerPersonalisation = (root: Router, context: SandboxContext): 
   router.post('/v2/serve/user/choose', ({ body }) => {
     const { names } = recordIn(body, 'selector');
     const selectors = Array.isArray(names) ? names.map(String) : [];
-    return { cookies: cookies(body), choices: selectors.map(name => choice(context, name, seenProducts(body))) };
+    return {
+      cookies: cookies(body),
+      choices: selectors.map(name => choice(context, name, seenProducts(body))),
+    };
   });
 
   const collect = ({ body }: SandboxRequest) => ({ cookies: cookies(body) });
@@ -32,7 +35,12 @@ const choice = (context: SandboxContext, name: string, seen: string[]) => ({
   id: uuidOf(name),
   name,
   decisionId: uuidOf(`${name} decision`),
-  variations: [{ id: uuidOf(`${name} variation`), payload: { data: SETTINGS[name] ? { custom: SETTINGS[name] } : recommendations(context, name, seen) } }],
+  variations: [
+    {
+      id: uuidOf(`${name} variation`),
+      payload: { data: SETTINGS[name] ? { custom: SETTINGS[name] } : recommendations(context, name, seen) },
+    },
+  ],
 });
 
 const recommendations = (context: SandboxContext, name: string, seen: string[]) => ({

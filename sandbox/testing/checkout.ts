@@ -33,9 +33,15 @@ export const bagCount = async ({ call, profile }: Shopper): Promise<number> =>
 
 /** An order for what is in the bag, on its way to New York. */
 export const orderBag = async ({ call, profile }: Shopper) => {
-  const { body: created } = await call('POST /checkout/v1/orders', { bagId: profile.bagId, usePaymentIntent: true });
+  const { body: created } = await call('POST /checkout/v1/orders', {
+    bagId: profile.bagId,
+    usePaymentIntent: true,
+  });
   const path = `/checkout/v1/orders/${created.id}`;
-  const { body: checkout } = await call(`PATCH ${path}`, { shippingAddress: NEW_YORK, billingAddress: NEW_YORK });
+  const { body: checkout } = await call(`PATCH ${path}`, {
+    shippingAddress: NEW_YORK,
+    billingAddress: NEW_YORK,
+  });
   const instruments = `/payment/v1/intents/${checkout.checkoutOrder.paymentIntentId}/instruments`;
   return {
     path,

@@ -1,6 +1,11 @@
 import type { Catalogue, Product, ProductOffer, ProductSize } from '../types.ts';
 
-const offer = (merchantId: number, price: number, quantity: number, priceWithoutDiscount = price): ProductOffer => ({
+const offer = (
+  merchantId: number,
+  price: number,
+  quantity: number,
+  priceWithoutDiscount = price,
+): ProductOffer => ({
   variantId: '',
   merchantId,
   price,
@@ -18,21 +23,22 @@ const product = (id: number, name: string, sizes: Record<string, ProductOffer[]>
   labels: [],
   colors: [{ color: { id: 112496, name: 'WHITE' }, tags: ['MainColor'] }],
   images: [{ order: 1, size: '300', url: `/platform/media/${id}.svg` }],
-  sizes: Object.entries(sizes).map(
-    ([sizeId, offers]): ProductSize => ({
-      sizeId,
-      sizeDescription: String(Number(sizeId) / 4),
-      scale: '16319',
-      scaleDescription: 'Nike US Men',
-      scaleAbbreviation: 'US',
-      offers: offers.map(one => ({ ...one, variantId: `${id}-${sizeId}` })),
-    }),
-  ),
+  sizes: Object.entries(sizes).map(([sizeId, offers]): ProductSize => ({
+    sizeId,
+    sizeDescription: String(Number(sizeId) / 4),
+    scale: '16319',
+    scaleDescription: 'Nike US Men',
+    scaleAbbreviation: 'US',
+    offers: offers.map(one => ({ ...one, variantId: `${id}-${sizeId}` })),
+  })),
 });
 
 /** Prices and stocks that sums can be done with in the head. */
 const PRODUCTS = [
-  product(1001, 'Court "White"', { 28: [offer(11218, 100, 5), offer(12949, 80, 1)], 32: [offer(11218, 100, 5)] }),
+  product(1001, 'Court "White"', {
+    28: [offer(11218, 100, 5), offer(12949, 80, 1)],
+    32: [offer(11218, 100, 5)],
+  }),
   product(1002, 'Runner "Grey"', { 28: [offer(11218, 200, 5, 250)], 36: [offer(11218, 200, 0)] }),
   product(1003, 'Slide "Black"', { 28: [offer(11218, 50, 50)] }),
 ];

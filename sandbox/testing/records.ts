@@ -190,10 +190,21 @@ export const CHECKOUT: Shape = {
         sizeDescription: 'text',
         status: 'number',
         tags: 'list',
-        variants: [{ id: 'text', merchantId: 'number', price: 'record', quantity: 'number', size: 'text', scale: 'text' }],
+        variants: [
+          {
+            id: 'text',
+            merchantId: 'number',
+            price: 'record',
+            quantity: 'number',
+            size: 'text',
+            scale: 'text',
+          },
+        ],
       },
     ],
-    checkoutOrderMerchants: [{ merchantId: 'number', merchantName: 'text', salesTax: 'number', shipping: SHIPPING }],
+    checkoutOrderMerchants: [
+      { merchantId: 'number', merchantName: 'text', salesTax: 'number', shipping: SHIPPING },
+    ],
     tags: ['text'],
     hadUnavailableItems: 'boolean',
     isGuestUser: 'boolean',
@@ -210,7 +221,9 @@ export const CHECKOUT: Shape = {
   userPaymentTokens: 'list',
   orderStatus: 'number',
   paymentMethods: {
-    customerAccounts: [{ type: 'text', id: 'text', description: 'text', code: 'text', paymentOptions: 'list' }],
+    customerAccounts: [
+      { type: 'text', id: 'text', description: 'text', code: 'text', paymentOptions: 'list' },
+    ],
     creditCard: { type: 'text', creditCards: [{ id: 'text', description: 'text', code: 'text' }] },
   },
 };

@@ -56,7 +56,10 @@ export const openShop = async (options: SandboxOptions = {}) => {
   /** A new guest with a token, as an app has it after its first start. */
   const guest = async () => {
     const base = platform(await takeToken('tokens', { grantType: 'client_credentials' }));
-    const { body: profile } = await base('POST /account/v1/guestusers', { ip: '127.0.0.1', countryCode: 'US' });
+    const { body: profile } = await base('POST /account/v1/guestusers', {
+      ip: '127.0.0.1',
+      countryCode: 'US',
+    });
     const token = await takeToken('guesttokens', { guestUserId: profile.id });
     return { profile, token, call: platform(token) };
   };
