@@ -1,3 +1,8 @@
+/** Vendors' SDKs need a phone. Each adapter that a test may reach has a double in `platform/`. */
+jest.mock('@/platform/crashReporter', () => require('./platform/crashReporter'));
+jest.mock('@/platform/performance', () => require('./platform/performance'));
+jest.mock('@/platform/legacyStorage', () => require('./platform/legacyStorage'));
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

@@ -1,0 +1,108 @@
+import { plainStorage } from '@/platform/plainStorage';
+import { stubPlatform } from '@/testing/stubPlatform';
+
+import { createOVCInstance } from '../createOVCInstance';
+import { setIdentity } from './identity';
+import type { Identity } from './identity';
+import { getToken } from './provider';
+import { resetTokenCache } from './tokenCache';
+import { getCache, setCache } from './tokenStore';
+
+const LOGIN = { email: 'robin@mirelka.example', password: 'Sneakers-2024' };
+const TOKENS = /(guest)?tokens$/;
+
+let shopper: { login?: typeof LOGIN; guestId?: number };
+const onLoginRefused = jest.fn();
+const identity: Identity = {
+  getCredentials: () => shopper.login,
+  getGuestId: () => shopper.guestId,
+  getIsRegistered: () => !!shopper.login,
+  onLoginRefused,
+};
+
+const issue = (accessToken: string) => ({ body: { accessToken, expiresIn: 3600 } });
+const grantOf = (body: unknown) => {
+  const { grantType, guestUserId } = body as { grantType?: string; guestUserId?: number };
+  return grantType ?? `guest ${guestUserId}`;
+};
+
+/** A platform that issues tokens named after their grant. */
+const stubTokens = () =>
+  stubPlatform(({ path, body }) => (TOKENS.test(path) ? issue(grantOf(body)) : { body: 'answer' }));
+
+beforeEach(async () => {
+  shopper = {};
+  setIdentity(identity);
+  resetTokenCache();
+  onLoginRefused.mockClear();
+  await plainStorage.write('hasCalledOVC', 'true');
+});
+
+test('many requests at once share one token request and all carry its token', async () => {
+  const requests = stubTokens();
+  await Promise.all(Array.from({ length: 10 }, () => createOVCInstance().get('/commerce/v1/categories')));
+
+  const [tokenRequest, ...others] = requests;
+  expect(tokenRequest).toMatchObject({ method: 'POST', path: '/authentication/v1/tokens' });
+  expect(tokenRequest!.headers).toHaveProperty('x-api-key');
+  expect(others.map(({ headers }) => headers.Authorization)).toEqual(Array(10).fill('Bearer client_credentials'));
+});
+
+test.each([
+  { who: 'nobody yet', given: {}, grant: 'client_credentials' },
+  { who: 'a guest', given: { guestId: 7 }, grant: 'guest 7' },
+  { who: 'a member, whatever guest there was', given: { login: LOGIN, guestId: 7 }, grant: 'password' },
+])('the token of $who', async ({ given, grant }) => {
+  shopper = given;
+  stubTokens();
+  expect(await getToken()).toMatchObject({ accessToken: grant });
+});
+
+test('a reset during a token request gives its callers the token of the new identity', async () => {
+  shopper = { guestId: 7 };
+  let answerGuest = (_answer: ReturnType<typeof issue>) => {};
+  stubPlatform(({ body }) =>
+    grantOf(body) === 'guest 7' ? new Promise(resolve => (answerGuest = resolve)) : issue(grantOf(body)),
+  );
+  const asked = getToken();
+  await new Promise(resolve => setTimeout(resolve));
+
+  shopper = { login: LOGIN };
+  resetTokenCache();
+  answerGuest(issue('guest 7'));
+
+  expect(await asked).toMatchObject({ accessToken: 'password' });
+  expect(getCache('GUEST')).toBeUndefined();
+});
+
+test.each([
+  { answer: { status: 400, body: {} }, isRefused: true },
+  { answer: { status: 401, body: {} }, isRefused: true },
+  { answer: { status: 408 }, isRefused: false },
+  { answer: { status: 429 }, isRefused: false },
+  { answer: { status: 503 }, isRefused: false },
+  { answer: 'no answer' as const, isRefused: false },
+])('a password grant answered with $answer ends the login: $isRefused', async ({ answer, isRefused }) => {
+  shopper = { login: LOGIN };
+  stubPlatform(() => answer);
+  await expect(getToken()).rejects.toThrow();
+  expect(onLoginRefused).toHaveBeenCalledTimes(isRefused ? 1 : 0);
+});
+
+test('a stored token serves until it expires, and a fresh installation starts without', async () => {
+  shopper = { guestId: 7 };
+  const token = { accessToken: 'stored', expiresIn: 60, timestamp: new Date() };
+  const requests = stubTokens();
+  setCache('GUEST', token);
+  expect(await getToken()).toMatchObject({ accessToken: 'stored' });
+  expect(requests).toHaveLength(0);
+
+  resetTokenCache();
+  setCache('GUEST', { ...token, timestamp: new Date(Date.now() - 61000) });
+  expect(await getToken()).toMatchObject({ accessToken: 'guest 7' });
+
+  resetTokenCache();
+  setCache('GUEST', token);
+  await plainStorage.remove('hasCalledOVC');
+  expect(await getToken()).toMatchObject({ accessToken: 'guest 7' });
+});

@@ -1,0 +1,1 @@
+export const startHttpMetric = async () => async () => undefined;
