@@ -28,7 +28,7 @@ const server = createServer((request, response) => {
 
 server.on('error', (error: NodeJS.ErrnoException) => {
   if (error.code !== 'EADDRINUSE') throw error;
-  console.error(`Port ${port} is in use. Stop the other server, or choose another port: PORT=8082 npm run …`);
+  console.error(`Port ${port} is in use. Stop the other server, or choose another port: PORT=8082 npm run serve`);
   process.exit(1);
 });
 
