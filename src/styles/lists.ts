@@ -28,3 +28,7 @@ export const COMMON_SWIPE_LIST_PROPS = {
   swipeToOpenVelocityContribution: 5,
   rightOpenValue: -RIGHT_SWIPE_OPEN_VALUE,
 } as const;
+
+/** Where each element's page begins in a list that pages by the width of the screen. */
+export const createRelevantPointsFromWidth = (list: readonly unknown[]): number[] =>
+  list.map((_, index) => index * WIDTH);

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import { memoize } from '@/utils/memoize';
 import type { Keyframe, Keyframes, MotionProps, TransitionKey } from './types';
 
@@ -39,7 +39,7 @@ export function makeAnimatable<Props extends { style?: unknown }>(Component: Com
   function Animatable({
     animation,
     transition,
-    useNativeDriver,
+    useNativeDriver: _,
     duration = 300,
     delay = 0,
     easing = 'ease',

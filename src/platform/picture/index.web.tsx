@@ -20,25 +20,27 @@ export const isPictureCached = async (uri: string) => loaded.has(uri);
  * Draws a picture, packaged or remote, in a single element: lists hold many of them. A tinted one is a colour seen
  * through the picture's shape.
  */
-export function Picture({ source, resizeMode, style, onLoad, onError, accessibilityLabel, ...rest }: ImageProps) {
+export function Picture(props: ImageProps) {
+  const { source, resizeMode, style, onLoad, onError, accessibilityLabel, id, nativeID, testID } = props;
   const { uri = '', width, height } = (Array.isArray(source) ? source[0] : (source ?? {})) as Source;
   // Only packaged pictures come with their size.
   const src = width === undefined ? uri : sharpen(uri);
   const flatStyle = StyleSheet.flatten(style as ImageStyle) ?? {};
   const mode = resizeMode ?? flatStyle.resizeMode ?? 'cover';
+  const identity = { id: id ?? nativeID, testID, 'aria-hidden': props['aria-hidden'] };
   const box = [styles.picture, { width, height }, style, styles.phoneOnly];
 
   if (flatStyle.tintColor) {
     const mask = `url("${src}") center / ${MASK_SIZES[mode] ?? 'contain'} no-repeat`;
     return createElement('div', {
-      ...rest,
+      ...identity,
       'aria-label': accessibilityLabel,
       role: accessibilityLabel ? 'img' : undefined,
       style: [box, { backgroundColor: flatStyle.tintColor, mask }],
     });
   }
   return createElement('img', {
-    ...rest,
+    ...identity,
     alt: accessibilityLabel ?? '',
     decoding: 'async',
     draggable: false,

@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ImageProps, ImageSourcePropType, ImageStyle, StyleProp } from 'react-native';
+import { AnimatableImage } from '@/animations/animatables';
+import { Icons } from '@/assets/icons';
+import { isPictureCached } from '@/platform/picture';
+
+export interface GracefulImageProps extends Omit<ImageProps, 'style'> {
+  placeholder?: ImageSourcePropType;
+  /** Off: nothing stands in while the picture loads. */
+  useLoadingPlaceholder?: boolean;
+  /** Laid over the placeholder's style. */
+  loadingStyle?: StyleProp<ImageStyle>;
+  style?: StyleProp<ImageStyle>;
+}
+
+/** A browser gives packaged pictures an address too, but one without a scheme. */
+function getRemoteAddress(source: GracefulImageProps['source']): string | undefined {
+  if (typeof source !== 'object' || source === null || !('uri' in source)) return undefined;
+  return source.uri && /^[a-z]+:/i.test(source.uri) ? source.uri : undefined;
+}
+
+const TRANSITION = ['opacity', 'scale'] as const;
+
+/** A remote picture that fades in over its placeholder once it is there. */
+export function GracefulImage({
+  source,
+  placeholder = Icons.mkPlaceholder,
+  useLoadingPlaceholder = true,
+  loadingStyle,
+  style,
+  onLoad,
+  ...rest
+}: GracefulImageProps) {
+  const [isLoaded, setIsLoaded] = useState(false);
+  const address = getRemoteAddress(source);
+
+  useEffect(() => {
+    if (!address) return;
+    isPictureCached(address)
+      .then(isCached => isCached && setIsLoaded(true))
+      .catch(() => {}); // Then the picture's own report counts.
+  }, [address]);
+
+  const picture = (
+    <AnimatableImage
+      {...rest}
+      defaultSource={useLoadingPlaceholder ? undefined : placeholder}
+      onLoad={event => {
+        if (address) setIsLoaded(true);
+        onLoad?.(event);
+      }}
+      source={source}
+      style={[isLoaded ? styles.shown : styles.hidden, style]}
+      transition={TRANSITION}
+    />
+  );
+  if (!useLoadingPlaceholder) return picture;
+  return (
+    <>
+      <AnimatableImage
+        resizeMode="contain"
+        source={placeholder}
+        style={[style, styles.placeholder, isLoaded ? styles.hidden : styles.shown, loadingStyle]}
+        transition={TRANSITION}
+      />
+      {picture}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  hidden: { opacity: 0, transform: [{ scale: 0.1 }] },
+  shown: { opacity: 1, transform: [{ scale: 1 }] },
+  placeholder: { alignSelf: 'center', position: 'absolute' },
+});

@@ -1,0 +1,1 @@
+export const isAbsoluteUrl = (text: string): boolean => /^https?:\/\//i.test(text);
