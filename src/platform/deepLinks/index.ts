@@ -1,0 +1,42 @@
+import { createInbox } from '@/utils/createInbox';
+
+import type { DeepLinks, OpenedLink } from './types';
+
+/** Loaded with the first call, so that the app starts without it. */
+const sdk = () => import('react-native-branch');
+
+const opened = createInbox<OpenedLink>();
+let isSubscribed = false;
+
+/** The SDK hands out the link that started the app to its first subscriber only: so there is just one. */
+async function subscribe() {
+  if (isSubscribed) return;
+  isSubscribed = true;
+  (await sdk()).default.subscribe(opened.deliver);
+}
+
+const deepLinks: DeepLinks = {
+  onLinkOpened(listener) {
+    void subscribe();
+    return opened.listen(listener);
+  },
+  setBranchIdentity: async userId => (await sdk()).default.setIdentity(userId),
+  setIsBranchTrackingEnabled: async isEnabled => (await sdk()).default.disableTracking(!isEnabled),
+
+  async logBranchEvent({ eventName, params, contentItems }) {
+    const { BranchEvent } = await sdk();
+    await new BranchEvent(BranchEvent[eventName], contentItems as never, params).logEvent();
+  },
+  createBranchUniversalObject: async ({ canonicalIdentifier, properties }) =>
+    (await sdk()).default.createBranchUniversalObject(canonicalIdentifier, properties),
+  openBranchURL: async url => (await sdk()).default.openURL(url),
+};
+
+export const {
+  onLinkOpened,
+  setBranchIdentity,
+  setIsBranchTrackingEnabled,
+  logBranchEvent,
+  createBranchUniversalObject,
+  openBranchURL,
+} = deepLinks;

@@ -1,0 +1,80 @@
+/** The parameters of a link. They come from outside: a value may be anything. */
+export type LinkParams = Record<string, unknown>;
+
+export type OpenedLink = {
+  params?: LinkParams;
+  /** The address that opened the app. */
+  uri?: string | null;
+  error?: unknown;
+};
+
+export type LinkContentProperties = {
+  canonicalUrl?: string;
+  canonicalIdentifier?: string;
+  title?: string;
+  contentDescription?: string;
+  contentImageUrl?: string;
+  contentMetadata?: {
+    sku?: string;
+    price?: number | string;
+    quantity?: number;
+    currency?: string;
+    productName?: string;
+    productBrand?: string;
+    /** Becomes the parameters of a link to this content. */
+    customMetadata?: Record<string, string>;
+  };
+};
+
+export type LinkContent = {
+  generateShortUrl(
+    linkProperties?: { feature?: string; channel?: string },
+    controlParams?: Record<`$${string}`, string>,
+  ): Promise<{ url: string }>;
+};
+
+export type BranchEventName =
+  | 'AddPaymentInfo'
+  | 'AddToCart'
+  | 'AddToWishlist'
+  | 'CompleteRegistration'
+  | 'CompleteTutorial'
+  | 'InitiatePurchase'
+  | 'Purchase'
+  | 'Search'
+  | 'Share'
+  | 'ViewCart'
+  | 'ViewItem'
+  | 'ViewItems';
+
+export type BranchEventParams = {
+  revenue?: number | string;
+  currency?: string;
+  coupon?: string;
+  shipping?: number | string;
+  tax?: number | string;
+  transactionID?: string;
+  description?: string;
+  searchQuery?: string;
+  customData?: Record<string, string>;
+};
+
+export type DeepLinks = {
+  /** Gives every link that opens the app to one listener; the one that started the app waits for it. */
+  onLinkOpened(listener: (link: OpenedLink) => void): () => void;
+  setBranchIdentity(userId: string): void;
+  setIsBranchTrackingEnabled(isEnabled: boolean): void;
+  /** Logs a commerce event. */
+  logBranchEvent(event: {
+    eventName: BranchEventName;
+    params?: BranchEventParams;
+    contentItems?: LinkContent | LinkContent[];
+  }): Promise<void>;
+  /** Something that short links can be made for. */
+  createBranchUniversalObject(content: {
+    canonicalIdentifier: string;
+    properties: LinkContentProperties;
+  }): Promise<LinkContent>;
+  /** Opens a link within the app, the way one that comes from outside is opened. */
+  openBranchURL(url: string): Promise<void>;
+};

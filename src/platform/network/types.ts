@@ -1,0 +1,7 @@
+/** Whether the internet can be reached; null while that isn't known. */
+export type Reachability = boolean | null;
+
+export type Network = {
+  isReachable(): Promise<Reachability>;
+  onChange(listener: (isReachable: Reachability) => void): () => void;
+};

@@ -1,0 +1,27 @@
+import { setIsBranchTrackingEnabled } from '@/platform/deepLinks';
+import { IOS } from '@/platform/device';
+
+import { permissionFacility } from './facility';
+import type { PermissionStatus } from './types';
+
+const orUnavailable = (request: () => Promise<PermissionStatus>) => request().catch(() => 'unavailable' as const);
+
+export const requestPushNotifPermission = () => orUnavailable(permissionFacility.requestNotifications);
+
+async function followTrackingPermission(ask: () => Promise<PermissionStatus>) {
+  if (!IOS) return;
+  setIsBranchTrackingEnabled((await orUnavailable(ask)) === 'granted');
+}
+
+export const requestAndHandleIOSTrackingPermission = () =>
+  followTrackingPermission(permissionFacility.requestTracking);
+
+/** Follows what was once answered, without asking. */
+export const checkAndHandleIOSTrackingPermission = () => followTrackingPermission(permissionFacility.checkTracking);
+
+/** With one operation the caller goes on whatever the answer is. A failed request counts as a refusal. */
+export async function requestLocationPermission(onGranted: () => void = () => undefined, onDenied = onGranted) {
+  const status = await orUnavailable(permissionFacility.requestLocation);
+  if (status === 'granted') onGranted();
+  else onDenied();
+}

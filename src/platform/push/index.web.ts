@@ -1,0 +1,50 @@
+import { onLocalEvent } from '@/platform/localEvents';
+import { localOrigin } from '@/platform/settings/localOrigin';
+import { createInbox } from '@/utils/createInbox';
+
+import { LOCAL_PATHS } from '../../../config/localPlatform';
+import type { NotificationData, PushService } from './types';
+
+const DEVICE_KEY = 'pushDeviceId';
+
+/** The local platform keeps one record of tags for each browser. */
+function deviceURL() {
+  const id = localStorage.getItem(DEVICE_KEY) ?? Math.random().toString(36).slice(2);
+  localStorage.setItem(DEVICE_KEY, id);
+  return `${localOrigin()}${LOCAL_PATHS.push}/${id}`;
+}
+
+type DeviceChange = { tags?: Record<string, string | null>; externalUserId?: string | null };
+
+/** One change after the other, so that a tag that is set and removed stays removed. */
+let lastChange: Promise<unknown> = Promise.resolve();
+function changeDevice(change: DeviceChange) {
+  const send = () =>
+    fetch(deviceURL(), {
+      method: 'PATCH',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(change),
+    });
+  lastChange = lastChange.then(send).catch(() => undefined);
+}
+
+const opened = createInbox<NotificationData>();
+let isListening = false;
+
+export const pushService: PushService = {
+  start() {
+    if (!isListening) onLocalEvent('push', opened.deliver);
+    isListening = true;
+  },
+  setNotificationOpenedHandler: handler => void opened.listen(handler),
+  setInAppMessageClickHandler: () => undefined,
+
+  async getTags() {
+    await lastChange;
+    return (await (await fetch(deviceURL())).json()).tags;
+  },
+  sendTags: tags => changeDevice({ tags }),
+  deleteTag: name => changeDevice({ tags: { [name]: null } }),
+  setExternalUserId: externalUserId => changeDevice({ externalUserId }),
+  removeExternalUserId: () => changeDevice({ externalUserId: null }),
+};

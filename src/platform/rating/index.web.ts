@@ -1,0 +1,12 @@
+import { record } from '@/platform/recorder';
+import { settings } from '@/platform/settings';
+
+import type { OpenStoreRating } from './types';
+
+/** A browser is no place to rate the app in; its page in the store opens beside it. */
+export const openStoreRating: OpenStoreRating = async ({ preferInApp }) => {
+  record('storeRating', 'open', { preferInApp });
+  const page = `https://play.google.com/store/apps/details?id=${settings.GOOGLE_PLAYSTORE_PACKAGE_NAME}`;
+  window.open(page, '_blank', 'noopener');
+  return true;
+};
