@@ -30,6 +30,13 @@ const SETTINGS = {
   ANDROID_GOOGLE_GEOCODING_KEY: { local: 'local' },
   ROLLOUT_KEY: { local: '000000000000000000000000' },
   DYNAMIC_YIELD_KEY: { local: 'local' },
+  /** The personalisation service answers at one host and listens at another. */
+  DYNAMIC_YIELD_SERVE_URL: { local: LOCAL_PATHS.personalisation },
+  DYNAMIC_YIELD_COLLECT_URL: { local: LOCAL_PATHS.personalisation },
+  /** The e-mail marketing service. */
+  BLUECORE_URL: { local: LOCAL_PATHS.marketing },
+  /** The shop as the fraud prevention service knows it. */
+  RISKIFIED_SHOP_DOMAIN: { local: 'localhost' },
 } as const satisfies Record<string, { local: string }>;
 
 type SettingName = keyof typeof SETTINGS;
