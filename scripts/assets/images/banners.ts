@@ -1,4 +1,4 @@
-import { BLACK, BRIGHT_RED, WHITE, icon, place } from '../picture.ts';
+import { BLACK, BRIGHT_RED, RED, WHITE, icon, place } from '../picture.ts';
 import { word } from '../lettering.ts';
 import type { SneakerColors } from '../sneaker.ts';
 import { highSneaker, sneaker } from '../sneaker.ts';
@@ -7,7 +7,7 @@ import { BLACK_SHOE, GRAY_SHOE, RED_SHOE, heroGround, hoodie, shirt } from './pr
 const SIZE = { width: 192, height: 115 };
 
 const ON_BLACK = { ground: BLACK, panel: '#2a2a2a', ink: WHITE };
-const ON_RED = { ground: BRIGHT_RED, panel: '#ab0016', ink: WHITE };
+const ON_RED = { ground: BRIGHT_RED, panel: RED, ink: WHITE };
 const ON_GRAY = { ground: '#ececec', panel: '#dedede', ink: BLACK };
 
 /** A brand's banner: its name in plain type under a piece of its kind, and no sign of its own. */

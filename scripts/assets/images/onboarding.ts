@@ -1,10 +1,8 @@
-import { BLACK, BRIGHT_RED, WHITE, icon, place } from '../picture.ts';
-import type { SneakerColors } from '../sneaker.ts';
+import { BLACK, BRIGHT_RED, RED, WHITE, icon, place } from '../picture.ts';
 import { highSneaker, sneaker } from '../sneaker.ts';
 import { emblem } from '../wordMark.ts';
 import {
   BLACK_SHOE,
-  DEEP_RED,
   RED_BOX,
   RED_SHOE,
   SHADE,
@@ -16,54 +14,12 @@ import {
   shape,
   shoeBox,
 } from './props.ts';
+import { stockRoom } from './stockRoom.ts';
 
 const HERO = { width: 375, height: 280 };
 
 const hero = (title: string, ground: string, panel: string, ...parts: string[]) =>
   icon(title, HERO.width, HERO.height, heroGround(HERO, ground, panel), ...parts);
-
-const NIGHT_SHOE: SneakerColors = {
-  upper: '#3d3d3d',
-  panel: '#2b2b2b',
-  sole: '#4a4a4a',
-  tread: '#1b1b1b',
-  lace: '#555555',
-  lining: '#1d1d1d',
-};
-const NIGHT_RED_SHOE = { ...NIGHT_SHOE, panel: '#740814' };
-
-/** What stands in each place of the stock room: b, d boxes, r a red box, l, h a low and a high shoe, R a red one. */
-const STOCK = ['bdb', 'dbl', 'rbd', 'bdb', 'hbd', 'dbr', 'bRb', 'dbd', 'bdh', 'lbd', 'drb', 'bdb'];
-
-/** A stock room at night, dark enough for white text at any place. */
-const stockRoom = () => {
-  const width = 138;
-  const height = 76;
-  const boxes: Record<string, [side: string, lid: string]> = {
-    b: ['#242424', '#1d1d1d'],
-    d: ['#1e1e1e', '#191919'],
-    r: ['#740814', '#5a0610'],
-  };
-  const shoes: Record<string, string> = {
-    l: place(sneaker(NIGHT_SHOE), 17, 20, 0.52),
-    h: place(highSneaker(NIGHT_SHOE), 25, 30, 0.42),
-    R: place(sneaker(NIGHT_RED_SHOE), 17, 20, 0.52),
-  };
-  const stock = STOCK.flatMap((row, y) =>
-    [...row].map((item, x) => {
-      const [side, lid] = boxes[item] ?? [];
-      const content =
-        side && lid
-          ? rect(5, 24, width - 10, height - 28, side) +
-            rect(2, 9, width - 4, 17, lid) +
-            (item === 'd' ? '' : `<g opacity=".2">${name(44, 46, 50, WHITE)}</g>`)
-          : (shoes[item] ?? '');
-      return place(content, x * width, y * height);
-    }),
-  );
-  const boards = STOCK.map((_, y) => rect(0, (y + 1) * height - 4, 414, 4, '#2f2f2f'));
-  return rect(0, 0, 414, 896, '#0e0e0e') + stock.join('') + boards.join('');
-};
 
 const padlock = (body: string, shackle: string) =>
   `<path d="M-20 4V-18A20 20 0 0 1 20 -18V4" fill="none" stroke="${shackle}" stroke-width="10"/>` +
@@ -92,11 +48,11 @@ const map =
   `<path d="M26 286L17 251L232 194.5" stroke="${BRIGHT_RED}" stroke-width="6" fill="none"/>`;
 
 export const onboardingImages = [
-  icon('authLanding', 414, 896, stockRoom()),
+  stockRoom,
   hero(
     'authPushNotifHero',
     BRIGHT_RED,
-    DEEP_RED,
+    RED,
     place(
       phone(
         rect(8, 80, 92, 72, '#efefef', 6) +
@@ -108,7 +64,7 @@ export const onboardingImages = [
       44,
       1.38,
     ),
-    rect(70, 96, 235, 60, DEEP_RED, 12),
+    rect(70, 96, 235, 60, RED, 12),
     rect(70, 92, 235, 60, WHITE, 12),
     rect(82, 103, 38, 38, BLACK, 8),
     place(emblem(WHITE, BRIGHT_RED), 88.2, 114.1, 0.2),
@@ -127,7 +83,7 @@ export const onboardingImages = [
     'authTrackingHero',
     BLACK,
     '#242424',
-    place(rect(3, 14, 134, 90, BRIGHT_RED) + rect(0, 0, 140, 17, DEEP_RED), 47, 96, 2),
+    place(rect(3, 14, 134, 90, BRIGHT_RED) + rect(0, 0, 140, 17, RED), 47, 96, 2),
     place(padlock(WHITE, '#c4c4c4'), 187.5, 146, 1.2),
   ),
   icon(

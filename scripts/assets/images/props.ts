@@ -1,9 +1,8 @@
-import { BLACK, BRIGHT_RED, WHITE, place } from '../picture.ts';
+import { BLACK, BRIGHT_RED, RED, WHITE, place } from '../picture.ts';
 import type { SneakerColors } from '../sneaker.ts';
 import { WORD, emblem, wordMark } from '../wordMark.ts';
 
 export const SHADE = '#e4e4e4';
-export const DEEP_RED = '#8f0014';
 
 export const RED_SHOE: SneakerColors = {
   upper: '#ffffff',
@@ -40,7 +39,7 @@ export const name = (x: number, y: number, width: number, color: string) =>
   place(wordMark(color), x, y, width / WORD.width);
 
 type BoxColors = { lid: string; side: string; print: string };
-export const RED_BOX: BoxColors = { lid: DEEP_RED, side: BRIGHT_RED, print: WHITE };
+export const RED_BOX: BoxColors = { lid: RED, side: BRIGHT_RED, print: WHITE };
 export const BLACK_BOX: BoxColors = { lid: '#2e2e2e', side: BLACK, print: WHITE };
 export const WHITE_BOX: BoxColors = { lid: '#d5d5d5', side: '#f4f4f4', print: BLACK };
 
