@@ -2,6 +2,7 @@
 jest.mock('@/platform/crashReporter', () => require('./platform/crashReporter'));
 jest.mock('@/platform/performance', () => require('./platform/performance'));
 jest.mock('@/platform/legacyStorage', () => require('./platform/legacyStorage'));
+jest.mock('@/platform/secureStorage', () => require('./platform/secureStorage'));
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),

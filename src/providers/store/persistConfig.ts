@@ -1,6 +1,6 @@
 import { KEY_PREFIX } from 'redux-persist';
 import type { PersistConfig, PersistedState } from 'redux-persist';
-import autoMergeLevel2 from 'redux-persist/es/stateReconciler/autoMergeLevel2';
+import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 
 import { serialize } from '@/store/persistence/serialize';
 import { stateStorage } from '@/store/persistence/stateStorage';

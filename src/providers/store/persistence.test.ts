@@ -1,0 +1,116 @@
+import type { RootState } from '@/store/rootState';
+
+type Phone = {
+  record?: Record<string, unknown>;
+  version?: number;
+  /** What an earlier version of the app has left in its own store. */
+  legacyRecord?: Record<string, unknown>;
+  isFirstRun?: boolean;
+  isReadingStuck?: boolean;
+};
+
+const RECORD = 'persist:OVC-2';
+const GUEST = { id: 7, expiryDate: '2099-01-01T00:00:00Z', bagId: 'b', wishlistId: 'w' };
+const AUTH = { email: 'a@b.c', password: 'p' };
+
+const encode = (record: Record<string, unknown>) =>
+  JSON.stringify(Object.fromEntries(Object.entries(record).map(([name, slice]) => [name, JSON.stringify(slice)])));
+
+/** Starts the store as on a phone that has stored this before. */
+async function startOn({ record, version = 6, legacyRecord, isFirstRun, isReadingStuck = false }: Phone) {
+  jest.resetModules();
+  const { plainStorage } = require('@/platform/plainStorage');
+  await (isFirstRun ? plainStorage.remove('hasOpenedOVCApp') : plainStorage.write('hasOpenedOVCApp', 'true'));
+  const { secureRecords, reading } = require('@/testing/platform/secureStorage');
+  if (record) secureRecords.set(`state/${RECORD}`, encode({ ...record, _persist: { version } }));
+  reading.isStuck = isReadingStuck;
+  if (legacyRecord) require('@/testing/platform/legacyStorage').legacyRecords.set(RECORD, encode(legacyRecord));
+
+  const { store, persistor } = require('.');
+  await new Promise<void>(resolve => {
+    const check = () => persistor.getState().bootstrapped && resolve();
+    persistor.subscribe(check);
+    check();
+  });
+  // The store tells of the system's state on the turn after it was made.
+  await new Promise(resolve => setTimeout(resolve, 5));
+  return {
+    dispatch: store.dispatch,
+    getState: (): RootState => store.getState(),
+    async readRecord(key = RECORD): Promise<string> {
+      await persistor.flush();
+      return secureRecords.get(`state/${key}`) ?? '';
+    },
+  };
+}
+
+test('what was kept comes back, without the marks of requests that run no more', async () => {
+  const user = {
+    ovcProfile: { isLoading: true, error: 'x', guest: GUEST },
+    flags: { onboarding: {}, dateTime: {} },
+    address: { fetchingAddressStatus: 'loading', deletingAddressStatus: 'loading', addresses: [{ id: 'a' }] },
+  };
+  const { getState } = await startOn({ record: { user, auth: AUTH } });
+  expect(getState().user.ovcProfile).toEqual({ isLoading: false, error: '', guest: GUEST });
+  expect(getState().user.address).toMatchObject({ deletingAddressStatus: 'idle', addresses: [{ id: 'a' }] });
+  expect(getState().auth).toMatchObject(AUTH);
+});
+
+test('a record of an earlier version is brought to this one', async () => {
+  const record = {
+    user: { ovcProfile: {}, flags: { hasPromptedLanding: true, publicIp: '1.2.3.4', lastPromptedToRateApp: 'x' } },
+    products: { byId: {}, meta: { 5: {} } },
+    bag: { data: null, loadingById: { 5: true } },
+    locale: 'en',
+  };
+  const { getState } = await startOn({ record, version: 1 });
+  expect(getState().user.flags).toMatchObject({
+    publicIp: '1.2.3.4',
+    onboarding: { hasPromptedLanding: true, hasPromptedLocation: false },
+    dateTime: { lastPromptedToRateApp: 'x', lastManuallyRatedApp: null },
+  });
+  expect(getState().products.meta).toMatchObject({ 5: { pdpViewTimes: [] } });
+  expect(getState().auth).toMatchObject({ email: '', isExpired: false });
+  expect(getState()).not.toHaveProperty('locale');
+});
+
+test('a record that can’t be migrated stays beside the new one', async () => {
+  jest.spyOn(console, 'error').mockImplementation(); // The persistence layer tells developers.
+  const { getState, readRecord } = await startOn({ record: { auth: AUTH }, version: 1 });
+  expect(getState().auth.email).toBe('');
+  expect(await readRecord(`${RECORD}-unread`)).toContain('a@b.c');
+});
+
+test('the older store serves where the encrypted one has nothing', async () => {
+  const { getState } = await startOn({ legacyRecord: { auth: AUTH, _persist: { version: 6 } } });
+  expect(getState().auth).toMatchObject(AUTH);
+});
+
+test('a fresh installation starts without what an earlier one has left', async () => {
+  const { getState, readRecord } = await startOn({ record: { auth: AUTH }, isFirstRun: true });
+  expect(getState().auth.email).toBe('');
+  expect(await readRecord()).not.toContain('a@b.c');
+});
+
+test('a record that takes too long to read is not written over', async () => {
+  jest.useFakeTimers();
+  const start = startOn({ record: { auth: AUTH }, isReadingStuck: true });
+  await jest.advanceTimersByTimeAsync(10100);
+  jest.useRealTimers();
+  const { dispatch, getState, readRecord } = await start;
+  dispatch({ type: 'USER/SET_USER_PUBLIC_IP', payload: '1.2.3.4' });
+  expect(getState().user.flags.publicIp).toBe('1.2.3.4');
+  expect(await readRecord()).toContain('a@b.c');
+});
+
+test('a failure kept in a slice takes neither keys nor what was sent along', async () => {
+  const { dispatch, readRecord } = await startOn({});
+  const { AxiosError, AxiosHeaders } = require('axios');
+  const headers = new AxiosHeaders({ Authorization: 'Bearer abc', 'x-api-key': 'secret' });
+  const error = new AxiosError('Refused', 'ERR', { headers, data: '{"password":"hunter2"}' });
+  dispatch({ type: 'USER/FETCH_ORDERS_FAILURE', error });
+
+  const record = await readRecord();
+  expect(record).toContain('Refused');
+  expect(record).not.toMatch(/Bearer|secret|hunter2/);
+});
