@@ -27,5 +27,8 @@ export const LOCAL_PATHS = {
 /** Under the platform: the resource that tags an order with the tracking id of the shopper. */
 export const ORDER_TAGS_PATH = '/checkout/v1/ordertags';
 
+/** Under the platform: the resource that takes what shoppers visit and do. */
+export const TRACKINGS_PATH = '/marketing/v1/trackings';
+
 /** The environment whose content entries the local platform serves. */
 export const LOCAL_ENVIRONMENT_CODE = 'local';

@@ -8,13 +8,22 @@ export type TrackedUser = {
   localId: string;
 };
 
+export type EventContext = Properties & {
+  culture?: string;
+  /** Facts of the app, and facts of this event. */
+  app?: Properties;
+  event?: Properties;
+  /** Of a web page: its address. Screens of the app have none. */
+  web?: { location?: { href?: string } };
+};
+
 export type TrackedEvent = {
   type: 'screen' | 'page' | 'track';
   /** The screen's name, or the name of what happened. */
   event: string;
   properties: Properties;
-  context: Properties & { app?: Properties; event?: Properties };
-  user: TrackedUser;
+  context: EventContext;
+  user?: TrackedUser;
   /** In ms since 1970. */
   timestamp: number;
   platform?: 'mobile' | 'web';

@@ -1,13 +1,35 @@
+import { createOutbox } from '@/platform/outbox';
+import { settings } from '@/platform/settings';
+import { localOrigin } from '@/platform/settings/localOrigin';
+
+import { LOCAL_PATHS } from '../../../config/localPlatform';
+
+/** Only the local platform listens; a shop that runs on a real one tells nobody. */
+const isListening = settings.BASE_URL === localOrigin() + LOCAL_PATHS.platform;
+
+const TIME_LIMIT = 5000;
+/** The most that a browser still delivers for a page that has gone. */
+const LONGEST_FAREWELL = 60000;
+
+const send = (body: string) =>
+  fetch(`${LOCAL_PATHS.control}/recorded`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body,
+    keepalive: body.length < LONGEST_FAREWELL,
+    signal: AbortSignal.timeout(TIME_LIMIT),
+  });
+
+const outbox = createOutbox(send);
+
+globalThis.addEventListener?.('pagehide', () => {
+  for (const body of outbox.takeWaiting()) send(body).catch(() => undefined);
+});
+
 /**
  * In a browser, what a phone would tell a vendor's service goes to the local platform, where tests and
  * people can read it. Losing a call never disturbs the app.
  */
 export function record(service: string, call: string, data: unknown): void {
-  const body = JSON.stringify({ service, call, data });
-  fetch('/sandbox/recorded', {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body,
-    keepalive: body.length < 60000,
-  }).catch(() => undefined);
+  if (isListening) outbox.add(JSON.stringify({ service, call, data }));
 }

@@ -1,0 +1,31 @@
+import { logger } from '../logger';
+import type { TrackedEvent } from '../types';
+import type { TallivoxPayload } from './payload';
+
+type MaybePayload = TallivoxPayload | null | undefined;
+
+export type TallivoxOptions = {
+  /** Changes a payload before it is sent; nothing in its place keeps it back. */
+  transformPayload?: (payload: TallivoxPayload, event: TrackedEvent) => MaybePayload | Promise<MaybePayload>;
+  /** Names under which the address of a web page may hold what was searched for. */
+  searchQueryParameters?: string[];
+};
+
+const complain = (option: keyof TallivoxOptions, ending: string) =>
+  logger.error(`[Tallivox] - Invalid value provided for ${option} option${ending}`);
+
+function findFault(names: unknown): string | undefined {
+  if (!Array.isArray(names)) return '. It must be an array.';
+  if (names.length === 0) return '. It must contain a value';
+  return names.every(name => typeof name === 'string') ? undefined : '. All parameters should be typed as string';
+}
+
+/** A faulty option is told of and does no harm. */
+export function readTallivoxOptions({ transformPayload = undefined, searchQueryParameters }: TallivoxOptions) {
+  const isUsable = !transformPayload || typeof transformPayload === 'function';
+  if (!isUsable) complain('transformPayload', '. It must be a function.');
+
+  const fault = searchQueryParameters && findFault(searchQueryParameters);
+  if (fault) complain('searchQueryParameters', fault);
+  return { transformPayload: (isUsable && transformPayload) || null, searchQueryParameters };
+}
