@@ -11,7 +11,7 @@ const zip = (canvas: Canvas, path: string, color: string): void => {
 
 export const drawBackpack = ({ colors, print, back }: GarmentDesign): Canvas => {
   const canvas = new Canvas();
-  canvas.glow(500, 560, 220, 18, '#1a1c22', 0.4);
+  canvas.shadow(500, 560, 220, 18, 0.4);
   canvas.strap('M452 70C456 20 544 20 548 70', colors.trim, 15);
   const body = symmetric('500,54 590,62 652,120 668,240 676,420 664,530 600,560 500,562');
   cloth(canvas, body, colors.main, [
@@ -54,7 +54,7 @@ export const drawWaistBag = ({ colors, print, back }: GarmentDesign): Canvas => 
     .stroke(strap, '#000', 2, 0.3, 'transform="translate(0 9)"')
     .stroke(strap, '#fff', 2, 0.25, 'transform="translate(0 -9)"');
   canvas.panel(shape('456,74! 544,74! 548,112! 452,112!'), darker(colors.accent, 0.1), { raised: true });
-  canvas.glow(500, 516, 280, 16, '#1a1c22', 0.36);
+  canvas.shadow(500, 516, 280, 16, 0.36);
   const body = symmetric('500,268 640,272 744,300 766,360 740,440 660,496 500,512');
   cloth(canvas, body, colors.main, [
     [640, 400, 100, 13, 112, 0.7],
@@ -72,7 +72,7 @@ export const drawWaistBag = ({ colors, print, back }: GarmentDesign): Canvas => 
 
 export const drawTote = ({ colors, print, back }: GarmentDesign): Canvas => {
   const canvas = new Canvas();
-  canvas.glow(500, 562, 210, 14, '#1a1c22', 0.36);
+  canvas.shadow(500, 562, 210, 14, 0.36);
   for (const [shift, tone] of [
     [-14, 0.3],
     [0, 0],

@@ -54,6 +54,7 @@ let definitionCount = 0;
 /** Collects the shapes of one picture and the definitions that they refer to. */
 export class Canvas {
   readonly #definitions: string[] = [];
+  readonly #shadows: string[] = [];
   readonly #shapes: string[] = [];
 
   add(...shapes: string[]): this {
@@ -83,9 +84,10 @@ export class Canvas {
     return this.add('</g>');
   }
 
-  embed(other: Canvas, transform: string): this {
+  /** Puts a whole drawing into this one, with or without its shadow on the ground. */
+  embed(other: Canvas, transform: string, withShadow = true): this {
     this.#definitions.push(...other.#definitions);
-    return this.placed(transform, () => this.add(...other.#shapes));
+    return this.placed(transform, () => this.add(...(withShadow ? other.#shadows : []), ...other.#shapes));
   }
 
   /** Light and shade along a line: "0:+.4 1:-.3" goes from 40 % white to 30 % black. */
@@ -111,15 +113,31 @@ export class Canvas {
     opacity: number,
     turn = 0,
   ): this {
+    return this.add(this.#spot(x, y, radiusX, radiusY, color, opacity, turn));
+  }
+
+  /** What the thing throws on the ground it stands on. */
+  shadow(x: number, y: number, radiusX: number, radiusY: number, opacity: number): this {
+    this.#shadows.push(this.#spot(x, y, radiusX, radiusY, '#17181d', opacity, 0));
+    return this;
+  }
+
+  #spot(
+    x: number,
+    y: number,
+    radiusX: number,
+    radiusY: number,
+    color: string,
+    opacity: number,
+    turn: number,
+  ): string {
     const fill = this.define(
       id =>
         `<radialGradient id="${id}">${stopTag(0, color, opacity)}${stopTag(0.5, color, opacity * 0.55)}` +
         `${stopTag(1, color, 0)}</radialGradient>`,
     );
     const transform = turn ? ` transform="rotate(${turn} ${x} ${y})"` : '';
-    return this.add(
-      `<ellipse cx="${x}" cy="${y}" rx="${radiusX}" ry="${radiusY}" fill="${fill}"${transform}/>`,
-    );
+    return `<ellipse cx="${x}" cy="${y}" rx="${radiusX}" ry="${radiusY}" fill="${fill}"${transform}/>`;
   }
 
   /** A knitted or meshed fill: small dots of a second tone on the colour. */
@@ -186,12 +204,21 @@ export class Canvas {
 
   /** The part of the drawing within the frame. */
   toSvg([x, y, width, height]: Frame): string {
-    return (
+    return withOwnIds(
       `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${height}" width="${width}" height="${height}">` +
-      `<defs>${this.#definitions.join('')}</defs>${this.#shapes.join('')}</svg>`
+        `<defs>${this.#definitions.join('')}</defs>${this.#shadows.join('')}${this.#shapes.join('')}</svg>`,
     );
   }
 }
+
+/** The same drawing gives the same text, whatever was drawn before it. */
+const withOwnIds = (svg: string): string => {
+  const ids = new Map<string, string>();
+  return svg.replace(/(?<= id="|url\(#)d[0-9a-z]+/g, id => {
+    if (!ids.has(id)) ids.set(id, `d${ids.size.toString(36)}`);
+    return ids.get(id)!;
+  });
+};
 
 export type Frame = readonly [x: number, y: number, width: number, height: number];
 

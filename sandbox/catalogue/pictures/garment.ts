@@ -1,4 +1,4 @@
-import { Canvas, pointsOf, shape, type Outline, type Point } from './canvas.ts';
+import { pointsOf, shape, type Canvas, type Outline, type Point } from './canvas.ts';
 import { darker, lighter, luminance } from './color.ts';
 import type { Print } from './prints.ts';
 

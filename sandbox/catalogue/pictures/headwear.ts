@@ -5,7 +5,7 @@ import { drawPrint } from './prints.ts';
 
 export const drawCap = ({ colors, print, back }: GarmentDesign): Canvas => {
   const canvas = new Canvas();
-  canvas.glow(520, 486, 330, 22, '#1a1c22', 0.36);
+  canvas.shadow(520, 486, 330, 22, 0.36);
   const dome = shape(`
     236,430! 236,340 262,244 330,162 430,124 530,130 622,176 682,262 704,350 706,414! 600,440 420,452
   `);
@@ -68,7 +68,7 @@ export const drawCap = ({ colors, print, back }: GarmentDesign): Canvas => {
 
 export const drawBeanie = ({ colors, print, back }: GarmentDesign): Canvas => {
   const canvas = new Canvas();
-  canvas.glow(500, 528, 230, 18, '#1a1c22', 0.34);
+  canvas.shadow(500, 528, 230, 18, 0.34);
   const dome = symmetric('500,76 570,88 640,150 680,250 688,380! 500,400');
   cloth(
     canvas,

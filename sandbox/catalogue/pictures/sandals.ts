@@ -7,7 +7,7 @@ const FIELD = 'M0 0H1000V600H0Z';
 /** A pool slide: one broad strap over a moulded footbed. */
 export const drawSlide = (colors: ShoeColors): Canvas => {
   const canvas = new Canvas();
-  canvas.glow(505, 523, 440, 24, '#1a1c22', 0.4).glow(505, 521, 372, 8, '#101216', 0.55);
+  canvas.shadow(505, 523, 440, 24, 0.4).shadow(505, 521, 372, 8, 0.55);
   const farStrap = shape('470,420! 476,350 530,306 610,290 690,304 760,350 792,420!');
   canvas.panel(farStrap, darker(colors.lining, 0.34));
   canvas.clipped(farStrap, () => canvas.glow(640, 420, 170, 110, '#000', 0.4));
@@ -58,7 +58,7 @@ export const drawSlide = (colors: ShoeColors): Canvas => {
 /** A moulded clog with open cells. */
 export const drawClog = (colors: ShoeColors): Canvas => {
   const canvas = new Canvas();
-  canvas.glow(505, 523, 440, 24, '#1a1c22', 0.4).glow(505, 521, 372, 8, '#101216', 0.55);
+  canvas.shadow(505, 523, 440, 24, 0.4).shadow(505, 521, 372, 8, 0.55);
   canvas.panel(
     shape('140,330 180,286 250,270 340,262 430,236 470,280 400,340 220,350'),
     darker(colors.upper, 0.5),

@@ -44,7 +44,7 @@ const drawSock = (canvas: Canvas, colors: GarmentColors): void => {
 /** A steel bottle with a loop. */
 export const drawBottle = ({ colors, print }: GarmentDesign): Canvas => {
   const canvas = new Canvas();
-  canvas.glow(500, 566, 130, 13, '#1a1c22', 0.45);
+  canvas.shadow(500, 566, 130, 13, 0.45);
   canvas.strap('M470 60C470 18 530 18 530 60', colors.accent, 13);
   const parts: [string, string][] = [
     [shape('452,52! 548,52! 552,104! 448,104!'), colors.second],
@@ -69,7 +69,7 @@ export const drawBottle = ({ colors, print }: GarmentDesign): Canvas => {
 /** Sunglasses from the front. */
 export const drawGlasses = ({ colors }: GarmentDesign): Canvas => {
   const canvas = new Canvas();
-  canvas.glow(500, 428, 330, 18, '#1a1c22', 0.3);
+  canvas.shadow(500, 428, 330, 18, 0.3);
   const frame = darker(colors.main, 0.1);
   for (const side of [-1, 1]) {
     const at = (x: number): number => 500 + side * x;

@@ -40,7 +40,7 @@ export interface Silhouette {
 
 export const drawSide = (silhouette: Silhouette, colors: ShoeColors): Canvas => {
   const canvas = new Canvas();
-  canvas.glow(510, 523, 440, 24, '#1a1c22', 0.4).glow(515, 521, 372, 8, '#101216', 0.55);
+  canvas.shadow(510, 523, 440, 24, 0.4).shadow(515, 521, 372, 8, 0.55);
   const upper = shape(silhouette.upper);
 
   canvas.panel(shape(silhouette.opening), darker(colors.lining, 0.3));

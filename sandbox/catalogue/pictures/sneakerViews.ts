@@ -79,7 +79,7 @@ const drawFromAbove = (canvas: Canvas, colors: ShoeColors): void => {
 /** Both shoes from behind; `height` is that of the collar above the ground. */
 export const drawBack = (colors: ShoeColors, height: number): Canvas => {
   const canvas = new Canvas();
-  canvas.glow(500, 524, 330, 22, '#1a1c22', 0.42);
+  canvas.shadow(500, 524, 330, 22, 0.42);
   for (const [x, side] of [
     [345, 1],
     [655, -1],

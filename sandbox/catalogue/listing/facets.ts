@@ -1,0 +1,164 @@
+import type { Language, Region } from '../../types.ts';
+import { CATEGORIES, categoryName, TOP_CATEGORIES } from '../data/categories.ts';
+import { COLOR_FAMILIES } from '../data/colors.ts';
+import type { CatalogueProduct } from '../data/products.ts';
+import { filterLabel } from '../data/sizes.ts';
+import { hasSize, isInCategory } from './membership.ts';
+import { lowestPriceIn, priceSpan } from './prices.ts';
+import { priceIn } from '../../money.ts';
+
+interface FacetValue {
+  value: number;
+  valueUpperBound: number;
+  description: string | null;
+  slug: string | null;
+  url: string;
+  parentId: number;
+  _isDisabled: boolean;
+  _isActive: boolean;
+  groupsOn: number;
+  count: number;
+}
+
+interface FacetGroup {
+  deep: number;
+  description: string;
+  type: number;
+  values: FacetValue[][];
+  order: number;
+  key: string;
+  format: string;
+  _clearUrl: null;
+  _isClearHidden: boolean;
+  _isClosed: boolean;
+  dynamic: number;
+}
+
+const value = (id: number, count: number, more: Partial<FacetValue>): FacetValue => ({
+  value: id,
+  valueUpperBound: 0,
+  description: null,
+  slug: null,
+  url: '',
+  parentId: 0,
+  _isDisabled: false,
+  _isActive: false,
+  groupsOn: 0,
+  count,
+  ...more,
+});
+
+const KINDS = {
+  brands: { description: 'Brands', type: 0, order: 0, format: 'autocomplete' },
+  price: { description: 'Price', type: 10, order: 1, format: 'range' },
+  sizesbycategory: { description: 'SizesByCategory', type: 24, order: 2, format: 'multiple' },
+  colors: { description: 'Colors', type: 11, order: 3, format: 'multiple' },
+  sizes: { description: 'Sizes', type: 9, order: 4, format: 'multiple' },
+  categories: { description: 'Categories', type: 6, order: 5, format: 'hierarchical' },
+};
+
+/** A group without values would be an empty filter: there is none then. */
+const group = (
+  key: keyof typeof KINDS,
+  values: FacetValue[],
+  place: { deep?: number; dynamic?: number } = {},
+): FacetGroup[] =>
+  values.length === 0
+    ? []
+    : [
+        {
+          deep: 0,
+          values: [values],
+          key,
+          _clearUrl: null,
+          _isClearHidden: false,
+          _isClosed: false,
+          dynamic: 0,
+          ...KINDS[key],
+          ...place,
+        },
+      ];
+
+/** Everything that the products of a listing can be narrowed by. */
+export const facetGroups = (
+  products: readonly CatalogueProduct[],
+  region: Region,
+  language: Language,
+): FacetGroup[] =>
+  products.length === 0
+    ? []
+    : [
+        ...group('brands', brandValues(products)),
+        ...group('price', [priceValue(products, region)]),
+        ...TOP_CATEGORIES.flatMap(category =>
+          group(
+            'sizesbycategory',
+            sizeValues(
+              products.filter(product => isInCategory(product, category)),
+              { slug: category.slug, groupsOn: category.id },
+            ),
+            { dynamic: category.id },
+          ),
+        ),
+        ...group('colors', colorValues(products)),
+        ...group('sizes', sizeValues(products, {})),
+        ...[1, 2, 3].flatMap(deep => group('categories', categoryValues(products, deep, language), { deep })),
+      ];
+
+const brandValues = (products: readonly CatalogueProduct[]): FacetValue[] => {
+  const brands = new Map(products.map(({ brand }) => [brand.id, brand]));
+  return [...brands.values()]
+    .sort((a, b) => a.name.localeCompare(b.name, 'en', { sensitivity: 'base' }))
+    .map(({ id, name, slug }) =>
+      value(id, products.filter(({ brand }) => brand.id === id).length, {
+        description: name,
+        slug,
+        url: slug,
+      }),
+    );
+};
+
+const priceValue = (products: readonly CatalogueProduct[], region: Region): FacetValue => {
+  const lowest = Math.min(...products.map(product => lowestPriceIn(region, product)));
+  const highest = Math.max(...products.map(product => priceIn(region, priceSpan(product)[1].price)));
+  return value(lowest, 0, { valueUpperBound: highest, url: `?price=${lowest}` });
+};
+
+const colorValues = (products: readonly CatalogueProduct[]): FacetValue[] =>
+  COLOR_FAMILIES.flatMap(({ value: id, name }) => {
+    const count = products.filter(({ colorValue }) => colorValue === id).length;
+    return count > 0 ? [value(id, count, { description: name, url: `?colors=${id}` })] : [];
+  });
+
+const sizeValues = (
+  products: readonly CatalogueProduct[],
+  { slug = null, groupsOn = 0 }: Partial<Pick<FacetValue, 'slug' | 'groupsOn'>>,
+): FacetValue[] => {
+  const labels = new Map(
+    products.flatMap(({ scale }) =>
+      scale.positions.map(position => [position, filterLabel(scale, position)] as const),
+    ),
+  );
+  return [...labels]
+    .toSorted(([a], [b]) => a - b)
+    .flatMap(([position, description]) => {
+      const count = products.filter(product => hasSize(product, String(position))).length;
+      return count > 0
+        ? [value(position, count, { description, slug, groupsOn, url: `${slug ?? ''}?sizes=${position}` })]
+        : [];
+    });
+};
+
+/** Departments gather by what the filters offer anyway. */
+const categoryValues = (
+  products: readonly CatalogueProduct[],
+  deep: number,
+  language: Language,
+): FacetValue[] =>
+  CATEGORIES.filter(({ depth, department }) => depth === deep && !department).flatMap(category => {
+    const count = products.filter(product => isInCategory(product, category)).length;
+    const { id, slug, parentId } = category;
+    return count > 0
+      ? [value(id, count, { description: categoryName(category, language), slug, url: slug, parentId })]
+      : [];
+  });
