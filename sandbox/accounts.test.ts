@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 
-import { SAMPLE_MEMBER } from './control/scenarios.ts';
+import { SAMPLE_MEMBER } from './control/sampleData.ts';
 import { addToBag, bagCount, orderBag } from './testing/checkout.ts';
 import type { Shop } from './testing/shop.ts';
 import { openShop } from './testing/shop.ts';

@@ -193,8 +193,9 @@ test('a typed card joins the intent, can be kept, and leads to what its number s
     const id = body.createdAt.split('/').at(-1);
     const count = async () => (await member.call('GET /payment/v1/tokens')).body.length;
     const before = await count();
-    for (let time = 1; time <= 2; time += 1)
+    for (let time = 1; time <= 2; time += 1) {
       await member.call(`PUT ${instruments}/${id}`, { createToken: true });
+    }
     assert.equal((await count()) - before, 1);
     const [instrument] = (await member.call(`GET ${instruments}`)).body;
     assert.equal(instrument.data.cardLastDigits, cardNumber.slice(-4));

@@ -2,17 +2,19 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 
 import { LOCAL_PATHS, ORDER_TAGS_PATH } from '../config/localPlatform.ts';
+import { catalogue } from './catalogue/index.ts';
 import * as records from './testing/records.ts';
 import type { Shape } from './testing/shape.ts';
 import { assertShape } from './testing/shape.ts';
 import type { Shop } from './testing/shop.ts';
 import { openShop } from './testing/shop.ts';
+import type { Product, ProductSize } from './types.ts';
 
 /** Walks every endpoint once, as an app would on its way from the first start to a paid order. */
 
 let shop: Shop;
 before(async () => {
-  shop = await openShop();
+  shop = await openShop({ catalogue });
 });
 after(() => shop.close());
 
@@ -35,7 +37,19 @@ const ADDRESS = {
   phone: '5125550100',
   email: 'ada@field.example',
 };
-const OFFER = { productId: 1001, merchantId: 11218, quantity: 1, size: 28, scale: 16319 };
+
+/** Two sizes of one product that the shop itself has in stock. */
+const [product] = catalogue.sampleProducts(1) as [Product];
+const [size, otherSize] = product.sizes.filter(({ offers }) =>
+  offers.some(({ merchantId, quantity }) => merchantId === 11218 && quantity > 1),
+) as [ProductSize, ProductSize];
+const OFFER = {
+  productId: product.id,
+  merchantId: 11218,
+  quantity: 1,
+  size: Number(size.sizeId),
+  scale: Number(size.scale),
+};
 
 test('tokens, guests and members', async () => {
   const key = { 'x-api-key': 'any' };
@@ -90,14 +104,17 @@ test('bag and wishlist', async () => {
   const filled = await expect(call(`POST ${bag}/items`, OFFER), records.BAG);
   await expect(call(`GET ${bag}?hydrate=true`), records.BAG);
   const line = filled.items[0].id;
-  await expect(call(`PATCH ${bag}/items/${line}`, { quantity: 2, size: 32, scale: 16319 }), records.BAG);
+  await expect(
+    call(`PATCH ${bag}/items/${line}`, { quantity: 2, size: otherSize.sizeId, scale: otherSize.scale }),
+    records.BAG,
+  );
   await expect(call(`DELETE ${bag}/items/${line}`), { items: 'list', count: 'number' });
 
   const wishlist = `/commerce/v1/wishlists/${profile.wishlistId}`;
-  const wished = await expect(call(`POST ${wishlist}/items`, { ...OFFER, size: 28 }), records.WISHLIST);
+  const wished = await expect(call(`POST ${wishlist}/items`, OFFER), records.WISHLIST);
   const item = wished.items[0].id;
   await expect(call(`GET ${wishlist}?hydrate=true`), records.WISHLIST);
-  const change = { quantity: 1, size: 32, productId: 1001, itemId: item };
+  const change = { quantity: 1, size: otherSize.sizeId, productId: product.id, itemId: item };
   await expect(call(`PATCH ${wishlist}/items/${item}`, change), records.WISHLIST);
   await expect(call(`DELETE ${wishlist}/items/${item}`), { items: 'list', count: 'number' });
 
@@ -149,7 +166,7 @@ test('checkout and payment', async () => {
 
 test('back-in-stock subscriptions', async () => {
   const { call } = await shop.guest();
-  const specification = { productId: 1001, countryId: 216, size: '28', scale: '16319' };
+  const specification = { productId: product.id, countryId: 216, size: size.sizeId, scale: size.scale };
   const channels = [
     { platform: 'email', address: 'a@b.example', source: 'BackInStockProductPage', active: true },
   ];

@@ -14,8 +14,9 @@ export class EventHub {
 
   /** Returns how many apps were told. */
   send(event: LiveEvent, data: unknown): number {
-    for (const listener of this.#listeners)
+    for (const listener of this.#listeners) {
       write(listener, `event: ${event}\ndata: ${JSON.stringify(data)}\n\n`);
+    }
     return this.#listeners.size;
   }
 

@@ -6,7 +6,8 @@ import { catalogue as shopCatalogue, registerCatalogue } from './catalogue/index
 import { registerControl } from './control/index.ts';
 import { RequestLog } from './control/requestLog.ts';
 import { Rules } from './control/rules.ts';
-import { resetTo, SAMPLE_MEMBER, SAMPLE_PROMO_CODE } from './control/scenarios.ts';
+import { SAMPLE_MEMBER } from './control/sampleData.ts';
+import { resetTo, SAMPLE_PROMO_CODE } from './control/scenarios.ts';
 import { accessDenied, notFound, PlatformError } from './errors.ts';
 import { EventHub } from './events.ts';
 import { allowOtherOrigins, originOf, readBody, sendReply } from './http.ts';
@@ -57,14 +58,13 @@ export const createSandbox = ({
   if (context.store.isEmpty()) resetTo(context, 'member');
   dropExpiredTokens(context);
 
-  const answer = async (request: IncomingMessage, url: URL, service: Service, body: Body): Promise<Reply> => {
-    const method = request.method === 'HEAD' ? 'GET' : (request.method ?? 'GET');
-    const path = url.pathname.slice(service.prefix.length) || '/';
-    const rule = service.name === 'control' ? undefined : rules.take(method, [path, url.pathname]);
+  const answer = async (request: IncomingMessage, target: Target, body: Body): Promise<Reply> => {
+    const { method, fullPath, path, query, service } = target;
+    const rule = service.name === 'control' ? undefined : rules.take(method, [path, fullPath]);
     if (rule?.delay) await wait(rule.delay);
     if (rule && (rule.status !== undefined || 'body' in rule)) return Reply.json(rule.body, rule.status);
 
-    const match = routes.find(method, url.pathname);
+    const match = routes.find(method, fullPath);
     if (!match) throw notFound(`${method} ${path}`);
     const caller = callerOf(context, request.headers.authorization);
     requireAccess(match.route, caller);
@@ -73,7 +73,7 @@ export const createSandbox = ({
         method,
         path,
         params: match.params,
-        query: url.searchParams,
+        query,
         headers: request.headers,
         body: body.read(),
         origin: originOf(request),
@@ -87,22 +87,21 @@ export const createSandbox = ({
   };
 
   const handle: Sandbox['handle'] = async (request, response) => {
-    const url = new URL(request.url ?? '/', 'http://localhost');
-    const service = serviceOf(url.pathname);
-    if (!service) return false;
+    const target = targetOf(request);
+    if (!target) return false;
     allowOtherOrigins(request, response);
     if (request.method === 'OPTIONS') {
       response.writeHead(204).end();
       return true;
     }
     const body = await receiveBody(request);
-    const reply = await answer(request, url, service, body).catch(error => refusal(error, request));
-    if (service.isLogged && !reply.headers['content-type']?.startsWith('image/')) {
+    const reply = await answer(request, target, body).catch(error => refusal(error, request));
+    if (target.service.isLogged && !reply.headers['content-type']?.startsWith('image/')) {
       requestLog.add({
-        service: service.name,
-        method: request.method ?? 'GET',
-        path: url.pathname.slice(service.prefix.length) || '/',
-        query: Object.fromEntries(url.searchParams),
+        service: target.service.name,
+        method: target.method,
+        path: target.path,
+        query: Object.fromEntries(target.query),
         headers: request.headers,
         body: body.logged,
         status: reply.status,
@@ -135,14 +134,38 @@ interface Service {
 
 const UNLOGGED = ['shopWeb', 'cardPage', 'paymentProvider', 'control'];
 
-const SERVICE_PREFIXES: Service[] = Object.entries(LOCAL_PATHS).map(([name, prefix]) => ({
+const SERVICES_BY_PATH: Service[] = Object.entries(LOCAL_PATHS).map(([name, prefix]) => ({
   name,
   prefix,
   isLogged: !UNLOGGED.includes(name),
 }));
 
-const serviceOf = (path: string): Service | undefined =>
-  SERVICE_PREFIXES.find(({ prefix }) => path === prefix || path.startsWith(`${prefix}/`));
+/** What a request is for. */
+interface Target {
+  service: Service;
+  method: string;
+  fullPath: string;
+  /** Without the prefix of the service. */
+  path: string;
+  query: URLSearchParams;
+}
+
+const targetOf = ({ method = 'GET', url = '/' }: IncomingMessage): Target | undefined => {
+  const end = url.includes('?') ? url.indexOf('?') : url.length;
+  const fullPath = url.slice(0, end);
+  const service = SERVICES_BY_PATH.find(
+    ({ prefix }) => fullPath === prefix || fullPath.startsWith(`${prefix}/`),
+  );
+  return (
+    service && {
+      service,
+      method: method === 'HEAD' ? 'GET' : method,
+      fullPath,
+      path: fullPath.slice(service.prefix.length) || '/',
+      query: new URLSearchParams(url.slice(end)),
+    }
+  );
+};
 
 interface Body {
   /** The record that was sent; throws the refusal of anything else. */

@@ -28,7 +28,9 @@ const server = createServer((request, response) => {
 
 server.on('error', (error: NodeJS.ErrnoException) => {
   if (error.code !== 'EADDRINUSE') throw error;
-  console.error(`Port ${port} is in use. Stop the other server, or choose another port: PORT=8082 npm run serve`);
+  console.error(
+    `Port ${port} is in use. Stop the other server, or choose another port: PORT=8082 npm run serve`,
+  );
   process.exit(1);
 });
 
@@ -41,9 +43,10 @@ server.listen(port, host, () => {
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.on(signal, () => {
-    sandbox.close();
-    server.close(() => process.exit(0));
+    server.close();
     server.closeAllConnections();
+    sandbox.close();
+    process.exit(0);
   });
 }
 

@@ -9,7 +9,8 @@ import { changeFlags } from '../services/flags.ts';
 import type { SandboxContext } from '../types.ts';
 import type { RequestLog } from './requestLog.ts';
 import type { Rules } from './rules.ts';
-import { resetTo, SAMPLE_MEMBER, SCENARIOS } from './scenarios.ts';
+import { SAMPLE_MEMBER } from './sampleData.ts';
+import { resetTo, SCENARIOS } from './scenarios.ts';
 
 interface RecordedCall {
   service: string;

@@ -145,8 +145,9 @@ export const timesCompleted = ({ history }: LoyaltyAccount, { title }: Campaign)
 export const redeemPoints = (context: SandboxContext, userId: number, optionId: number): string => {
   const option = REDEMPTION_OPTIONS.find(({ id }) => id === optionId);
   if (!option) throw badRequest('There is no such reward.');
-  if (loyaltyAccount(context, userId).points < option.amount)
+  if (loyaltyAccount(context, userId).points < option.amount) {
     throw badRequest('You do not have enough points.');
+  }
   const { code } = addPromoCode(context, {
     code: `ORBISK-${randomCode(6)}`,
     amount: option.value,

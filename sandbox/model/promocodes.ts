@@ -27,12 +27,18 @@ export const usablePromoCode = (
 ): PromoCode => {
   const promoCode = promoCodes(context).get(code.toUpperCase());
   if (!promoCode || (promoCode.ownerId !== undefined && promoCode.ownerId !== userId)) {
-    throw invalid('This promo code is not valid.');
+    throw refusal(region, 'This promo code is not valid.', '此优惠码无效。');
   }
-  if (promoCode.isUsed) throw invalid('This promo code has already been used.');
+  if (promoCode.isUsed) throw refusal(region, 'This promo code has already been used.', '此优惠码已被使用。');
   const minimum = priceIn(region, promoCode.minimum);
-  if (subTotal < minimum)
-    throw invalid(`This promo code is for orders from ${formatMoney(region, minimum)}.`);
+  if (subTotal < minimum) {
+    const amount = formatMoney(region, minimum);
+    throw refusal(
+      region,
+      `This promo code is for orders from ${amount}.`,
+      `此优惠码适用于满${amount}的订单。`,
+    );
+  }
   return promoCode;
 };
 
@@ -47,4 +53,6 @@ export const spendPromoCode = (context: SandboxContext, promoCode: PromoCode): v
   if (promoCode.ownerId !== undefined) addPromoCode(context, { ...promoCode, isUsed: true });
 };
 
-const invalid = (message: string) => new PlatformError(400, 180001, message);
+/** Shoppers read these as they are. */
+const refusal = (region: Region, english: string, chinese: string) =>
+  new PlatformError(400, 180001, region === 'CN' ? chinese : english);

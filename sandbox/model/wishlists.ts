@@ -110,8 +110,9 @@ const bestOffer = (offers: ProductOffer[], merchantId: number): ProductOffer => 
 
 const requireSize = (context: SandboxContext, item: Omit<WishlistItem, 'id'>): void => {
   const product = findProduct(context, item.productId);
-  if (item.sizeId && !findSize(product, item.sizeId))
+  if (item.sizeId && !findSize(product, item.sizeId)) {
     throw badRequest('The product has no such size.', 10014);
+  }
 };
 
 const findItem = (wishlist: Wishlist, itemId: number): WishlistItem => {

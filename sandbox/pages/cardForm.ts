@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { LOCAL_PATHS } from '../../config/localPlatform.ts';
-import { badRequest, PlatformError } from '../errors.ts';
+import { badRequest } from '../errors.ts';
 import { requiredText, wholeNumberIn } from '../input.ts';
 import type { CardOutcome } from '../model/payments.ts';
 import { addInstrument } from '../model/payments.ts';
@@ -40,8 +40,7 @@ export const registerCardForm = (root: Router, context: SandboxContext): void =>
   root.post(LOCAL_PATHS.cardPage, ({ body }) => {
     const cardNumber = requiredText(body, 'cardNumber');
     if (!/^\d{13,19}$/.test(cardNumber)) throw badRequest('Please check the card number.');
-    if (cardNumber.endsWith(REFUSED_ENDING))
-      throw new PlatformError(402, 402, 'Your bank has refused this card.');
+    if (cardNumber.endsWith(REFUSED_ENDING)) throw badRequest('Your bank has refused this card.');
     const intentId = requiredText(body, 'paymentIntentId');
     const instrument = addInstrument(
       context,

@@ -16,6 +16,26 @@ const PROVIDERS: Record<string, string> = {
   AlipayWAP: 'Alipay',
 };
 
+const ENGLISH = {
+  bank: 'Your bank',
+  order: 'to MIRELKA · Order',
+  pay: 'Pay now',
+  decline: 'Decline the payment',
+  cancel: 'Cancel and return to the shop',
+  settled: 'This payment is settled.',
+  back: 'Return to the shop',
+};
+
+const CHINESE: typeof ENGLISH = {
+  bank: '您的银行',
+  order: '付给 MIRELKA · 订单',
+  pay: '立即付款',
+  decline: '拒绝付款',
+  cancel: '取消并返回商店',
+  settled: '此笔付款已处理。',
+  back: '返回商店',
+};
+
 /**
  * The page that a wallet or a bank shows between charge and confirmation. It has three ways out: paid and
  * declined lead back to the shop, cancelled leads to the shop's cancel address and settles nothing.
@@ -27,28 +47,33 @@ export const registerProviderPages = (root: Router, context: SandboxContext): vo
     const order = findOrder(context, params.orderId);
     const charge = findCharge(order, params.chargeId);
     const method = findIntent(context, order.intentId).instruments.at(-1)?.instrument.method ?? '';
-    const provider = PROVIDERS[method] ?? 'Your bank';
+    const texts = order.region === 'CN' ? CHINESE : ENGLISH;
+    const provider = PROVIDERS[method] ?? texts.bank;
     const isOpen = charge.status === 'Processing';
     const action = (decision: string) =>
       `${LOCAL_PATHS.paymentProvider}/${order.id}/${charge.id}/${decision}`;
     const body = html`<main>
       <p class="provider">${provider}</p>
       <p class="amount">${formatMoney(order.region, totalsOf(order).grandTotal)}</p>
-      <p class="quiet">to MIRELKA · Order ${order.code}</p>
+      <p class="quiet">${texts.order} ${order.code}</p>
       ${
         isOpen
-          ? html`<form method="post" action="${action('pay')}"><button class="button">Pay now</button></form>
+          ? html`<form method="post" action="${action('pay')}">
+                <button class="button">${texts.pay}</button>
+              </form>
               <form method="post" action="${action('decline')}">
-                <button class="button plain">Decline the payment</button>
+                <button class="button plain">${texts.decline}</button>
               </form>
               <form method="post" action="${action('cancel')}">
-                <button class="link">Cancel and return to the shop</button>
+                <button class="link">${texts.cancel}</button>
               </form>`
-          : html`<p>This payment is settled.</p>
-              <a class="button" href="${charge.returnUrl}">Return to the shop</a>`
+          : html`<p>${texts.settled}</p>
+              <a class="button" href="${charge.returnUrl}">${texts.back}</a>`
       }
     </main>`;
-    return Reply.html(page({ title: `${provider} payment`, body, style: STYLE }));
+    return Reply.html(
+      page({ title: provider, language: order.region === 'CN' ? 'zh' : 'en', body, style: STYLE }),
+    );
   });
 
   root.post(`${path}/:decision`, ({ params }) => {

@@ -119,8 +119,9 @@ const readItems = (context: SandboxContext, items: unknown): OrderedItem[] => {
 
 const webAddress = ({ body, origin }: SandboxRequest, name: string, defaultEnding: string): string => {
   const address = textIn(body, name) || origin + LOCAL_PATHS.shopWeb + defaultEnding;
-  if (!URL.canParse(address) || !/^https?:/.test(address))
+  if (!URL.canParse(address) || !/^https?:/.test(address)) {
     throw badRequest(`"${name}" must be a web address.`);
+  }
   return address;
 };
 

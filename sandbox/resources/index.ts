@@ -8,7 +8,6 @@ import { registerLoyalty } from './loyalty.ts';
 import { registerOrderHistory } from './orderHistory.ts';
 import { registerPayments } from './payments.ts';
 import { registerSettings } from './settings.ts';
-import { registerSubscriptions } from './subscriptions.ts';
 import { registerTokens } from './tokens.ts';
 import { registerUsers } from './users.ts';
 import { registerWishlists } from './wishlists.ts';
@@ -26,5 +25,4 @@ export const RESOURCES: ((platform: Router, context: SandboxContext) => void)[] 
   registerPayments,
   registerOrderHistory,
   registerLoyalty,
-  registerSubscriptions,
 ];

@@ -100,8 +100,9 @@ const usableCard = (context: SandboxContext, { body, caller }: SandboxRequest) =
 
 const amountsIn = ({ amounts }: Record<string, unknown>): Partial<Pick<Instrument, 'amounts'>> => {
   if (amounts === undefined) return {};
-  if (!Array.isArray(amounts) || !amounts.every(isRecord))
+  if (!Array.isArray(amounts) || !amounts.every(isRecord)) {
     throw badRequest('"amounts" must be a list of records.');
+  }
   return {
     amounts: amounts.map(({ value, classification }) => ({
       classification: String(classification ?? 'domestic'),

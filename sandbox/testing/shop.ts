@@ -2,7 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
 import { LOCAL_PATHS } from '../../config/localPlatform.ts';
-import { SAMPLE_MEMBER } from '../control/scenarios.ts';
+import { SAMPLE_MEMBER } from '../control/sampleData.ts';
 import type { SandboxOptions } from '../index.ts';
 import { createSandbox } from '../index.ts';
 import { testCatalogue } from './products.ts';
