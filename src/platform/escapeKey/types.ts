@@ -1,0 +1,2 @@
+/** Returns true when it has dealt with the press. */
+export type EscapeHandler = () => boolean;

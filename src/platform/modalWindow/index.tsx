@@ -1,0 +1,28 @@
+import { Modal, StyleSheet, View } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+
+import { IOS } from '@/platform/device';
+import { makeAnimatable } from '@/platform/motion/makeAnimatable';
+
+import type { ModalWindowProps } from './types';
+
+const FadingView = makeAnimatable(View);
+const FADE_IN = { 0: { opacity: 0 }, 1: { opacity: 1 } };
+
+/** iOS refuses a second modal window over one that was opened by another part of the app. This layer it takes. */
+const TopLayer = ({ visible, animationType, children, ...rest }: ModalWindowProps) =>
+  visible && (
+    <FullWindowOverlay>
+      <FadingView
+        accessibilityViewIsModal
+        animation={animationType === 'none' ? undefined : FADE_IN}
+        aria-label={rest['aria-label']}
+        style={StyleSheet.absoluteFill}>
+        {children}
+      </FadingView>
+    </FullWindowOverlay>
+  );
+
+/** A window over the whole screen, with a focus of its own. */
+export const ModalWindow = ({ isAboveAll, ...props }: ModalWindowProps) =>
+  isAboveAll && IOS ? <TopLayer {...props} /> : <Modal {...props} />;

@@ -1,0 +1,8 @@
+import type { ModalProps } from 'react-native';
+
+export interface ModalWindowProps extends ModalProps {
+  /** Also stands above windows that are open already, wherever in the app they were opened. */
+  isAboveAll?: boolean;
+  /** What a screen reader calls the window. */
+  'aria-label'?: string;
+}

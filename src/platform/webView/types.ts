@@ -1,0 +1,51 @@
+import type { ReactElement, Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface PageState {
+  url: string;
+  loading: boolean;
+  canGoBack: boolean;
+  canGoForward: boolean;
+}
+
+interface PageEvent<Data> {
+  nativeEvent: Data;
+}
+
+/** Calls on the page that is shown. */
+export interface WebViewHandle {
+  injectJavaScript(script: string): void;
+  reload(): void;
+  goBack(): void;
+  goForward(): void;
+}
+
+/** A web page inside the app. A browser knows neither headers nor the user agent. */
+export interface WebViewProps {
+  ref?: Ref<WebViewHandle>;
+  source: { uri: string; headers?: Record<string, string> };
+  userAgent?: string;
+  javaScriptEnabled?: boolean;
+  /** Runs in the page whenever one has loaded. */
+  injectedJavaScript?: string;
+  /** Shown until the first page has loaded. */
+  renderLoading?: () => ReactElement;
+  startInLoadingState?: boolean;
+  onLoadStart?: () => void;
+  onLoadProgress?: (event: PageEvent<{ progress: number }>) => void;
+  onLoadEnd?: () => void;
+  /** The page has loaded. */
+  onLoad?: () => void;
+  onError?: (event: PageEvent<{ url: string; description: string }>) => void;
+  onHttpError?: (event: PageEvent<{ url: string; statusCode: number; description: string }>) => void;
+  /** The address has changed, or whether one can go back or forward. */
+  onNavigationStateChange?: (state: PageState) => void;
+  /** What the page sends through `window.ReactNativeWebView.postMessage`. */
+  onMessage?: (event: PageEvent<{ data: string }>) => void;
+  scrollEnabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** What a screen reader calls the page. */
+  'aria-label'?: string;
+}
