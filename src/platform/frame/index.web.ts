@@ -33,6 +33,7 @@ const frameRules = `
 const focusRules = `
   :focus { outline: none; }
   :focus-visible { outline: 2px solid rgb(0, 122, 255); outline-offset: -2px; }
+  input:focus-visible, textarea:focus-visible { outline: 1px solid rgb(19, 19, 19); outline-offset: -1px; }
 `;
 
 const rules = document.createElement('style');

@@ -1,0 +1,15 @@
+import { memo } from 'react';
+import type { Ref } from 'react';
+import { TextInput } from 'react-native';
+import type { StyleProp, TextInputInstance, TextInputProps, TextStyle } from 'react-native';
+import { COMMON_TEXT_INPUT_PROPS } from '@/styles/inputs';
+
+export interface MKBaseInputProps extends Omit<TextInputProps, 'style'> {
+  style?: StyleProp<TextStyle>;
+  ref?: Ref<TextInputInstance>;
+}
+
+/** The platform's text field in the app's look. */
+export const MKBaseInput = memo(function MKBaseInput({ style, ...rest }: MKBaseInputProps) {
+  return <TextInput {...COMMON_TEXT_INPUT_PROPS} {...rest} style={[COMMON_TEXT_INPUT_PROPS.style, style]} />;
+});

@@ -1,0 +1,171 @@
+import { memo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TextInputBlurEvent, TextInputFocusEvent, TextInputInstance } from 'react-native';
+import { commonTexts } from '@/localization/texts/commonTexts';
+import { loginModalTexts } from '@/localization/texts/loginModalTexts';
+import { IOS } from '@/platform/device';
+import { Colors } from '@/styles/colors';
+import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
+import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
+import { FloatingLabel } from './input/FloatingLabel';
+import type { MKInputProps } from './input/types';
+import { useInput } from './input/useInput';
+import { MKBaseInput } from './MKBaseInput';
+import { MKText } from './MKText';
+import { OpTouch } from './OpTouch';
+
+export type { MKInputProps } from './input/types';
+
+/**
+ * The text field of every form. Its `stateKey` tells what it holds, and with that its keyboard, its masking and what
+ * counts as valid: see `input/kinds` and `input/validity`.
+ */
+export const MKInput = memo(function MKInput(props: MKInputProps) {
+  const {
+    stateKey,
+    label,
+    labelProps,
+    placeholder = '',
+    errorMessage,
+    onPress,
+    onFocus,
+    onBlur,
+    getRef,
+    inputTestID,
+    inputBtnTestID,
+    enablePasswordUnmasking = true,
+    onPressForgotPassword,
+    isForgotPasswordLoading = false,
+    RightElement,
+    containerStyle,
+    subContainerStyle,
+    inputContainerStyle,
+    inputStyle,
+    activeOpacity = 1,
+    accentColor = 'gray204s',
+    errorAccentColor = 'red',
+    borderWidth = 1,
+    placeholderTextColor = 'gray204s',
+    selectionColor = 'steel50',
+    multiline,
+    ...nativeProps
+  } = props;
+  const { value, changeText, fieldSettings, isPassword, markUnfocused, looksValid, hasErrorMessage } =
+    useInput(props);
+  const [isFocused, setIsFocused] = useState(false);
+  const [isPasswordVisible, setIsPasswordVisible] = useState(false);
+  const field = useRef<TextInputInstance>(null);
+
+  const captureField = (instance: TextInputInstance | null) => {
+    if (!instance || field.current) return;
+    field.current = instance;
+    getRef?.(instance, stateKey);
+  };
+  const handleFocus = (event: TextInputFocusEvent) => {
+    setIsFocused(true);
+    if (!onPress) onFocus?.(event, stateKey);
+  };
+  const handleBlur = (event: TextInputBlurEvent) => {
+    setIsFocused(false);
+    markUnfocused();
+    onBlur?.(event);
+  };
+
+  const name = label || placeholder;
+  const canUnmask = isPassword && enablePasswordUnmasking;
+  return (
+    <OpTouch
+      accessibilityLabel={onPress && [name, value].filter(Boolean).join(', ')}
+      accessible={onPress ? undefined : false}
+      activeOpacity={activeOpacity}
+      onPress={onPress ?? (() => field.current?.focus())}
+      style={[styles.fullWidth, containerStyle]}
+      testID={inputBtnTestID}>
+      <View style={[styles.fullWidth, onPress ? styles.untouchable : styles.touchThrough, subContainerStyle]}>
+        {onPressForgotPassword && (
+          <View style={styles.forgotPassword}>
+            {isPassword && (
+              <MKText
+                disabled={isForgotPasswordLoading}
+                onPress={onPressForgotPassword}
+                size={3}
+                text={loginModalTexts.forgotPassword}
+              />
+            )}
+          </View>
+        )}
+        <View style={[styles.field, inputContainerStyle]}>
+          {label ? (
+            <FloatingLabel
+              isRaised={isFocused || value !== '' || placeholder !== ''}
+              labelProps={labelProps}
+              text={label}
+            />
+          ) : null}
+          <MKBaseInput
+            accessibilityLabel={name}
+            aria-invalid={!looksValid}
+            blurOnSubmit={Boolean(multiline)}
+            {...nativeProps}
+            {...fieldSettings}
+            editable={!onPress}
+            focusable={!onPress}
+            multiline={multiline}
+            onBlur={handleBlur}
+            onChangeText={changeText}
+            onFocus={handleFocus}
+            placeholder={placeholder}
+            placeholderTextColor={Colors[placeholderTextColor]}
+            ref={captureField}
+            secureTextEntry={isPassword && !isPasswordVisible}
+            selectionColor={Colors[selectionColor]}
+            style={[
+              styles.input,
+              multiline && !IOS && styles.fromTheTop,
+              { borderColor: Colors[looksValid ? accentColor : errorAccentColor], borderWidth },
+              label ? styles.belowLabel : null,
+              canUnmask && styles.besideToggle,
+              inputStyle,
+            ]}
+            testID={inputTestID}
+            value={value}
+          />
+          {canUnmask ? (
+            <MKText
+              onPress={() => setIsPasswordVisible(!isPasswordVisible)}
+              size={4}
+              style={styles.toggle}
+              text={isPasswordVisible ? commonTexts.hide : commonTexts.show}
+            />
+          ) : (
+            RightElement
+          )}
+        </View>
+        {hasErrorMessage && errorMessage ? (
+          <MKText accessibilityRole="alert" color="red" mTpx={8} text={errorMessage} />
+        ) : null}
+      </View>
+    </OpTouch>
+  );
+});
+
+const styles = StyleSheet.create({
+  fullWidth: { width: '100%' },
+  touchThrough: { pointerEvents: 'box-none' },
+  untouchable: { pointerEvents: 'none' },
+  forgotPassword: { flexDirection: 'row', justifyContent: 'flex-end', marginBottom: 5 },
+  field: { justifyContent: 'center' },
+  input: {
+    borderRadius: 4,
+    color: Colors.black19s,
+    fontFamily: DEFAULT_FONT_FAMILY,
+    fontSize: DEFAULT_PARAGRAPH_SIZES.p2,
+    minHeight: 50,
+    padding: 10,
+  },
+  fromTheTop: { textAlignVertical: 'top' },
+  belowLabel: { paddingTop: 20 },
+  besideToggle: { paddingRight: 60 },
+  /** The padding makes it easier to hit. */
+  toggle: { padding: 10, position: 'absolute', right: 0 },
+});

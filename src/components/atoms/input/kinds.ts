@@ -1,0 +1,68 @@
+import type { TextInputProps } from 'react-native';
+import { getCatalogRegion } from '@/localization/locale';
+
+/** What an input can hold, by the words in its lower-cased key. One key can name several kinds. */
+const WORDS = {
+  phone: /phone/,
+  zip: /zip|postal/,
+  email: /email/,
+  name: /name/,
+  firstName: /firstname/,
+  lastName: /lastname/,
+  cvv: /cvv/,
+  password: /password/,
+  /** "newPassword", "confirmPassword" and the like: any key longer than "password" itself. */
+  newPassword: /^(?=.*password).{9}/,
+  address: /addressline1/,
+  address2: /addressline2/,
+  city: /city/,
+  state: /state|region/,
+  country: /country/,
+};
+
+export type InputKind = keyof typeof WORDS;
+
+export function getInputKinds(stateKey: string): ReadonlySet<InputKind> {
+  const key = stateKey.toLowerCase();
+  return new Set((Object.keys(WORDS) as InputKind[]).filter(kind => WORDS[kind].test(key)));
+}
+
+type KeyboardSettings = Pick<TextInputProps, 'autoCapitalize' | 'autoComplete' | 'keyboardType'>;
+
+const KEYBOARDS: [InputKind, () => KeyboardSettings][] = [
+  [
+    'zip',
+    () => ({
+      // Canadian and British postal codes have letters.
+      keyboardType: ['CA', 'GB'].includes(getCatalogRegion()) ? 'default' : 'numeric',
+      autoCapitalize: 'none',
+      autoComplete: 'off',
+    }),
+  ],
+  ['phone', () => ({ keyboardType: 'phone-pad', autoCapitalize: 'none', autoComplete: 'tel' })],
+  ['email', () => ({ keyboardType: 'email-address', autoCapitalize: 'none', autoComplete: 'email' })],
+  // A browser would put the whole name into each of the two.
+  ['firstName', () => ({ keyboardType: 'default', autoCapitalize: 'words', autoComplete: 'given-name' })],
+  ['lastName', () => ({ keyboardType: 'default', autoCapitalize: 'words', autoComplete: 'family-name' })],
+  ['name', () => ({ keyboardType: 'default', autoCapitalize: 'words', autoComplete: 'name' })],
+  ['cvv', () => ({ keyboardType: 'number-pad', autoCapitalize: 'none', autoComplete: 'cc-csc' })],
+];
+
+export function getKeyboardSettings(kinds: ReadonlySet<InputKind>): KeyboardSettings {
+  const settings = KEYBOARDS.find(([kind]) => kinds.has(kind))?.[1]();
+  return settings ?? { keyboardType: 'default', autoCapitalize: 'sentences' };
+}
+
+const CONTENT_TYPES: [InputKind, TextInputProps['textContentType']][] = [
+  ['email', 'emailAddress'],
+  ['city', 'addressCity'],
+  ['zip', 'postalCode'],
+  ['state', 'addressState'],
+  ['phone', 'telephoneNumber'],
+  ['address2', 'streetAddressLine2'],
+  ['address', 'streetAddressLine1'],
+  ['password', 'password'],
+];
+
+export const getTextContentType = (kinds: ReadonlySet<InputKind>) =>
+  CONTENT_TYPES.find(([kind]) => kinds.has(kind))?.[1] ?? 'none';

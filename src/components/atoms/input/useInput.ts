@@ -1,0 +1,66 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { getInputKinds, getKeyboardSettings, getTextContentType } from './kinds';
+import { getInputIsControlled } from './requirements';
+import type { MKInputProps } from './types';
+import { getIsValid } from './validity';
+
+function readGivenValue({ value, stateKey }: MKInputProps): string {
+  if (typeof value === 'string') return value;
+  throw new Error(
+    "If MKInput is passed 'onChangeText' prop, 'value' prop must be passed and used. " +
+      `Check logic for stateKey [${stateKey}]`,
+  );
+}
+
+/** An input's text, whoever keeps it, and what is to be said of it. */
+export function useInput(props: MKInputProps) {
+  const { stateKey, assignValueAndValidity, error, isRequired, onChangeText } = props;
+  const isControlled = getInputIsControlled(props);
+
+  const [kinds] = useState(() => getInputKinds(stateKey));
+  const [fieldSettings] = useState(() => ({
+    ...getKeyboardSettings(kinds),
+    textContentType: getTextContentType(kinds),
+  }));
+  const [hasUnfocused, setHasUnfocused] = useState(false);
+  const [ownText, setOwnText] = useState(props.value ?? '');
+  const [ownIsValid, setOwnIsValid] = useState(() => judge(ownText));
+
+  const value = isControlled ? readGivenValue(props) : ownText;
+
+  function judge(text: string) {
+    return getIsValid(props, kinds, text, { isLenient: false, hasUnfocused });
+  }
+  const report = (text: string, isValid: boolean) => assignValueAndValidity?.({ stateKey, isValid, value: text });
+
+  const reportAsItStands = useEffectEvent(() => report(value, isControlled ? judge(value) : ownIsValid));
+  // An owner that keeps the text learns its validity once the text has come back.
+  const returnedText = isControlled && value;
+  const isLeftAlone = isControlled && hasUnfocused;
+  useEffect(() => reportAsItStands(), [returnedText, isLeftAlone]);
+
+  const changeText = (text: string) => {
+    if (onChangeText) return onChangeText(text, stateKey);
+    const isValid = judge(text);
+    setOwnText(text);
+    setOwnIsValid(isValid);
+    report(text, isValid);
+  };
+
+  const isLenientlyValid = getIsValid(props, kinds, value, { isLenient: true, hasUnfocused });
+  const isStrictlyValid = () =>
+    getIsValid(props, kinds, value, { isLenient: false, hasUnfocused, lastIsValid: ownIsValid });
+  /** A field that may stay empty is not blamed for it. */
+  const isLeftOut = isRequired === false && value === '';
+  const isAddress = kinds.has('address') || kinds.has('address2');
+
+  return {
+    value,
+    changeText,
+    fieldSettings,
+    isPassword: kinds.has('password'),
+    markUnfocused: () => setHasUnfocused(true),
+    looksValid: isLeftOut || (error ? isStrictlyValid() : isLenientlyValid),
+    hasErrorMessage: !isLeftOut && !isLenientlyValid && !(isAddress && value === ''),
+  };
+}

@@ -1,0 +1,63 @@
+import isEmail from 'validator/lib/isEmail';
+import isISO31661Alpha2 from 'validator/lib/isISO31661Alpha2';
+import isISO31661Alpha3 from 'validator/lib/isISO31661Alpha3';
+import isMobilePhone from 'validator/lib/isMobilePhone';
+import isPostalCode from 'validator/lib/isPostalCode';
+import type { PostalCodeLocale } from 'validator/lib/isPostalCode';
+import { validateAddressField, validateNewPassword, validatePasswordForLogin } from '@/localization/format/inputs';
+import { getPostalLocale } from '@/localization/locale';
+import type { InputKind } from './kinds';
+import { getInputIsControlled, getInputIsRequired } from './requirements';
+import type { MKInputProps } from './types';
+
+const isCountry = (value: string) =>
+  isISO31661Alpha2(value) || isISO31661Alpha3(value) || value === 'United Kingdom';
+
+/** In their order: where a key names several kinds, the last one decides. */
+const RULES: [InputKind, (value: string) => boolean][] = [
+  ['password', validatePasswordForLogin],
+  ['newPassword', validateNewPassword],
+  ['name', () => true],
+  ['zip', value => isPostalCode(value, getPostalLocale() as PostalCodeLocale)],
+  ['phone', value => isMobilePhone(value.trim(), 'any')],
+  ['email', value => isEmail(value.trim())],
+  ['country', isCountry],
+  ['city', value => value !== ''],
+  ['state', value => value !== ''],
+];
+
+function fitsKinds(value: string, kinds: ReadonlySet<InputKind>): boolean {
+  // A blank name is wrong, whatever else the key names.
+  if (kinds.has('name') && value.trim() === '') return false;
+  const rule = RULES.findLast(([kind]) => kinds.has(kind))?.[1];
+  return rule ? rule(value) : true;
+}
+
+interface Circumstances {
+  /** A lenient judge says nothing against a field that the shopper hasn't left yet. */
+  isLenient: boolean;
+  hasUnfocused: boolean;
+  /** What was found at the last change, for an input that keeps its own text. */
+  lastIsValid?: boolean;
+}
+
+export function getIsValid(
+  input: MKInputProps,
+  kinds: ReadonlySet<InputKind>,
+  value: string,
+  { isLenient, hasUnfocused, lastIsValid }: Circumstances,
+): boolean {
+  if (input.isCustomInput) return !input.error;
+
+  const isForgiven = isLenient && !hasUnfocused;
+  const isRequired = getInputIsRequired({ isRequired: input.isRequired, label: input.label });
+  if (kinds.has('address') || kinds.has('address2')) {
+    return !isRequired || isForgiven || (value !== '' && validateAddressField(value));
+  }
+  if (!isLenient && !getInputIsControlled(input)) {
+    if (lastIsValid !== undefined) return lastIsValid;
+    if (isRequired && value === '') return false;
+  }
+  if (isForgiven) return true;
+  return input.customValidator ? input.customValidator(value) : fitsKinds(value, kinds);
+}
