@@ -5,7 +5,18 @@ const { createTypeScriptImportResolver } = require('eslint-import-resolver-types
 
 /** The folders of `src/`, low to high. A folder imports from its own layer and from those before it. */
 const LAYERS = {
-  service: ['types', 'utils', 'assets', 'platform', 'localization', 'store', 'api', 'analytics', 'featureFlags', 'testing'],
+  service: [
+    'types',
+    'utils',
+    'assets',
+    'platform',
+    'localization',
+    'store',
+    'api',
+    'analytics',
+    'featureFlags',
+    'testing',
+  ],
   kit: ['hooks', 'styles', 'animations', 'components'],
   feature: ['session', 'catalog', 'browse', 'storefront', 'bag', 'checkout', 'account', 'loyalty'],
   navigation: ['navigation'],

@@ -4,8 +4,14 @@ import { run } from './lib/run.ts';
 
 /** `phone.ts android` or `phone.ts ios`: writes the native project, builds the app and starts it. */
 const TOOLCHAINS = {
-  android: { probe: ['adb', 'version'], missing: "Android's SDK is missing: install Android Studio and set ANDROID_HOME." },
-  ios: { probe: ['xcodebuild', '-version'], missing: "Apple's toolchain is missing: install Xcode on a Mac." },
+  android: {
+    probe: ['adb', 'version'],
+    missing: "Android's SDK is missing: install Android Studio and set ANDROID_HOME.",
+  },
+  ios: {
+    probe: ['xcodebuild', '-version'],
+    missing: "Apple's toolchain is missing: install Xcode on a Mac.",
+  },
 } as const;
 
 const [platform, ...args] = process.argv.slice(2) as [keyof typeof TOOLCHAINS, ...string[]];
@@ -17,4 +23,6 @@ if (code !== 0) {
   console.error(missing);
   process.exit(1);
 }
-spawn('expo', [`run:${platform}`, ...args], { stdio: 'inherit' }).on('exit', status => process.exit(status ?? 0));
+spawn('expo', [`run:${platform}`, ...args], { stdio: 'inherit' }).on('exit', status =>
+  process.exit(status ?? 0),
+);

@@ -21,7 +21,9 @@ function stop(message) {
 }
 
 function install() {
-  const lock = createHash('sha256').update(readText(join(root, 'package-lock.json'))).digest('hex');
+  const lock = createHash('sha256')
+    .update(readText(join(root, 'package-lock.json')))
+    .digest('hex');
   if (readText(marker) === lock && existsSync(node)) return;
 
   console.log('Installing packages (about a minute, only when they have changed) …');
@@ -38,7 +40,8 @@ function install() {
 }
 
 const [command, ...args] = process.argv.slice(2);
-if (Number(process.versions.node.split('.')[0]) < 20) stop('Node.js 20 or later is needed; this is ' + process.version);
+if (Number(process.versions.node.split('.')[0]) < 20)
+  stop('Node.js 20 or later is needed; this is ' + process.version);
 install();
 
 const child = spawn(node, [join(import.meta.dirname, `${command}.ts`), ...args], {

@@ -16,7 +16,12 @@ const command = (name: string, program: string, args: string[], env?: Record<str
 
 const LOCAL = { LOCAL_PLATFORM: '1' };
 const exportFor = (platform: string) =>
-  command(`bundle for ${platform}`, 'expo', ['export', '--platform', platform, '--output-dir', `.cache/${platform}`], LOCAL);
+  command(
+    `bundle for ${platform}`,
+    'expo',
+    ['export', '--platform', platform, '--output-dir', `.cache/${platform}`],
+    LOCAL,
+  );
 
 /** Stages follow each other; the steps of one run side by side. */
 const stages: Step[][] = [
@@ -33,7 +38,9 @@ const stages: Step[][] = [
       name: 'browser journeys',
       async act() {
         const chromium = await findChromium();
-        await command('', 'node', ['--test', '--test-concurrency=4', 'e2e/**/*.test.ts'], { CHROMIUM: chromium }).act();
+        await command('', 'node', ['--test', '--test-concurrency=4', 'e2e/**/*.test.ts'], {
+          CHROMIUM: chromium,
+        }).act();
       },
     },
   ],

@@ -7,7 +7,9 @@ export function requireFreePort(port: number): Promise<void> {
   return new Promise(resolve => {
     const probe = createServer();
     probe.once('error', () => {
-      console.error(`Port ${port} is in use. Stop what runs there, or choose another: PORT=${port + 1} npm start`);
+      console.error(
+        `Port ${port} is in use. Stop what runs there, or choose another: PORT=${port + 1} npm start`,
+      );
       process.exit(1);
     });
     probe.listen(port, () => probe.close(() => resolve()));

@@ -18,7 +18,9 @@ const startMetric = (config: MeasuredConfig) => {
 
 const stopMetric = (config?: MeasuredConfig, response?: AxiosResponse) => {
   config?.metric
-    ?.then(stop => stop({ status: response?.status, contentType: String(response?.headers['content-type'] ?? '') }))
+    ?.then(stop =>
+      stop({ status: response?.status, contentType: String(response?.headers['content-type'] ?? '') }),
+    )
     .catch(() => undefined);
 };
 

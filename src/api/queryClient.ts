@@ -19,7 +19,11 @@ type Call<Result> = {
 };
 
 /** Runs a platform call through the query cache: callers of one key share a request, failures are retried. */
-export async function querifyApiCall<Result>({ queryKey, queryFn, staleTime = 0 }: Call<Result>): Promise<Result> {
+export async function querifyApiCall<Result>({
+  queryKey,
+  queryFn,
+  staleTime = 0,
+}: Call<Result>): Promise<Result> {
   const key = typeof queryKey === 'string' ? [queryKey] : queryKey;
   const result = await queryClient.fetchQuery({
     queryKey: key,

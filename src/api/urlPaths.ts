@@ -43,7 +43,8 @@ export const url_paths = {
 
   wishlists: {
     fetchWishlist: (wishlistId: Id) => `/commerce/v1/wishlists/${s(wishlistId)}`,
-    mergeWishlist: (sourceId: Id, targetId: Id) => `/commerce/v1/wishlists/${s(targetId)}/merge/${s(sourceId)}`,
+    mergeWishlist: (sourceId: Id, targetId: Id) =>
+      `/commerce/v1/wishlists/${s(targetId)}/merge/${s(sourceId)}`,
     postWishlistItem: (wishlistId: Id) => `/commerce/v1/wishlists/${s(wishlistId)}/items`,
     deleteOrPatchWishlistItem: ({ wishlistId, itemId }: { wishlistId: Id; itemId: Id }) =>
       `/commerce/v1/wishlists/${s(wishlistId)}/items/${s(itemId)}`,
@@ -93,7 +94,8 @@ export const url_paths = {
     postCheckout: '/checkout/v1/orders',
     byOrderId: (orderId: Id) => `/checkout/v1/orders/${s(orderId)}`,
     postChargeCheckout: (orderId: Id) => `/checkout/v1/orders/${s(orderId)}/charges`,
-    fetchCheckoutCharges: (orderId: Id, chargeId: Id) => `/checkout/v1/orders/${s(orderId)}/charges/${s(chargeId)}`,
+    fetchCheckoutCharges: (orderId: Id, chargeId: Id) =>
+      `/checkout/v1/orders/${s(orderId)}/charges/${s(chargeId)}`,
     putPromoCode: promoCodes,
     removePromoCode: promoCodes,
   },

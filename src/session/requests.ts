@@ -63,13 +63,19 @@ export type ProfilePatch = Partial<RegisteredProfile> & {
 
 export async function patchRegisteredUserProfile(userId: number, patch: ProfilePatch) {
   const client = createOVCInstance({ functionName: 'patchRegisteredUserProfile' });
-  const { data } = await client.patch<Partial<RegisteredProfile>>(account.patchRegisteredUserProfile(userId), patch, {
-    headers: { ...headers.json, ...getLocalizationHeaders() },
-  });
+  const { data } = await client.patch<Partial<RegisteredProfile>>(
+    account.patchRegisteredUserProfile(userId),
+    patch,
+    {
+      headers: { ...headers.json, ...getLocalizationHeaders() },
+    },
+  );
   return data;
 }
 
 export async function postNewPassword(change: NewPassword): Promise<void> {
   const client = createOVCInstance({ functionName: 'postNewPassword' });
-  await client.post(account.postNewPassword, change, { headers: { ...headers.json, ...getLocalizationHeaders() } });
+  await client.post(account.postNewPassword, change, {
+    headers: { ...headers.json, ...getLocalizationHeaders() },
+  });
 }

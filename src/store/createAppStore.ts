@@ -10,7 +10,9 @@ import type { RootState } from './rootState';
 /** Reduces the actions of a batch one after another, those of nested batches in their place. */
 export function withBatches<State>(reducer: Reducer<State, Action>): Reducer<State, Action> {
   const reduce: Reducer<State, Action> = (state, action) =>
-    action.meta?.batch ? (action.payload as Action[]).reduce<State | undefined>(reduce, state)! : reducer(state, action);
+    action.meta?.batch
+      ? (action.payload as Action[]).reduce<State | undefined>(reduce, state)!
+      : reducer(state, action);
   return reduce;
 }
 

@@ -6,7 +6,8 @@ const SENSITIVE_KEYS = ['password', 'customer'];
 export const stripSensitiveData = (text: string): string =>
   text.toLowerCase().includes('secret') ? '' : text.replace(PASSWORD_IN_NESTED_JSON, '');
 
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
 
 /** A copy without sensitive keys at any depth; what is no object comes back unchanged. */
 export function stripSensitiveDataFromObject<Value>(value: Value): Value {

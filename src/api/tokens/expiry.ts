@@ -1,6 +1,7 @@
 import type { OVCToken } from './types';
 
-const getExpiry = ({ timestamp, expiresIn }: OVCToken) => new Date(timestamp).getTime() + Number(expiresIn) * 1000;
+const getExpiry = ({ timestamp, expiresIn }: OVCToken) =>
+  new Date(timestamp).getTime() + Number(expiresIn) * 1000;
 
 /** Milliseconds until the token expires, negative when it has. */
 export const getMaxAge = (token: OVCToken): number => getExpiry(token) - Date.now();

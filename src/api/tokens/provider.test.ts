@@ -45,7 +45,9 @@ test('many requests at once share one token request and all carry its token', as
   const [tokenRequest, ...others] = requests;
   expect(tokenRequest).toMatchObject({ method: 'POST', path: '/authentication/v1/tokens' });
   expect(tokenRequest!.headers).toHaveProperty('x-api-key');
-  expect(others.map(({ headers }) => headers.Authorization)).toEqual(Array(10).fill('Bearer client_credentials'));
+  expect(others.map(({ headers }) => headers.Authorization)).toEqual(
+    Array(10).fill('Bearer client_credentials'),
+  );
 });
 
 test.each([

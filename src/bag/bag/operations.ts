@@ -22,7 +22,10 @@ export const doFetchBagDetails = (): Operation => async (dispatch, getState) => 
   dispatch({ type: FETCH_BAG_DETAILS_REQUEST });
   try {
     const bagId = getBagId(getState().user);
-    const res = await querifyApiCall({ queryKey: ['fetch-bag', bagId], queryFn: () => fetchBagDetails(bagId) });
+    const res = await querifyApiCall({
+      queryKey: ['fetch-bag', bagId],
+      queryFn: () => fetchBagDetails(bagId),
+    });
     dispatch({ type: FETCH_BAG_DETAILS_SUCCESS, payload: { res } });
   } catch (error) {
     dispatch({ type: FETCH_BAG_DETAILS_FAILURE, error });

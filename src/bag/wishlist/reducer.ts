@@ -29,7 +29,10 @@ export const FETCH_WISHLIST_REQUEST = 'USER/FETCH_WISHLIST_REQUEST';
 export const FETCH_WISHLIST_SUCCESS = 'USER/FETCH_WISHLIST_SUCCESS';
 export const FETCH_WISHLIST_FAILURE = 'USER/FETCH_WISHLIST_FAILURE';
 
-export function wishlistReducer(state = INITIAL_WISHLIST_STATE, { type, payload, error }: Action): WishlistState {
+export function wishlistReducer(
+  state = INITIAL_WISHLIST_STATE,
+  { type, payload, error }: Action,
+): WishlistState {
   switch (type) {
     case FETCH_WISHLIST_REQUEST:
       return { ...state, isLoading: true, error: null };

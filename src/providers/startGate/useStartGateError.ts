@@ -4,7 +4,10 @@ import { useStoreSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
 
 const hasBagFailed = ({ user, bag }: RootState) =>
-  getIsUserInitialized(user) && !getIsBagInitialized(bag) && !getIsBagLoading(bag) && !!getDoesBagHaveError(bag);
+  getIsUserInitialized(user) &&
+  !getIsBagInitialized(bag) &&
+  !getIsBagLoading(bag) &&
+  !!getDoesBagHaveError(bag);
 
 /** The start is stuck and needs the shopper: there is no user, or no bag. */
 export const useStartGateError = (): boolean =>

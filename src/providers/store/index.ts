@@ -13,7 +13,9 @@ import { rootReducer } from './reducers';
 
 const persistConfig = makePersistConfig(() => persistor.purge());
 
-export const store = createAppStore(persistReducer(persistConfig, rootReducer) as unknown as typeof rootReducer);
+export const store = createAppStore(
+  persistReducer(persistConfig, rootReducer) as unknown as typeof rootReducer,
+);
 setStore(store);
 
 export const persistor: Persistor = persistStore(store);

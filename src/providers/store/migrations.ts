@@ -14,7 +14,9 @@ type StoredSettings = UserSettings & { sizeGuide?: object };
 type StoredBag = BagState & { loadingById?: BagState['loadingByProductId'] };
 
 const addPdpViewTimes = (meta: ProductsState['meta']) =>
-  Object.fromEntries(Object.entries(meta).map(([id, entry]) => [id, { ...entry, pdpViewTimes: entry.pdpViewTimes ?? [] }]));
+  Object.fromEntries(
+    Object.entries(meta).map(([id, entry]) => [id, { ...entry, pdpViewTimes: entry.pdpViewTimes ?? [] }]),
+  );
 
 /** Each brings the whole stored state to the version of its number. Add the next number; change no old one. */
 export const migrations = {

@@ -27,8 +27,7 @@ const readRecord = (purge: () => Promise<unknown>) =>
   readStoredState(RECORD, rehydration, purge) as Promise<PersistedState>;
 
 /** The state as it is stored now, brought to this version. */
-export const readKeptState = async () =>
-  migrate(await readRecord(() => Promise.resolve()), STATE_VERSION);
+export const readKeptState = async () => migrate(await readRecord(() => Promise.resolve()), STATE_VERSION);
 
 export const makePersistConfig = (purge: () => Promise<unknown>): PersistConfig<RootState> => ({
   key: STATE_KEY,

@@ -14,7 +14,9 @@ const GUEST = { id: 7, expiryDate: '2099-01-01T00:00:00Z', bagId: 'b', wishlistI
 const AUTH = { email: 'a@b.c', password: 'p' };
 
 const encode = (record: Record<string, unknown>) =>
-  JSON.stringify(Object.fromEntries(Object.entries(record).map(([name, slice]) => [name, JSON.stringify(slice)])));
+  JSON.stringify(
+    Object.fromEntries(Object.entries(record).map(([name, slice]) => [name, JSON.stringify(slice)])),
+  );
 
 /** Starts the store as on a phone that has stored this before. */
 async function startOn({ record, version = 6, legacyRecord, isFirstRun, isReadingStuck = false }: Phone) {
@@ -24,7 +26,8 @@ async function startOn({ record, version = 6, legacyRecord, isFirstRun, isReadin
   const { secureRecords, reading } = require('@/testing/platform/secureStorage');
   if (record) secureRecords.set(`state/${RECORD}`, encode({ ...record, _persist: { version } }));
   reading.isStuck = isReadingStuck;
-  if (legacyRecord) require('@/testing/platform/legacyStorage').legacyRecords.set(RECORD, encode(legacyRecord));
+  if (legacyRecord)
+    require('@/testing/platform/legacyStorage').legacyRecords.set(RECORD, encode(legacyRecord));
 
   const { store, persistor } = require('.');
   await new Promise<void>(resolve => {
@@ -58,7 +61,10 @@ test('what was kept comes back, without the marks of requests that run no more',
 
 test('a record of an earlier version is brought to this one', async () => {
   const record = {
-    user: { ovcProfile: {}, flags: { hasPromptedLanding: true, publicIp: '1.2.3.4', lastPromptedToRateApp: 'x' } },
+    user: {
+      ovcProfile: {},
+      flags: { hasPromptedLanding: true, publicIp: '1.2.3.4', lastPromptedToRateApp: 'x' },
+    },
     products: { byId: {}, meta: { 5: {} } },
     bag: { data: null, loadingById: { 5: true } },
     locale: 'en',

@@ -1,6 +1,7 @@
 import { combineReducers } from 'redux';
 import type { Reducer } from 'redux';
 
+import { dyUserReducer } from '@/analytics/personalisation/dyUser';
 import { bagReducer } from '@/bag/bag/reducer';
 import { wishlistReducer } from '@/bag/wishlist/reducer';
 import { savedSearchesReducer } from '@/browse/savedSearches/reducer';
@@ -31,6 +32,7 @@ const userReducer = combineReducers({
   address: addressReducer,
   tracking: userTrackingReducer,
   wishlist: wishlistReducer,
+  dyUser: dyUserReducer,
 }) as Reducer<UserState, Action>;
 
 /** Every slice of the store under its key. */

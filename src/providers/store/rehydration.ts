@@ -1,3 +1,4 @@
+import { dyUserTransform } from '@/analytics/personalisation/dyUser';
 import type { BagState } from '@/bag/bag/reducer';
 import { INITIAL_WISHLIST_STATE } from '@/bag/wishlist/reducer';
 import type { SavedSearchesState } from '@/browse/savedSearches/reducer';
@@ -23,7 +24,9 @@ export function transformUserFlags({ flags }: UserState): UserFlags {
 }
 
 export const transformUserWishlist = ({ wishlist }: UserState) =>
-  wishlist ? { ...wishlist, loadingById: {}, errorsById: {}, error: null, isLoading: false } : INITIAL_WISHLIST_STATE;
+  wishlist
+    ? { ...wishlist, loadingById: {}, errorsById: {}, error: null, isLoading: false }
+    : INITIAL_WISHLIST_STATE;
 
 /** A request that was running when the app ended runs no more. */
 const endRequests = (address: UserState['address'] | undefined) =>
@@ -40,6 +43,7 @@ export const userTransform = (user: UserState) => ({
   flags: transformUserFlags(user),
   wishlist: transformUserWishlist(user),
   address: endRequests(user.address),
+  dyUser: dyUserTransform(user.dyUser),
 });
 
 export const savedSearchesTransform = (savedSearches: SavedSearchesState) => ({

@@ -9,7 +9,8 @@ import * as types from '../actionTypes';
 export type AddressRequestStatus = 'idle' | 'loading' | 'success' | 'error';
 
 /** An entry of the address book, as the platform returns it. */
-export type SavedAddress = Omit<CheckoutAddress, 'city' | 'state'> & Partial<Pick<CheckoutAddress, 'city' | 'state'>>;
+export type SavedAddress = Omit<CheckoutAddress, 'city' | 'state'> &
+  Partial<Pick<CheckoutAddress, 'city' | 'state'>>;
 
 export type UserAddressState = {
   postingAddressStatus: AddressRequestStatus;
@@ -57,7 +58,11 @@ const reduceAddresses = combineReducers({
 });
 
 /** One account's addresses never stay for the next. */
-const IDENTITY_CHANGES = [types.POST_GUEST_USER_SUCCESS, types.LOGIN_SUCCESS, types.POST_OVC_REGISTERED_USER_SUCCESS];
+const IDENTITY_CHANGES = [
+  types.POST_GUEST_USER_SUCCESS,
+  types.LOGIN_SUCCESS,
+  types.POST_OVC_REGISTERED_USER_SUCCESS,
+];
 
 export const addressReducer: Reducer<UserAddressState, Action> = (state, action) =>
   reduceAddresses(IDENTITY_CHANGES.includes(action.type) ? undefined : state, action);

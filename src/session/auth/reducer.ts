@@ -25,7 +25,12 @@ declare module '@/store/rootState' {
   }
 }
 
-export const INITIAL_AUTH_STATE: AuthState = { email: '', password: '', isTouchIdEnabled: false, isExpired: false };
+export const INITIAL_AUTH_STATE: AuthState = {
+  email: '',
+  password: '',
+  isTouchIdEnabled: false,
+  isExpired: false,
+};
 
 export function authReducer(state: AuthState = INITIAL_AUTH_STATE, { type, payload }: Action): AuthState {
   switch (type) {

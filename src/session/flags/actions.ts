@@ -3,7 +3,10 @@ import type { Action } from '@/store/actions';
 import * as types from '../actionTypes';
 import type { UserDateTimeFlags, UserOnboardingFlags } from './reducer';
 
-export const doSetUserFlag = (payload: 'hasAcceptedPrivacyTOC'): Action => ({ type: types.SET_USER_FLAG, payload });
+export const doSetUserFlag = (payload: 'hasAcceptedPrivacyTOC'): Action => ({
+  type: types.SET_USER_FLAG,
+  payload,
+});
 export const doSetUserOnboardingFlag = (payload: keyof UserOnboardingFlags): Action => ({
   type: types.SET_USER_ONBOARDING_FLAG,
   payload,

@@ -15,7 +15,8 @@ import { getAllOnboardingFlags, getUserFlags, getUserHasPassedOnboarding } from 
 
 export const useUserFlags = () => useStoreSelector(state => getUserFlags(state.user));
 export const useOnboardingFlags = () => useStoreSelector(state => getAllOnboardingFlags(state.user));
-export const useIsUserPastOnboarding = () => useStoreSelector(state => getUserHasPassedOnboarding(state.user));
+export const useIsUserPastOnboarding = () =>
+  useStoreSelector(state => getUserHasPassedOnboarding(state.user));
 
 /** True only in the render in which onboarding has just been passed. */
 export function useUserJustPassedOnboarding() {

@@ -55,7 +55,10 @@ const allPassed = Object.fromEntries(
   Object.keys(InitialUserOnboardingFlagsState).map(name => [name, true]),
 ) as UserOnboardingFlags;
 
-export function userFlagsReducer(state: UserFlags = INITIAL_USER_FLAGS_STATE, { type, payload }: Action): UserFlags {
+export function userFlagsReducer(
+  state: UserFlags = INITIAL_USER_FLAGS_STATE,
+  { type, payload }: Action,
+): UserFlags {
   switch (type) {
     case types.SET_USER_FLAG:
       return { ...state, [payload as string]: true };

@@ -93,4 +93,10 @@ function errorsById(state: ById<string> = {}, { type, payload, error }: Action) 
   }
 }
 
-export const ordersReducer = combineReducers({ summariesLoading, summariesError, byId, loadingById, errorsById });
+export const ordersReducer = combineReducers({
+  summariesLoading,
+  summariesError,
+  byId,
+  loadingById,
+  errorsById,
+});

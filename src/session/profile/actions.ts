@@ -7,7 +7,10 @@ export const doPostGuestUserSuccess = (res: GuestProfile, isLoggingOut = false):
   type: types.POST_GUEST_USER_SUCCESS,
   payload: { res, isLoggingOut },
 });
-export const doPostGuestUserFailure = (error: unknown): Action => ({ type: types.POST_OVC_GUEST_USER_FAILURE, error });
+export const doPostGuestUserFailure = (error: unknown): Action => ({
+  type: types.POST_OVC_GUEST_USER_FAILURE,
+  error,
+});
 
 export const doPostRegisteredUserRequest = (): Action => ({ type: types.POST_OVC_REGISTERED_USER_REQUEST });
 export const doPostRegisteredUserSuccess = (res: RegisteredProfile & Credentials): Action => ({
@@ -28,7 +31,10 @@ export const doFetchRegisteredUserDetailsRequest = (): Action => ({
 export const doFetchRegisteredUserDetailsSuccess = (
   res: RegisteredProfile,
   setLoadingFalseOnSuccess = false,
-): Action => ({ type: types.FETCH_REGISTERED_USER_DETAILS_SUCCESS, payload: { res, setLoadingFalseOnSuccess } });
+): Action => ({
+  type: types.FETCH_REGISTERED_USER_DETAILS_SUCCESS,
+  payload: { res, setLoadingFalseOnSuccess },
+});
 export const doFetchRegisteredUserDetailsFailure = (error: unknown): Action => ({
   type: types.FETCH_REGISTERED_USER_DETAILS_FAILURE,
   error,
@@ -51,4 +57,7 @@ export const doPostNewPasswordSuccess = (res: NewPassword): Action => ({
   type: types.POST_NEW_PASSWORD_SUCCESS,
   payload: { res },
 });
-export const doPostNewPasswordFailure = (error: unknown): Action => ({ type: types.POST_NEW_PASSWORD_FAILURE, error });
+export const doPostNewPasswordFailure = (error: unknown): Action => ({
+  type: types.POST_NEW_PASSWORD_FAILURE,
+  error,
+});

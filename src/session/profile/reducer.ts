@@ -27,7 +27,10 @@ function withoutPassword(profile: RegisteredProfile & { password?: string }): Re
   return rest;
 }
 
-export function ovcProfileReducer(state: OvcProfileState = INITIAL_PROFILE_STATE, action: Action): OvcProfileState {
+export function ovcProfileReducer(
+  state: OvcProfileState = INITIAL_PROFILE_STATE,
+  action: Action,
+): OvcProfileState {
   const { res, isLoggingOut, setLoadingFalseOnSuccess } = (action.payload ?? {}) as Payload;
 
   switch (action.type) {

@@ -11,8 +11,9 @@ const MIN_GUEST_MINUTES = 60;
 export const isGuestProfileValid = (guest?: GuestProfile): guest is GuestProfile =>
   !!guest && differenceInMinutes(new Date(guest.expiryDate), new Date()) > MIN_GUEST_MINUTES;
 
-export const isRegisteredProfile = (profile: GuestProfile | RegisteredProfile): profile is RegisteredProfile =>
-  (profile as RegisteredProfile).email !== undefined;
+export const isRegisteredProfile = (
+  profile: GuestProfile | RegisteredProfile,
+): profile is RegisteredProfile => (profile as RegisteredProfile).email !== undefined;
 
 /** All below take the `user` slice. */
 export const getOvcProfile = (user: UserState) => user.ovcProfile;
@@ -32,7 +33,9 @@ export const shouldInitGuestUser = (user: UserState) => !getIsUserInitialized(us
 export function getActiveUserProfile(user: UserState): RegisteredProfile | GuestProfile {
   const profile = getRegisteredProfile(user) ?? getGuestProfile(user);
   if (!profile) {
-    throw new Error('Must have either a guest or registered user profile at all times. Check the call stack.');
+    throw new Error(
+      'Must have either a guest or registered user profile at all times. Check the call stack.',
+    );
   }
   return profile;
 }

@@ -5,4 +5,5 @@ import type { UserState } from '../userState';
 export const getUserSettings = (user: UserState) => user.settings;
 export const getUserSaveAddressPromptFlag = (user: UserState) => user.settings.showSaveAddressPrompt;
 
-export const useUserSaveAddressPromptFlag = () => useStoreSelector(state => getUserSaveAddressPromptFlag(state.user));
+export const useUserSaveAddressPromptFlag = () =>
+  useStoreSelector(state => getUserSaveAddressPromptFlag(state.user));

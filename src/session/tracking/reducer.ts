@@ -35,7 +35,10 @@ export const doTrackProductDetailViewTime = (productId: number, timestamp: Date)
 });
 export const doClearUserTracking = (): Action => ({ type: types.CLEAR_USER_TRACKING });
 
-export function userTrackingReducer(state = INITIAL_TRACKING_STATE, { type, payload }: Action): UserTrackingState {
+export function userTrackingReducer(
+  state = INITIAL_TRACKING_STATE,
+  { type, payload }: Action,
+): UserTrackingState {
   switch (type) {
     case types.TRACK_PRODUCT_LIST_VIEWTIME: {
       const { pageKey, label, listingType } = payload as ListingView;
@@ -48,7 +51,10 @@ export function userTrackingReducer(state = INITIAL_TRACKING_STATE, { type, payl
     case types.TRACK_PRODUCT_DETAIL_VIEWTIME: {
       const { productId, timestamp } = payload as { productId: number; timestamp: Date };
       const viewTimes = [...(state.productDetailViewTimes[productId]?.viewTimes ?? []), timestamp];
-      return { ...state, productDetailViewTimes: { ...state.productDetailViewTimes, [productId]: { viewTimes } } };
+      return {
+        ...state,
+        productDetailViewTimes: { ...state.productDetailViewTimes, [productId]: { viewTimes } },
+      };
     }
     case types.CLEAR_USER_TRACKING:
       return INITIAL_TRACKING_STATE;

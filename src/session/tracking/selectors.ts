@@ -17,8 +17,10 @@ const latest = (times: Moment[]) => Math.max(...times.map(toTime));
 
 export const getProductListViewTimes = (user: UserState) => user.tracking.productListViewTimes;
 export const getProductDetailViewtimes = (user: UserState) => user.tracking.productDetailViewTimes;
-export const getProductListViewTimesById = (user: UserState, pageKey: string): ListingViewRecord | undefined =>
-  user.tracking.productListViewTimes[pageKey];
+export const getProductListViewTimesById = (
+  user: UserState,
+  pageKey: string,
+): ListingViewRecord | undefined => user.tracking.productListViewTimes[pageKey];
 
 export const getLastViewedProductId = createSelector([getProductDetailViewtimes], products => {
   let last: { id: string; time: number } | undefined;

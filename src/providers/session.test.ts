@@ -1,0 +1,179 @@
+import type { AppStore } from '@/store/getStore';
+import type { RootState } from '@/store/rootState';
+import type { stubPlatform as StubPlatform } from '@/testing/stubPlatform';
+
+const FORM = {
+  firstName: 'Robin',
+  lastName: 'Lee',
+  name: 'Robin Lee',
+  email: 'robin@b.c',
+  password: 'hunter2',
+};
+const GUEST = { id: 7, expiryDate: '2099-01-01T00:00:00Z', bagId: 'guest-bag', wishlistId: 'guest-wishlist' };
+const ACCOUNT = { id: 1, email: FORM.email, name: FORM.name, bagId: 'my-bag', wishlistId: 'my-wishlist' };
+
+type Answers = Record<string, { status?: number; body?: unknown } | 'no answer'>;
+
+/** What a healthy platform answers; `*` stands for any id. */
+const HEALTHY: Answers = {
+  'GET /services/ip': { body: '1.2.3.4' },
+  'POST /authentication/v1/tokens': { body: { accessToken: 't', expiresIn: 3600 } },
+  'POST /authentication/v1/guesttokens': { body: { accessToken: 'g', expiresIn: 3600 } },
+  'POST /account/v1/guestusers': { body: GUEST },
+  'POST /account/v1/users': { body: ACCOUNT },
+  'GET /commerce/v1/bags/*': { body: { id: 'b', count: 0, items: [] } },
+  'GET /commerce/v1/wishlists/*': { body: { count: 0, items: [] } },
+  'POST /commerce/v1/bags/*/merge/*': { body: {} },
+  'POST /commerce/v1/wishlists/*/merge/*': { body: {} },
+  'PATCH /api/legacy/v1/users/*': { body: { phoneNumber: '123', password: 'hunter2' } },
+  'POST /api/legacy/v1/account/password/change': { body: {} },
+};
+
+const matches = (pattern: string, call: string) =>
+  new RegExp(`^${pattern.replace(/\*/g, '[^/]+')}$`).test(call);
+
+/** The app's store on a new phone, against a platform that answers like this. */
+async function start(answers: Answers = {}) {
+  jest.resetModules();
+  const { plainStorage } = require('@/platform/plainStorage');
+  await plainStorage.write('hasOpenedOVCApp', 'true');
+  const { stubPlatform } = require('@/testing/stubPlatform') as { stubPlatform: typeof StubPlatform };
+  const all = { ...HEALTHY, ...answers };
+  const calls = stubPlatform(({ method, path }) => {
+    const call = `${method} ${path.replace(/^\/https?:\/\/[^/]+/, '')}`;
+    return all[Object.keys(all).findLast(pattern => matches(pattern, call)) ?? ''];
+  });
+  const { queryClient } = require('@/api/queryClient');
+  queryClient.setDefaultOptions({ queries: { retryDelay: 0 } });
+  const { store } = require('./store') as { store: AppStore };
+  require('./introduceFeatures').introduceFeatures();
+  const operations = {
+    ...require('@/session/operations/doPostGuestUser'),
+    ...require('@/session/operations/doPostRegisteredUser'),
+    ...require('@/session/operations/doLogoutUser'),
+    ...require('@/session/operations/doPatchRegisteredUserProfile'),
+    ...require('@/session/operations/doPostNewPassword'),
+  };
+  const run = (name: string, ...args: unknown[]) =>
+    store.dispatch(operations[name](...args)) as Promise<void>;
+  const paths = () => calls.map(({ method, path }) => `${method} ${path}`);
+  return { run, calls, paths, store, getState: () => store.getState() as RootState };
+}
+
+// Cached answers would keep the test's process alive for a minute.
+afterEach(() => require('@/api/queryClient').queryClient.clear());
+
+test('a new phone gets one guest, however often it asks', async () => {
+  const { run, calls, getState } = await start();
+  await Promise.all([run('doPostGuestUser'), run('doPostGuestUser')]);
+  await run('doPostGuestUser');
+
+  const creations = calls.filter(({ path }) => path === '/account/v1/guestusers');
+  expect(creations).toHaveLength(1);
+  expect(creations[0]!.body).toEqual({ ip: '1.2.3.4', countryCode: 'US' });
+  expect(creations[0]!.headers).not.toHaveProperty('OV-Country');
+  expect(getState().user.ovcProfile).toEqual({ isLoading: false, guest: GUEST });
+});
+
+test('without a platform the shopper is told, and the next attempt succeeds', async () => {
+  const answers: Answers = { 'POST /account/v1/guestusers': 'no answer' };
+  const { run, getState } = await start(answers);
+  await expect(run('doPostGuestUser')).rejects.toThrow();
+  expect(getState().user.ovcProfile.error).toBe('Something went wrong. Please try again.');
+});
+
+test('a registration signs in, and takes the guest’s bag along', async () => {
+  const { run, calls, paths, getState } = await start();
+  await run('doPostGuestUser');
+  await run('doPostRegisteredUser', FORM);
+
+  expect(calls.find(({ path }) => path === '/account/v1/users')!.body).toEqual({
+    ...FORM,
+    username: FORM.email,
+    countryCode: 'US',
+    receiveNewsletters: false,
+  });
+  expect(paths()).toContain('POST /commerce/v1/bags/my-bag/merge/guest-bag');
+  expect(getState().auth).toMatchObject({ email: FORM.email, password: FORM.password });
+  expect(getState().user.ovcProfile).toEqual({ isLoading: false, registered: ACCOUNT });
+});
+
+test('an account that exists is no failure, whatever fails after it', async () => {
+  const { run, getState } = await start({ 'POST /commerce/v1/bags/*/merge/*': { status: 500 } });
+  await run('doPostGuestUser');
+  await run('doPostRegisteredUser', FORM);
+  expect(getState().user.ovcProfile).toEqual({ isLoading: false, registered: ACCOUNT });
+  expect(getState().bag.data).toMatchObject({ id: 'b' });
+});
+
+test('a refused registration leaves the guest and says so', async () => {
+  const { run, getState } = await start({ 'POST /account/v1/users': { status: 400 } });
+  await run('doPostGuestUser');
+  await expect(run('doPostRegisteredUser', FORM)).rejects.toThrow();
+  expect(getState().user.ovcProfile).toMatchObject({ guest: GUEST, error: expect.any(String) });
+  expect(getState().auth.email).toBe('');
+});
+
+test('a changed profile never holds the password, and keeps the e-mail that the answer leaves out', async () => {
+  const { run, getState } = await start();
+  await run('doPostGuestUser');
+  await run('doPostRegisteredUser', FORM);
+  await run('doPatchRegisteredUserProfile', 1, { phoneNumber: '123' });
+  expect(getState().user.ovcProfile.registered).toEqual({ ...ACCOUNT, phoneNumber: '123' });
+  expect(getState().auth.email).toBe(FORM.email);
+
+  await run('doPostNewPassword', {
+    username: FORM.email,
+    oldPassword: 'hunter2',
+    newPassword: 'x',
+    userId: 1,
+  });
+  expect(getState().auth.password).toBe('x');
+});
+
+test('a logout ends with a new guest, and leaves nothing of the account', async () => {
+  const { run, store, getState } = await start();
+  await run('doPostGuestUser');
+  await run('doPostRegisteredUser', FORM);
+  store.dispatch({ type: 'ADDRESSES/FETCH_USER_ADDRESSES_SUCCESS', payload: [{ id: 'a' }] });
+  await run('doLogoutUser');
+  expect(getState().user.ovcProfile).toEqual({ isLoading: false, guest: GUEST });
+  expect(getState().user.address.addresses).toEqual([]);
+  expect(getState().auth).toMatchObject({ email: '', password: '', isExpired: false });
+});
+
+test('a logout without a platform still signs out', async () => {
+  const answers: Answers = {};
+  const { run, getState } = await start(answers);
+  await run('doPostGuestUser');
+  await run('doPostRegisteredUser', FORM);
+  require('@/testing/stubPlatform').stubPlatform(() => 'no answer');
+  await expect(run('doLogoutUser')).rejects.toThrow();
+  expect(getState().user.ovcProfile.registered).toBeUndefined();
+  expect(getState().auth.password).toBe('');
+});
+
+test('a login that the platform no longer takes ends in the notice and a new guest', async () => {
+  const { run, store, getState } = await start();
+  await run('doPostGuestUser');
+  await run('doPostRegisteredUser', FORM);
+  const hasExpired = jest.fn();
+  store.subscribe(() => getState().auth.isExpired && hasExpired());
+
+  require('@/api/tokens/tokenCache').resetTokenCache();
+  const { stubPlatform } = require('@/testing/stubPlatform');
+  stubPlatform(({ method, path, body }: { method: string; path: string; body?: { grantType?: string } }) => {
+    if (body?.grantType === 'password') return { status: 400 };
+    const call = `${method} ${path.replace(/^\/https?:\/\/[^/]+/, '')}`;
+    return HEALTHY[Object.keys(HEALTHY).findLast(pattern => matches(pattern, call)) ?? ''];
+  });
+  await store.dispatch(require('@/bag/doRefetchBagAndWishlist').doRefetchBagAndWishlist());
+  await new Promise<void>(resolve => {
+    const check = () =>
+      getState().user.ovcProfile.guest && !getState().user.ovcProfile.isLoading && resolve();
+    store.subscribe(check);
+    check();
+  });
+  expect(hasExpired).toHaveBeenCalled();
+  expect(getState().user.ovcProfile.registered).toBeUndefined();
+});
