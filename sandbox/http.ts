@@ -10,21 +10,29 @@ const LARGEST_BODY = 1_000_000;
 
 /** The JSON body of a request, or the fields of a sent form. No body reads as an empty record. */
 export const readBody = async (request: IncomingMessage): Promise<Record<string, unknown>> => {
-  const chunks: Buffer[] = [];
-  let size = 0;
-  for await (const chunk of request as AsyncIterable<Buffer>) {
-    size += chunk.length;
-    if (size <= LARGEST_BODY) chunks.push(chunk);
-  }
-  if (size > LARGEST_BODY) throw new PlatformError(413, 413, 'The body is too large.');
-  const text = Buffer.concat(chunks).toString('utf8');
+  const text = (await receive(request)).toString('utf8');
   if (!text.trim()) return {};
-  if (request.headers['content-type']?.startsWith('application/x-www-form-urlencoded')) {
-    return Object.fromEntries(new URLSearchParams(text));
-  }
+  // Tools such as curl send JSON under a form's name.
+  const isForm = request.headers['content-type']?.startsWith('application/x-www-form-urlencoded');
+  if (isForm && !text.startsWith('{')) return Object.fromEntries(new URLSearchParams(text));
   const body = parseJson(text);
   if (!isRecord(body)) throw badRequest('The body must be a JSON record.');
   return body;
+};
+
+const receive = async (request: IncomingMessage): Promise<Buffer> => {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  try {
+    for await (const chunk of request as AsyncIterable<Buffer>) {
+      size += chunk.length;
+      if (size <= LARGEST_BODY) chunks.push(chunk);
+    }
+  } catch {
+    throw badRequest('The request broke off.');
+  }
+  if (size > LARGEST_BODY) throw new PlatformError(413, 413, 'The body is too large.');
+  return Buffer.concat(chunks);
 };
 
 const parseJson = (text: string): unknown => {

@@ -39,7 +39,8 @@ export class RequestLog {
   }
 }
 
-const SECRET_NAMES = /^(authorization|cookie|x-api-key|dy-api-key|cardCvv|cardNumber|.*password)$/i;
+const SECRET_NAMES =
+  /^(authorization|cookie|x-api-key|dy-api-key|cardCvv|cardNumber|paymentData|.*password)$/i;
 
 /** The same secret always gets the same mask, so that a reader can tell one token from another. */
 const mask = (secret: string): string => {
@@ -53,7 +54,9 @@ const maskSecrets = (value: unknown): unknown => {
   return Object.fromEntries(
     Object.entries(value).map(([name, field]) => [
       name,
-      SECRET_NAMES.test(name) && field ? mask(String(field)) : maskSecrets(field),
+      SECRET_NAMES.test(name) && field
+        ? mask(typeof field === 'string' ? field : JSON.stringify(field))
+        : maskSecrets(field),
     ]),
   );
 };
