@@ -1,8 +1,12 @@
 import type { Integration } from './Integration';
-import type { PlainStore, Properties, TrackedEvent, TrackedUser } from './types';
+import type { AnalyticsHandle, EventContext, LoadData, PlainStore, Properties, TrackedEvent, TrackedUser } from './types';
 import { createUserIdentity } from './userIdentity';
 
-type Occurrence = Pick<TrackedEvent, 'type' | 'event' | 'properties'> & { eventContext?: Properties };
+/** A method takes a narrower type of options than the one declared: each integration has its own. */
+type IntegrationClass = {
+  shouldLoad(): boolean;
+  createInstance(options?: object, loadData?: LoadData, analytics?: AnalyticsHandle): Integration | undefined;
+};
 
 /** An integration's failure is its own. */
 async function contain(act: () => unknown) {
@@ -19,19 +23,26 @@ async function contain(act: () => unknown) {
  */
 export function createAnalyticsCore() {
   const identity = createUserIdentity();
-  const integrations = new Map<string, Integration | undefined>();
+  const registered = new Map<string, () => void>();
+  const loaded: Integration[] = [];
   const contexts = new Set<() => Properties>();
   let waiting: TrackedEvent[] | undefined = [];
 
   const tellAll = (tell: (integration: Integration) => unknown) => {
-    for (const integration of integrations.values()) if (integration) void contain(() => tell(integration));
+    for (const integration of loaded) void contain(() => tell(integration));
   };
 
-  function dispatch({ type, event, properties, eventContext = {} }: Occurrence) {
-    const context = Object.assign({}, ...[...contexts].map(provide => provide()), { event: eventContext });
-    const record = { type, event, properties, context, timestamp: Date.now(), platform: 'mobile' } as const;
-    if (waiting) waiting.push({ ...record, user: identity.get() });
-    else tellAll(integration => integration.track({ ...record, user: identity.get() }));
+  function dispatch(happened: Pick<TrackedEvent, 'type' | 'event' | 'properties'>, eventContext: Properties = {}) {
+    const provided: EventContext = Object.assign({}, ...[...contexts].map(provide => provide()));
+    const event: TrackedEvent = {
+      ...happened,
+      context: { ...provided, event: eventContext },
+      user: identity.get(),
+      timestamp: Date.now(),
+      platform: 'mobile',
+    };
+    if (waiting) waiting.push(event);
+    else tellAll(integration => integration.track(event));
   }
 
   const core = {
@@ -40,20 +51,27 @@ export function createAnalyticsCore() {
     },
     /** Where the core keeps its own ids from one start to the next. */
     setStorage: (store: PlainStore) => identity.setStore(store),
-    /** A name is taken once in a run; the same integration given again changes nothing. */
-    addIntegration(name: string, integration: typeof Integration, options?: object) {
-      if (integrations.has(name)) return;
-      const wantsTo = integration.shouldLoad();
-      integrations.set(name, wantsTo ? integration.createInstance(options, { user: identity.get() }, core) : undefined);
+    /** A name is taken once in a run: registering it again changes nothing. */
+    addIntegration(name: string, integration: IntegrationClass, options?: object) {
+      if (registered.has(name)) return;
+      const load = () => {
+        const wantsTo = integration.shouldLoad();
+        const instance = wantsTo && integration.createInstance(options, { user: identity.get() }, core);
+        if (instance) loaded.push(instance);
+      };
+      registered.set(name, load);
+      if (core.isReady) void contain(load);
     },
     /** What the provider answers at each event is added to that event's context. */
     addContext: (provide: () => Properties) => void contexts.add(provide),
-    /** Completes when events flow. */
+    /** Loads the integrations; from then on events flow. */
     async ready() {
       await identity.whenLoaded();
-      const { localId } = identity.get();
-      const early = waiting ?? [];
+      if (!waiting) return;
+      const early = waiting;
       waiting = undefined;
+      for (const load of registered.values()) void contain(load);
+      const { localId } = identity.get();
       for (const event of early) {
         tellAll(integration => integration.track({ ...event, user: { ...event.user, localId } }));
       }
@@ -71,9 +89,7 @@ export function createAnalyticsCore() {
     screen: (name: string, properties: object = {}) =>
       dispatch({ type: 'screen', event: name, properties: properties as Properties }),
     track: (name: string, properties: Properties, eventContext?: Properties) =>
-      dispatch({ type: 'track', event: name, properties, eventContext }),
+      dispatch({ type: 'track', event: name, properties }, eventContext),
   };
   return core;
 }
-
-export type AnalyticsCore = ReturnType<typeof createAnalyticsCore>;

@@ -1,0 +1,62 @@
+import type { Action } from '@/store/actions';
+import type { Moment } from '@/types/moment';
+
+/** `activeFrom` is when the app first received the value. */
+export type DYSession = { value: string; activeFrom: Moment };
+
+/** Who the shopper is to the personalisation service. */
+export type DYUserState = { userId: string | null; sessionId: DYSession | null };
+
+declare module '@/session/userState' {
+  interface UserState {
+    dyUser: DYUserState;
+  }
+}
+
+type User = { dyUser: DYUserState };
+
+const SET_DY_USER_ID = 'USER/SET_DY_USER_ID';
+const SET_DY_SESSION_ID = 'USER/SET_DY_SESSION_ID';
+
+export const doSetDYUserId = (id: string): Action<string> => ({ type: SET_DY_USER_ID, payload: id });
+export const doSetDYSessionId = (session: DYSession): Action<DYSession> => ({
+  type: SET_DY_SESSION_ID,
+  payload: session,
+});
+
+const INITIAL_STATE: DYUserState = { userId: null, sessionId: null };
+
+/** Logins and logouts change nothing here: the service tells people apart by itself. */
+export function dyUserReducer(state = INITIAL_STATE, { type, payload }: Action): DYUserState {
+  switch (type) {
+    case SET_DY_USER_ID:
+      return { ...state, userId: payload as string };
+    case SET_DY_SESSION_ID:
+      return { ...state, sessionId: payload as DYSession };
+    default:
+      return state;
+  }
+}
+
+/** Every run of the app is a session of its own. */
+export const dyUserTransform = (dyUser?: DYUserState): DYUserState => ({
+  ...INITIAL_STATE,
+  ...dyUser,
+  sessionId: null,
+});
+
+export const getDYUser = (user: User) => user.dyUser;
+export const getDYUserId = (user: User) => user.dyUser.userId;
+export const getDYUserSessionId = (user: User) => user.dyUser.sessionId;
+
+const LONGEST_SESSION = 30 * 60 * 1000;
+
+export const getValidDYSession = (session: DYSession): DYSession | null =>
+  Date.now() - new Date(session.activeFrom).getTime() < LONGEST_SESSION ? session : null;
+
+/** The ids to send. What is not known is left out. */
+export function getValidUserAndSessionId(user: User): { userId?: string; sessionId?: string } {
+  const { userId, sessionId } = getDYUser(user);
+  const session = sessionId && getValidDYSession(sessionId);
+  return { ...(userId && { userId }), ...(session && { sessionId: session.value }) };
+}

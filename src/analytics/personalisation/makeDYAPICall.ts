@@ -1,0 +1,45 @@
+import axios from 'axios';
+
+import { getCatalogRegion, getLanguage } from '@/localization/locale';
+import { settings } from '@/platform/settings';
+
+import { DYDataContext } from './types';
+import type { DYRequestParams, DYResponse } from './types';
+
+const TIME_LIMIT = 15000;
+
+const url_paths = {
+  choose: `${settings.DYNAMIC_YIELD_SERVE_URL}/v2/serve/user/choose`,
+  events: `${settings.DYNAMIC_YIELD_COLLECT_URL}/v2/collect/user/event`,
+  engagement: `${settings.DYNAMIC_YIELD_COLLECT_URL}/v2/collect/user/engagement`,
+};
+
+export type DYCallKind = keyof typeof url_paths;
+
+function describePage({ type, data = [], contextType, options }: DYRequestParams) {
+  if (!type) return {};
+  const { type: pageType, location } = DYDataContext[type];
+  const locale = `${getLanguage()}_${getCatalogRegion()}`;
+  return {
+    context: { page: { type: pageType, data, location: contextType ?? location, locale } },
+    ...(options && { options }),
+  };
+}
+
+const makeBody = (params: DYRequestParams) => ({
+  ...describePage(params),
+  ...(params.selectors && { selector: { names: params.selectors } }),
+  ...(params.userId && { user: { dyid: params.userId, dyid_server: params.userId } }),
+  ...(params.sessionId && { session: { dy: params.sessionId } }),
+  ...(params.events && { events: params.events }),
+  ...(params.engagements && { engagements: params.engagements }),
+});
+
+/** One request to the personalisation service: for a choice of content, or to tell what happened. */
+export async function makeDYAPICall(params: DYRequestParams, kind: DYCallKind): Promise<DYResponse> {
+  const { data } = await axios.post<DYResponse>(url_paths[kind], makeBody(params), {
+    timeout: TIME_LIMIT,
+    headers: { 'dy-api-key': settings.DYNAMIC_YIELD_KEY, 'content-type': 'application/json' },
+  });
+  return data;
+}
