@@ -75,12 +75,25 @@ export const sendReply = async (
     reply.stream(response);
     return;
   }
-  const body = Buffer.from(reply.body as string);
+  const body = cutRange(request, response, Buffer.from(reply.body as string));
   const packed = isWorthPacking(body, reply.headers['content-type'])
     ? await pack(request, response, body)
     : body;
   response.setHeader('content-length', packed.length);
   response.end(packed);
+};
+
+/** Video players ask for a film piece by piece, and some refuse to play one that comes whole. */
+const cutRange = (request: IncomingMessage, response: ServerResponse, body: Buffer): Buffer => {
+  if (!String(response.getHeader('content-type')).startsWith('video/')) return body;
+  response.setHeader('accept-ranges', 'bytes');
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
+  const start = Number(first);
+  if (first === undefined || start >= body.length) return body;
+  const end = Math.min(last ? Number(last) : Infinity, body.length - 1);
+  response.statusCode = 206;
+  response.setHeader('content-range', `bytes ${start}-${end}/${body.length}`);
+  return body.subarray(start, end + 1);
 };
 
 const isWorthPacking = (body: Buffer, type = ''): boolean =>
