@@ -15,6 +15,7 @@ const LAYERS = {
     'api',
     'analytics',
     'featureFlags',
+    'ovcConfig',
     'testing',
   ],
   kit: ['hooks', 'styles', 'animations', 'components'],

@@ -25,10 +25,26 @@ const SETTINGS = {
   APPLE_APP_IDENTIFIER: { local: '0000000000' },
   GOOGLE_PLAYSTORE_PACKAGE_NAME: { local: 'com.mirelka.shop.local' },
 
+  /** The Bugsnag project's key. */
+  BUGSNAG_API_KEY: { local: '00000000000000000000000000000000' },
+  BRANCH_KEY: { local: 'key_test_local' },
+  /** The domain of the shop's short links. */
+  BRANCH_DOMAIN: { local: 'links.mirelka.example' },
+  /** Google's service files of the app, as paths from the project's root. */
+  ANDROID_GOOGLE_SERVICES_FILE: { local: 'config/local/google-services.json' },
+  IOS_GOOGLE_SERVICES_FILE: { local: 'config/local/GoogleService-Info.plist' },
+  APPLE_PAY_MERCHANT_ID: { local: 'merchant.com.mirelka.shop.local' },
+  /** Where the app's code updates are published. */
+  UPDATES_URL: { local: 'http://localhost:8081/updates' },
+
   ONESIGNAL_APP_ID: { local: '00000000-0000-4000-8000-000000000001' },
   IOS_GOOGLE_GEOCODING_KEY: { local: 'local' },
   ANDROID_GOOGLE_GEOCODING_KEY: { local: 'local' },
   ROLLOUT_KEY: { local: '000000000000000000000000' },
+  /** Answers a GET with the values of the remote flags. */
+  ROLLOUT_URL: { local: LOCAL_PATHS.featureFlags },
+  /** Where the short links of the deep-link service begin. */
+  BRANCH_LINK_URL: { local: LOCAL_PATHS.deepLinks },
   DYNAMIC_YIELD_KEY: { local: 'local' },
   /** The personalisation service answers at one host and listens at another. */
   DYNAMIC_YIELD_SERVE_URL: { local: LOCAL_PATHS.personalisation },

@@ -13,6 +13,9 @@ import { MKQueryClientProvider } from '@/providers/MKQueryClientProvider';
 import { introduceFeatures } from '@/providers/introduceFeatures';
 import { AppWithOVC } from '@/providers/startGate/AppWithOVC';
 import { persistor, store } from '@/providers/store';
+import { CodePushListener } from '@/providers/updates/CodePushListener';
+import { ForceUpdateChecker } from '@/providers/updates/ForceUpdateChecker';
+import { getRegisteredProfile } from '@/session/profile/selectors';
 
 import { MKStatusBar } from './MKStatusBar';
 import { SplashScreen } from './SplashScreen';
@@ -28,7 +31,7 @@ export class Root extends PureComponent<object, State> {
   /** The persistence gate awaits this. Whatever the flags do, the app opens. */
   initializeRollout = async () => {
     try {
-      await initRollout();
+      await initRollout(getRegisteredProfile(store.getState().user)?.email ?? '');
     } finally {
       this.setState({ isRolloutLoaded: true });
     }
@@ -38,9 +41,11 @@ export class Root extends PureComponent<object, State> {
     return (
       <MKQueryClientProvider>
         <AppWithOVC areAllServicesLoaded={this.state.isRolloutLoaded}>
-          <MKNavContainer>
-            <MainNavigator />
-          </MKNavContainer>
+          <ForceUpdateChecker>
+            <MKNavContainer>
+              <MainNavigator />
+            </MKNavContainer>
+          </ForceUpdateChecker>
         </AppWithOVC>
       </MKQueryClientProvider>
     );
@@ -55,6 +60,7 @@ export class Root extends PureComponent<object, State> {
               <MKStatusBar />
               <MKAlertModal />
               <SplashScreen />
+              <CodePushListener />
               {this.renderApp()}
             </PersistGate>
           </Provider>

@@ -1,9 +1,10 @@
 import { setCrashReportContext } from '@/analytics/crashReports/context';
+import { holdLayoutAnimationsUntil } from '@/animations/performLayoutAnimation';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { setHeaderSources } from '@/components/molecules/header/headerSources';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { doLoginFailure } from '@/session/auth/actions';
-import { getUserPublicIp } from '@/session/flags/selectors';
+import { getUserHasPassedOnboarding, getUserPublicIp } from '@/session/flags/selectors';
 import { introduceSession } from '@/session/introduceSession';
 import { getBagId, getIsRegisteredUser, getIsUserInitialized } from '@/session/profile/selectors';
 import { getStore, getStoreState } from '@/store/getStore';
@@ -18,6 +19,7 @@ function onAuthorizationDenied() {
 /** Tells the services below the features what they need to know of them. */
 export function introduceFeatures(): void {
   introduceSession();
+  holdLayoutAnimationsUntil(() => getUserHasPassedOnboarding(getStoreState().user));
   setCrashReportContext({
     getBagId() {
       const { user } = getStoreState();

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { deviceInfo, IOS } from '@/platform/device';
 
 /** False in release builds. */
@@ -11,11 +13,13 @@ export const IS_PROD_INTERNAL = firstVersionPart === '1';
 export const IS_INTERNAL_NON_PROD_BUILD = IS_DEV || IS_STAGING;
 export const IS_INTERNAL_BUILD = IS_INTERNAL_NON_PROD_BUILD || IS_PROD_INTERNAL;
 
+/** In a browser the local platform plays the services behind the next two, for developers too. */
+const IS_BROWSER = Platform.OS === 'web';
 /** Remote flags. */
-export const ENABLE_ROLLOUT = !DEV;
+export const ENABLE_ROLLOUT = !DEV || IS_BROWSER;
+export const ENABLE_OTA_UPDATES = !DEV || IS_BROWSER;
 /** Wipes the kept state and the stored tokens at every start. */
 export const PURGE = false;
-export const ENABLE_OTA_UPDATES = !DEV;
 /** Where this is off, only layout animations that are asked for with force run. */
 export const ENABLE_LAYOUT_ANIM = IOS;
 export const ENABLE_FIREBASE_CONSOLE_LOGGING = false;

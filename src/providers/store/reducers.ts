@@ -10,6 +10,7 @@ import { categoriesReducer } from '@/catalog/categories/reducer';
 import { productsReducer } from '@/catalog/products/reducer';
 import { formCacheReducer } from '@/checkout/services/formCache';
 import { alertReducer } from '@/components/organisms/alert/slice';
+import { ovcConfigReducer } from '@/ovcConfig/reducer';
 import { addressReducer } from '@/session/addresses/reducer';
 import { authReducer } from '@/session/auth/reducer';
 import { userFlagsReducer } from '@/session/flags/reducer';
@@ -48,4 +49,5 @@ export const rootReducer = combineReducers({
   search: searchReducer,
   savedSearches: savedSearchesReducer,
   alert: alertReducer,
+  ovcConfig: ovcConfigReducer,
 }) as unknown as Reducer<RootState, Action>;

@@ -3,6 +3,8 @@ import type { BagState } from '@/bag/bag/reducer';
 import { INITIAL_WISHLIST_STATE } from '@/bag/wishlist/reducer';
 import type { SavedSearchesState } from '@/browse/savedSearches/reducer';
 import type { ProductsState } from '@/catalog/products/reducer';
+import { INITIAL_OVC_CONFIG_STATE } from '@/ovcConfig/reducer';
+import type { OvcConfigState } from '@/ovcConfig/types';
 import { InitialUserDateTimeFlags, InitialUserOnboardingFlagsState } from '@/session/flags/reducer';
 import type { UserFlags } from '@/session/flags/reducer';
 import type { UserState } from '@/session/userState';
@@ -52,6 +54,12 @@ export const savedSearchesTransform = (savedSearches: SavedSearchesState) => ({
   isConfirmationBannerVisible: false,
 });
 
+/** Readers rely on an entry for every region, and the shop has opened in more of them since. */
+export const ovcConfigTransform = ({ countries, states }: OvcConfigState): OvcConfigState => ({
+  countries: { ...INITIAL_OVC_CONFIG_STATE.countries, ...countries },
+  states: { ...INITIAL_OVC_CONFIG_STATE.states, ...states },
+});
+
 export const bagTransform = (bag: BagState) => ({ ...bag, loadingByProductId: {}, loadingStateByItemId: {} });
 
 export const productsTransform = (products: ProductsState) => ({ ...products, errors: {}, loadingById: {} });
@@ -60,6 +68,7 @@ export const productsTransform = (products: ProductsState) => ({ ...products, er
 export const rehydration = {
   user: userTransform,
   savedSearches: savedSearchesTransform,
+  ovcConfig: ovcConfigTransform,
   bag: bagTransform,
   products: productsTransform,
 };

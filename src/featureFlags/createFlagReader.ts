@@ -1,0 +1,75 @@
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { ENABLE_ROLLOUT } from '@/platform/build';
+import type { FlagValue, RemoteFlag } from '@/platform/featureFlags/types';
+import { stringifyObjectValues } from '@/utils/stringifyObjectValues';
+
+/** A flag has a life: builds that outlive it take the default after its end. */
+export type FlagConfig<Value extends FlagValue> = {
+  /** The day "MM-dd-yyyy", from its beginning where the phone is. */
+  endTime: string;
+  defaultValueBeforeEnd: Value;
+  defaultValueAfterEnd: Value;
+};
+
+/** Screens read flags while they draw, so the service's value is looked at once in this time. */
+const CACHE_TIME = 60000;
+/** The most that the analytics service keeps of a property. */
+const LONGEST_PROPERTY = 24;
+
+export function isBeforeEndTime(endTime: string): boolean {
+  const [month, day, year] = endTime.split('-').map(Number) as [number, number, number];
+  return Date.now() < new Date(year, month - 1, day).getTime();
+}
+
+/** The flags of one table, and all that is done with them. Analytics hears which values a shopper has. */
+export function createFlagReader<Name extends string, Value extends FlagValue>(
+  table: Readonly<Record<Name, FlagConfig<Value>>>,
+) {
+  const names = Object.keys(table) as Name[];
+  const readings = new Map<Name, { lastValue: Value; lastChecked: number }>();
+
+  function getDefaultValue(name: Name): Value {
+    const { endTime, defaultValueBeforeEnd, defaultValueAfterEnd } = table[name];
+    return isBeforeEndTime(endTime) ? defaultValueBeforeEnd : defaultValueAfterEnd;
+  }
+
+  const collect = <Result>(read: (name: Name) => Result) =>
+    Object.fromEntries(names.map(name => [name, read(name)])) as Record<Name, Result>;
+
+  const flags = collect((name): RemoteFlag<Value> => {
+    const defaultValue = getDefaultValue(name);
+    return { defaultValue, value: defaultValue };
+  });
+
+  function getValue(name: Name): Value {
+    if (!ENABLE_ROLLOUT) return getDefaultValue(name);
+    const last = readings.get(name);
+    if (last && Date.now() - last.lastChecked < CACHE_TIME) return last.lastValue;
+
+    const { value } = flags[name];
+    readings.set(name, { lastValue: value, lastChecked: Date.now() });
+    if (value !== last?.lastValue) {
+      const report = () => firebaseAnalytics.setUserProperty(name, String(value));
+      void safelyLogFirebase(report, `setUserProperties: ${name}, ${value}`);
+    }
+    return value;
+  }
+
+  return {
+    flags,
+    getDefaultValue,
+    getValue,
+    resetCache: () => readings.clear(),
+    logAllValues(customMessage: string) {
+      const report = () =>
+        firebaseAnalytics.setUserProperties(
+          stringifyObjectValues(
+            collect(name => flags[name].value),
+            LONGEST_PROPERTY,
+          ),
+        );
+      void safelyLogFirebase(report, customMessage);
+    },
+  };
+}

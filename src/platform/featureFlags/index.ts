@@ -1,0 +1,71 @@
+import axios from 'axios';
+
+import { plainStorage } from '@/platform/plainStorage';
+import { settings } from '@/platform/settings';
+
+import { watchForChanges } from './changes';
+import type { FlagService, FlagServiceOptions, FlagValue, RemoteFlag } from './types';
+
+/** By container and name: the flags that the service has a value for. */
+type Configuration = Record<string, Record<string, FlagValue> | undefined>;
+
+const STORAGE_KEY = 'featureFlags';
+const TIME_LIMIT = 30000;
+
+const containers = new Map<string, Record<string, RemoteFlag>>();
+const properties: Record<string, string> = {};
+let options: FlagServiceOptions | undefined;
+let requestCount = 0;
+
+function apply(configuration: Configuration) {
+  for (const [container, flags] of containers) {
+    for (const [name, flag] of Object.entries(flags)) {
+      const value = configuration[container]?.[name];
+      flag.value = typeof value === typeof flag.defaultValue ? value! : flag.defaultValue;
+    }
+  }
+}
+
+async function applyStoredConfiguration() {
+  const stored = await plainStorage.read(STORAGE_KEY);
+  if (stored) apply(JSON.parse(stored));
+}
+
+async function fetchConfiguration({ apiKey, version, onConfigurationFetched }: FlagServiceOptions) {
+  const request = ++requestCount;
+  const { data } = await axios.get<Configuration>(settings.ROLLOUT_URL, {
+    // The properties tell who the shopper is; an address would end up in logs.
+    headers: {
+      'X-Api-Key': apiKey,
+      'X-Properties': encodeURIComponent(JSON.stringify({ ...properties, version })),
+    },
+    timeout: TIME_LIMIT,
+  });
+  if (typeof data !== 'object') throw new Error('The flag service sends no configuration');
+  // A later request knows more of the shopper.
+  if (request !== requestCount) return;
+
+  apply(data);
+  onConfigurationFetched();
+  plainStorage.write(STORAGE_KEY, JSON.stringify(data)).catch(() => undefined);
+}
+
+/** Without an answer the flags stay as they are until the next occasion. */
+const refresh = () => void (options && fetchConfiguration(options).catch(() => undefined));
+
+export const flagService: FlagService = {
+  register: (container, flags) => void containers.set(container, flags),
+
+  setCustomStringProperty(name, value) {
+    if (properties[name] === value) return;
+    properties[name] = value;
+    refresh();
+  },
+
+  async setUp(given) {
+    await applyStoredConfiguration().catch(() => undefined);
+    options = given;
+    watchForChanges(refresh);
+    await fetchConfiguration(given);
+  },
+};

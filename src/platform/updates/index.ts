@@ -1,0 +1,47 @@
+import * as Updates from 'expo-updates';
+import type { Manifest } from 'expo-updates';
+import { AppState } from 'react-native';
+
+import type { PendingUpdate, UpdateService, UpdateStatus } from './types';
+
+let pending: (PendingUpdate & { id: string }) | undefined;
+let isLooking = false;
+
+/** The app's configuration of the release carries its description. */
+function describe(manifest: Manifest): string {
+  const appConfig = 'extra' in manifest ? manifest.extra?.expoClient : undefined;
+  return String(appConfig?.extra?.releaseDescription ?? '');
+}
+
+async function fetchUpdate(onStatusChange: (status: UpdateStatus) => void) {
+  const { isAvailable, manifest } = await Updates.checkForUpdateAsync();
+  if (!isAvailable || manifest.id === pending?.id) return;
+
+  onStatusChange('downloading');
+  const fetched = await Updates.fetchUpdateAsync();
+  if (!fetched.isNew) return;
+  pending = { id: fetched.manifest.id, description: describe(fetched.manifest) };
+  onStatusChange('installed');
+}
+
+export const updates: UpdateService = {
+  follow(onStatusChange) {
+    // A build without an address for updates has none.
+    if (!Updates.isEnabled) return () => undefined;
+
+    const look = async () => {
+      if (isLooking) return;
+      isLooking = true;
+      // What fails is tried again when the shopper comes back.
+      await fetchUpdate(onStatusChange).catch(() => undefined);
+      isLooking = false;
+    };
+    void look();
+    const subscription = AppState.addEventListener('change', state => {
+      if (state === 'active') void look();
+    });
+    return () => subscription.remove();
+  },
+  getPendingUpdate: async () => pending,
+  restart: () => Updates.reloadAsync(),
+};
