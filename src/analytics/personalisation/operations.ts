@@ -1,7 +1,7 @@
+import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import type { Operation } from '@/store/actions';
 
 import { doSetDYSessionId, doSetDYUserId, getDYUser, getValidUserAndSessionId } from './dyUser';
-import { isPersonalisationEnabled } from './isPersonalisationEnabled';
 import { makeDYAPICall } from './makeDYAPICall';
 import type { DYCallKind } from './makeDYAPICall';
 import type { DYRequestParams, DYResponse } from './types';
@@ -28,7 +28,7 @@ export const doMakeDYAPICall =
   async (dispatch, getState) => {
     const { userId, sessionId } = getValidUserAndSessionId(getState().user);
     if (kind === 'events' && !sessionId) return;
-    if (!isPersonalisationEnabled()) return;
+    if (!getIsFeatureFlagEnabled('enableDynamicYield')) return;
     const response = await makeDYAPICall({ ...params, userId, sessionId }, kind);
     await dispatch(doSetUserAndSessionIdFromRes(response));
   };

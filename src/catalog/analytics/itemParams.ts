@@ -1,0 +1,60 @@
+import { getCurrencyCodeFromRegion } from '@/localization/locale';
+import type { AnalyticsItem, ItemParams } from '@/platform/analytics/types';
+
+import { getProductBrandName, getProductId } from '../model/identity';
+import { getProductNameAndNickname } from '../model/names';
+import { isBagItem, isCheckoutItem, isOrderItem, isWishlistItem, productIsEntry } from '../model/typeGuards';
+import type { BagLine, Brand, Product, ProductDetails, ProductLabel, ProductPrice, WishlistLine } from '../model/types';
+
+type Line = { id: number | string; brandName: string; productName: string };
+type PlacedLine = { id: number | string; brand: Brand; labels?: ProductLabel[] | null };
+
+/** What the analytics service's own events say of a product. Names go out as they are. */
+const toItem = (brand: string, id: number | string, name: string): AnalyticsItem => ({
+  item_brand: String(brand),
+  item_id: String(id),
+  item_name: name,
+});
+
+/** Lines of the bag and of orders go by their own id, not by the product's. */
+export const getFirebaseCheckoutItem = (line: Line & { quantity: number }): AnalyticsItem => ({
+  quantity: line.quantity,
+  ...toItem(line.brandName, line.id, line.productName),
+});
+
+function describe(product: Product): AnalyticsItem {
+  if (productIsEntry(product)) return toItem(product.brand.name, product.id, product.shortDescription);
+  if (isBagItem(product) || isWishlistItem(product)) {
+    return toItem(product.brandName, product.productId, product.productName);
+  }
+  if (isOrderItem(product)) {
+    const { brand, id, labels } = product as unknown as PlacedLine;
+    return toItem(brand.name, id, labels?.find(({ name }) => name)?.name ?? '');
+  }
+  if (isCheckoutItem(product)) {
+    const { brandName, id, productName } = product as unknown as Line;
+    return toItem(brandName, id, productName);
+  }
+  const { brand, id, shortDescription } = product.result;
+  return toItem(brand.name, id, shortDescription);
+}
+
+export const getFirebasePDPItemEventParams = (product: Product): { items: [AnalyticsItem] } => ({
+  items: [describe(product)],
+});
+
+type PricedLine = Parameters<typeof getFirebaseCheckoutItem>[0] & { price?: Pick<ProductPrice, 'priceExclTaxes'> | null };
+
+export function getFirebaseBagItemEventParams(line: PricedLine): ItemParams {
+  const value = line.price?.priceExclTaxes;
+  const worth = value === undefined ? {} : { value, currency: getCurrencyCodeFromRegion() };
+  return { items: [getFirebaseCheckoutItem(line)], ...worth };
+}
+
+export const getFirebaseProductEventParams = (product: BagLine | WishlistLine | ProductDetails): ItemParams => {
+  const { name } = getProductNameAndNickname(product);
+  return { items: [toItem(getProductBrandName(product), getProductId(product), name)] };
+};
+
+export const getFirebaseBagTotalQuantity = (lines: readonly { quantity: number }[]): string =>
+  String(lines.reduce((total, { quantity }) => total + quantity, 0));
