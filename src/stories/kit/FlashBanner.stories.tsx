@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKView } from '@/components/atoms/MKView';
-import { FlashBanner } from '@/components/molecules/banners/FlashBanner';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 
 export default { title: 'Kit/FlashBanner', component: FlashBanner };
 

@@ -1,0 +1,125 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { RefObject } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { IOS } from '@/platform/device';
+import { Colors } from '@/styles/colors';
+import { MKText } from '../MKText';
+
+export interface WheelItem {
+  key: string;
+  label: string;
+}
+
+interface WheelProps {
+  items: readonly WheelItem[];
+  /** The item that the owner has chosen. */
+  selectedIndex: number;
+  /** Always holds the item on show, also while the wheel turns. */
+  shownIndexRef: RefObject<number>;
+  /** The wheel came to rest on another item than the chosen one. */
+  onChange: (index: number) => void;
+}
+
+const ROW_HEIGHT = 40;
+const ROWS_AROUND = 2;
+const PADDING = ROWS_AROUND * ROW_HEIGHT;
+
+/** Without a scroll event for so long the wheel is at rest. Browsers send no other sign of it. */
+const REST = 100;
+
+/** A list that always rests with one item in its middle. */
+export function Wheel({ items, selectedIndex, shownIndexRef, onChange }: WheelProps) {
+  const list = useRef<FlatList<WheelItem>>(null);
+  const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  /** Where a tap sends the wheel; that item counts already. */
+  const glideTarget = useRef<number>(undefined);
+
+  const turnTo = (index: number, animated: boolean) =>
+    list.current?.scrollToOffset({ offset: index * ROW_HEIGHT, animated });
+
+  const glideTo = (index: number) => {
+    if (index === shownIndexRef.current) return;
+    glideTarget.current = index;
+    shownIndexRef.current = index;
+    turnTo(index, true);
+  };
+  const turnToSelected = useEffectEvent(() => {
+    if (shownIndexRef.current !== selectedIndex) turnTo(selectedIndex, false);
+    shownIndexRef.current = selectedIndex;
+  });
+  useEffect(() => turnToSelected(), [items, selectedIndex]);
+  useEffect(() => () => clearTimeout(restTimer.current), []);
+
+  const handleRest = (offset: number, nearest: number) => {
+    glideTarget.current = undefined;
+    shownIndexRef.current = nearest;
+    if (Math.abs(offset - nearest * ROW_HEIGHT) > 1) turnTo(nearest, true);
+    else if (nearest !== selectedIndex) onChange(nearest);
+  };
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const offset = nativeEvent.contentOffset.y;
+    const nearest = Math.max(0, Math.min(Math.round(offset / ROW_HEIGHT), items.length - 1));
+    shownIndexRef.current = glideTarget.current ?? nearest;
+    clearTimeout(restTimer.current);
+    restTimer.current = setTimeout(() => handleRest(offset, nearest), REST);
+  };
+
+  return (
+    <View
+      accessibilityRole="adjustable"
+      aria-valuemax={items.length - 1}
+      aria-valuemin={0}
+      aria-valuenow={selectedIndex}
+      aria-valuetext={items[selectedIndex]?.label}
+      style={styles.wheel}>
+      <FlatList
+        contentContainerStyle={styles.content}
+        data={items}
+        decelerationRate="fast"
+        getItemLayout={(_, index) => ({ index, length: ROW_HEIGHT, offset: PADDING + index * ROW_HEIGHT })}
+        onContentSizeChange={() => turnTo(selectedIndex, false)}
+        onScroll={handleScroll}
+        ref={list}
+        renderItem={({ item, index }) => (
+          <MKText
+            accessibilityRole="none"
+            color={IOS ? 'black19s' : 'white'}
+            lineHeight={ROW_HEIGHT}
+            numberOfLines={1}
+            onPress={() => glideTo(index)}
+            pHpx={20}
+            size={1}
+            text={item.label}
+            textAlign="center"
+          />
+        )}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        snapToInterval={ROW_HEIGHT}
+      />
+      <View style={[styles.veil, styles.above]} />
+      <View style={[styles.veil, styles.below]} />
+    </View>
+  );
+}
+
+const veilColor = IOS ? Colors.white70 : Colors.black50;
+const lineColor = IOS ? Colors.gray204s : Colors.black50s;
+
+const styles = StyleSheet.create({
+  wheel: { height: ROW_HEIGHT + 2 * PADDING },
+  content: { paddingVertical: PADDING },
+  veil: {
+    backgroundColor: veilColor,
+    borderColor: lineColor,
+    height: PADDING,
+    left: 0,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 0,
+  },
+  above: { borderBottomWidth: 1, top: 0 },
+  below: { borderTopWidth: 1, bottom: 0 },
+});

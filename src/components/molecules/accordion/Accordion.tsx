@@ -1,0 +1,57 @@
+import { useCallback, useState } from 'react';
+import { FlatList } from 'react-native';
+import type { FlatListProps } from 'react-native';
+import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
+import { AccordionListItem } from './AccordionListItem';
+import type { AccordionItem, ListItemProps, SubListItemProps } from './AccordionListItem';
+
+export interface AccordionProps<Item, SubItem> {
+  data: readonly Item[];
+  /** Off: the parents are drawn in place, not in a list that scrolls. */
+  useFlatList?: boolean;
+  flatListProps?: Partial<FlatListProps<Item>>;
+  listItemProps: ListItemProps<Item>;
+  subListItemProps?: SubListItemProps<Item, SubItem>;
+}
+
+/** A list of rows that open to show their sub-items, one at a time. */
+export function Accordion<Item extends AccordionItem<SubItem>, SubItem = unknown>({
+  data,
+  useFlatList = true,
+  flatListProps,
+  listItemProps,
+  subListItemProps,
+}: AccordionProps<Item, SubItem>) {
+  /** By position, so that a list which grows keeps its open row. */
+  const [expandedIndex, setExpandedIndex] = useState<number>();
+
+  // A row that left the list takes its state with it.
+  if (expandedIndex !== undefined && expandedIndex >= data.length) setExpandedIndex(undefined);
+
+  const setIsIndexExpanded = useCallback((index: number, isExpanded: boolean) => {
+    setExpandedIndex(isExpanded ? index : undefined);
+  }, []);
+
+  const renderItem = (listItem: Item, index: number) => (
+    <AccordionListItem
+      key={index}
+      {...listItemProps}
+      index={index}
+      isExpanded={index === expandedIndex}
+      listItem={listItem}
+      setIsIndexExpanded={setIsIndexExpanded}
+      subListItemProps={subListItemProps}
+    />
+  );
+  if (!useFlatList) return data.map(renderItem);
+  return (
+    <FlatList
+      {...flatListProps}
+      {...DEFAULT_SCROLL_VIEW_PROPS}
+      data={data}
+      extraData={expandedIndex}
+      keyExtractor={(_, index) => String(index)}
+      renderItem={({ item, index }) => renderItem(item, index)}
+    />
+  );
+}
