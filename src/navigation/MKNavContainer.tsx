@@ -1,8 +1,52 @@
 import { NavigationContainer } from '@react-navigation/native';
+import type { NavigationState, PartialState } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
+import { useCallback, useRef } from 'react';
+
+import { backButton } from '@/platform/backButton';
+import { hideCoveredScreens } from '@/platform/coveredScreens';
 
 import { rootNavigationRef } from './rootNavigation';
 
-export const MKNavContainer = ({ children }: PropsWithChildren) => (
-  <NavigationContainer ref={rootNavigationRef}>{children}</NavigationContainer>
-);
+hideCoveredScreens();
+
+type AnyState = NavigationState | PartialState<NavigationState>;
+
+/** How often the back button finds something to go back from. From another tab it goes to the first one. */
+export function countBackSteps(state: AnyState | undefined): number {
+  if (!state) return 0;
+  const index = state.index ?? state.routes.length - 1;
+  const passed = state.routes.filter((_, place) => place === index || (place < index && isStepBack(state, place)));
+  return passed.length - 1 + passed.reduce((steps, route) => steps + countBackSteps(route.state), 0);
+}
+
+const isStepBack = ({ type }: AnyState, place: number) => type !== 'tab' || place === 0;
+
+const app = {
+  countSteps: () => (rootNavigationRef.isReady() ? countBackSteps(rootNavigationRef.getRootState()) : 0),
+  goBack: () => {
+    if (rootNavigationRef.isReady() && rootNavigationRef.canGoBack()) rootNavigationRef.goBack();
+  },
+};
+
+const documentTitle = { formatter: (options?: { title?: string }) => options?.title || 'Mirelka' };
+
+/** Links come through the deep-link service, so the navigation library gets none to follow. */
+export function MKNavContainer({ children }: PropsWithChildren) {
+  const followSteps = useRef(() => undefined as void);
+  const onReady = useCallback(() => {
+    followSteps.current = backButton.follow(app);
+  }, []);
+
+  return (
+    <NavigationContainer
+      documentTitle={documentTitle}
+      // A tab can be gone to by its name from every screen.
+      navigationInChildEnabled
+      onReady={onReady}
+      onStateChange={() => followSteps.current()}
+      ref={rootNavigationRef}>
+      {children}
+    </NavigationContainer>
+  );
+}

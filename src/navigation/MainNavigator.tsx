@@ -1,18 +1,35 @@
 import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect } from 'react';
 
-import { MKContainer } from '@/components/atoms/MKContainer';
-import { MKText } from '@/components/atoms/MKText';
+import type { MainParams } from './routeParams';
+import { loyaltyWelcomeScreen } from './routes/loyalty';
+import { rootRoutes } from './tree/rootRoutes';
+import { RootStack } from './tree/RootStack';
+import { whenIdle } from './tree/whenIdle';
 
-const Stack = createStackNavigator();
+declare module '@/navigation/routeParams' {
+  interface MainRoutes {
+    RootStack: undefined;
+  }
+}
 
-const HomeScreen = () => (
-  <MKContainer alignItems="center" justifyContent="center">
-    <MKText text="HomeScreen" />
-  </MKContainer>
-);
+const Stack = createStackNavigator<MainParams>();
 
-export const MainNavigator = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false }}>
-    <Stack.Screen name="HomeScreen" component={HomeScreen} />
-  </Stack.Navigator>
-);
+/** Loads the other screens one by one while the first is looked at, so that a tap shows them at once. */
+async function preloadScreens() {
+  for (const { screen } of Object.values(rootRoutes)) {
+    await whenIdle();
+    // A screen that could not be loaded now is loaded when it's opened.
+    await screen.preload().catch(() => undefined);
+  }
+}
+
+export function MainNavigator() {
+  useEffect(() => void preloadScreens(), []);
+  return (
+    <Stack.Navigator initialRouteName="RootStack" screenOptions={{ headerShown: false, presentation: 'modal' }}>
+      <Stack.Screen component={RootStack} name="RootStack" />
+      <Stack.Screen component={loyaltyWelcomeScreen} name="LoyaltyWelcomeScreen" />
+    </Stack.Navigator>
+  );
+}

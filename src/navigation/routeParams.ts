@@ -1,0 +1,29 @@
+/* eslint-disable @typescript-eslint/no-empty-object-type */
+
+/**
+ * The parameters of every route that can be gone to, or undefined. Each feature adds its routes beside its
+ * route table:
+ *
+ *     declare module '@/navigation/routeParams' {
+ *       interface RootStackRoutes { SizeGuideScreen: { productId: number } }
+ *     }
+ */
+export interface RootStackRoutes {}
+export interface HomeTabRoutes {}
+export interface ShopTabRoutes {}
+/** Routes above everything else, the main stack among them. */
+export interface MainRoutes {}
+
+/** The navigation library takes types only, no interfaces. */
+type ParamsOf<Routes> = { [Name in keyof Routes]: Routes[Name] };
+
+export type RootStackParams = ParamsOf<RootStackRoutes>;
+export type HomeTabParams = ParamsOf<HomeTabRoutes>;
+export type ShopTabParams = ParamsOf<ShopTabRoutes>;
+export type MainParams = ParamsOf<MainRoutes>;
+
+/** A page within a navigator that is itself a route, to open in place of the navigator's first. */
+export type NestedTarget = { screen: string; params?: object };
+
+/** What follows the route's name in a call that opens it. */
+export type ParamsArgument<Params> = undefined extends Params ? [params?: Params] : [params: Params];

@@ -1,0 +1,40 @@
+import { wordToTitleCase } from '@/localization/format/names';
+import { accountScreenTexts } from '@/localization/texts/accountScreenTexts';
+import { createAccountTexts } from '@/localization/texts/createAccountTexts';
+import { localeTexts } from '@/localization/texts/localeTexts';
+import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
+
+import type { RootStackTable } from '../tree/routeTable';
+import { standIn } from './standIns';
+
+declare module '@/navigation/routeParams' {
+  interface RootStackRoutes {
+    OrderDetailsScreen: { orderId: number | string };
+    /** `renderedByScreen` tells who opened it, such as "CHECKOUT". */
+    CreateAccountScreen: { renderedByScreen: string; onLoginOrCreateAccount?: () => void };
+    EditAccountScreen: undefined;
+    LocaleSelectionScreen: undefined;
+    MyOrdersScreen: undefined;
+  }
+  interface HomeTabRoutes {
+    AccountScreen: { showLoginModal?: boolean; flashBannerProps?: { text: string } } | undefined;
+  }
+}
+
+export const accountRoutes: RootStackTable<
+  'OrderDetailsScreen' | 'CreateAccountScreen' | 'EditAccountScreen' | 'LocaleSelectionScreen' | 'MyOrdersScreen'
+> = {
+  OrderDetailsScreen: {
+    screen: standIn,
+    needsParams: true,
+    options: ({ orderId }) => ({ title: wordToTitleCase(myOrdersTexts.orderNum) + orderId }),
+  },
+  CreateAccountScreen: {
+    screen: standIn,
+    needsParams: true,
+    options: () => ({ title: createAccountTexts.navTitle }),
+  },
+  EditAccountScreen: { screen: standIn, options: () => ({ title: accountScreenTexts.navTitleEdit }) },
+  LocaleSelectionScreen: { screen: standIn, options: () => ({ title: localeTexts.navTitle }) },
+  MyOrdersScreen: { screen: standIn, options: () => ({ headerTitle: myOrdersTexts.headerTitle }) },
+};

@@ -1,0 +1,17 @@
+import type { NestedTarget } from '../routeParams';
+import type { RootStackTable } from '../tree/routeTable';
+import { standIn } from './standIns';
+
+declare module '@/navigation/routeParams' {
+  interface RootStackRoutes {
+    CheckoutStackNavigator: NestedTarget | undefined;
+    NewCheckoutStackNavigator: NestedTarget | undefined;
+  }
+}
+
+const options = () => ({ headerShown: false });
+
+export const checkoutRoutes: RootStackTable<'CheckoutStackNavigator' | 'NewCheckoutStackNavigator'> = {
+  CheckoutStackNavigator: { screen: standIn, options },
+  NewCheckoutStackNavigator: { screen: standIn, options },
+};

@@ -1,0 +1,31 @@
+import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
+import { secondaryHeaderLeft } from '@/components/molecules/header/NavLeft';
+import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
+
+import type { RootStackTable } from '../tree/routeTable';
+import { standIn } from './standIns';
+
+declare module '@/navigation/routeParams' {
+  interface RootStackRoutes {
+    /** `url` is a curated selection's code. */
+    CollectionScreen: { url: string };
+    ShopSubcategoryScreen: { parentCategoryId: number };
+  }
+  interface HomeTabRoutes {
+    HomeScreen: { scrollToTop?: boolean } | undefined;
+    ShopScreen: undefined;
+  }
+}
+
+export const storefrontRoutes: RootStackTable<'CollectionScreen' | 'ShopSubcategoryScreen'> = {
+  CollectionScreen: {
+    screen: standIn,
+    needsParams: true,
+    options: () => ({
+      headerTitle: () => <HomeTabLogo />,
+      headerRight: defaultHeaderRight,
+      headerLeft: secondaryHeaderLeft,
+    }),
+  },
+  ShopSubcategoryScreen: { screen: standIn, needsParams: true },
+};

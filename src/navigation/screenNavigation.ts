@@ -1,0 +1,25 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import type { CompositeNavigationProp, NavigationProp, RouteProp } from '@react-navigation/native';
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
+import type { StackNavigationProp } from '@react-navigation/stack';
+
+import type { HomeTabParams, RootStackParams, ShopTabParams } from './routeParams';
+
+/**
+ * A screen's own navigation and route, typed for the place where the screen stands. From everywhere a screen can
+ * also go to the routes of the main stack and to the home tabs.
+ */
+type RootNavigation = CompositeNavigationProp<StackNavigationProp<RootStackParams>, NavigationProp<HomeTabParams>>;
+type HomeTabNavigation = CompositeNavigationProp<
+  BottomTabNavigationProp<HomeTabParams>,
+  StackNavigationProp<RootStackParams>
+>;
+type ShopTabNavigation = CompositeNavigationProp<StackNavigationProp<ShopTabParams>, HomeTabNavigation>;
+
+export const useRootNavigation = () => useNavigation<RootNavigation>();
+export const useHomeTabNavigation = () => useNavigation<HomeTabNavigation>();
+export const useShopTabNavigation = () => useNavigation<ShopTabNavigation>();
+
+export const useRootRoute = <Name extends keyof RootStackParams>() => useRoute<RouteProp<RootStackParams, Name>>();
+export const useHomeTabsRootRoute = <Name extends keyof HomeTabParams>() =>
+  useRoute<RouteProp<HomeTabParams, Name>>();

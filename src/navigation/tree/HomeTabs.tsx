@@ -1,0 +1,76 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { useIsFocused } from '@react-navigation/native';
+import { startTransition, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
+
+import { MKText } from '@/components/atoms/MKText';
+import { getLanguage } from '@/localization/locale';
+import { homeTabTexts } from '@/localization/texts/homeTabTexts';
+import { Colors } from '@/styles/colors';
+import { BORDER_COLOR } from '@/styles/layout';
+
+import type { HomeTabParams } from '../routeParams';
+import { homeTabRoutes } from './homeTabRoutes';
+import { INITIAL_SCREENS } from './initialScreens';
+import { TabBarIcon } from './TabBarIcon';
+import { whenIdle } from './whenIdle';
+
+const Tabs = createBottomTabNavigator<HomeTabParams>();
+
+const tabNames = Object.keys(homeTabRoutes) as (keyof HomeTabParams)[];
+
+const BAR_STYLE = { backgroundColor: Colors.white, borderTopColor: BORDER_COLOR, borderTopWidth: 1 };
+
+const commonOptions: BottomTabNavigationOptions = {
+  headerShown: false,
+  lazy: false,
+  tabBarActiveTintColor: Colors.red,
+  tabBarInactiveTintColor: Colors.steel,
+  tabBarStyle: BAR_STYLE,
+};
+
+function getTabOptions(routeName: keyof HomeTabParams): BottomTabNavigationOptions {
+  const text = homeTabTexts[routeName];
+  return {
+    tabBarAccessibilityLabel: routeName,
+    tabBarShowLabel: getLanguage() !== 'zh',
+    tabBarLabelPosition: 'below-icon',
+    tabBarLabel: ({ focused }) => (
+      <MKText
+        allowFontScaling={false}
+        bold={focused}
+        color={focused ? 'red' : 'gray101s'}
+        size={5}
+        text={text}
+        textAlign="center"
+      />
+    ),
+    tabBarIcon: ({ focused }) => <TabBarIcon focused={focused} routeName={routeName} text={text} />,
+  };
+}
+
+/** All tabs are there from the start, but the one that is looked at is drawn before the others. */
+function TabLayout({ children }: { children: ReactNode }) {
+  const isFocused = useIsFocused();
+  const [isDrawn, setIsDrawn] = useState(isFocused);
+  if (isFocused && !isDrawn) setIsDrawn(true);
+
+  useEffect(() => {
+    void whenIdle().then(() => startTransition(() => setIsDrawn(true)));
+  }, []);
+
+  return <>{isDrawn && children}</>;
+}
+
+/** The four tabs that everything else opens on top of. */
+export const HomeTabs = () => (
+  <Tabs.Navigator
+    initialRouteName={INITIAL_SCREENS.HomeTabs}
+    screenLayout={({ children }) => <TabLayout>{children}</TabLayout>}
+    screenOptions={commonOptions}>
+    {tabNames.map(name => (
+      <Tabs.Screen component={homeTabRoutes[name].screen} key={name} name={name} options={getTabOptions(name)} />
+    ))}
+  </Tabs.Navigator>
+);

@@ -1,0 +1,64 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { StyleSheet } from 'react-native';
+
+import { NavLeftElement } from '@/components/molecules/header/NavLeftElement';
+import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
+import { DEFAULT_P_FONT_WEIGHT, DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
+
+import type { RootStackParams } from '../routeParams';
+import { HomeTabs } from './HomeTabs';
+import { INITIAL_SCREENS } from './initialScreens';
+import { returnToOpenScreens } from './returnToOpenScreens';
+import { rootRoutes } from './rootRoutes';
+
+declare module '@/navigation/routeParams' {
+  interface RootStackRoutes {
+    HomeTabs: undefined;
+  }
+}
+
+const Stack = createStackNavigator<RootStackParams>();
+
+/** The elements have a background of their own, which must not cover the line beneath the header. */
+const aboveHeaderLine = { paddingBottom: StyleSheet.hairlineWidth };
+
+export const defaultMKScreenOptions: StackNavigationOptions = {
+  headerLeft: () => <NavLeftElement />,
+  headerLeftContainerStyle: aboveHeaderLine,
+  headerRightContainerStyle: aboveHeaderLine,
+  headerTitleStyle: {
+    fontFamily: DEFAULT_FONT_FAMILY,
+    fontSize: DEFAULT_PARAGRAPH_SIZES.p1,
+    fontWeight: DEFAULT_P_FONT_WEIGHT,
+  },
+};
+
+const homeTabsOptions: StackNavigationOptions = {
+  animation: 'none',
+  gestureEnabled: false,
+  headerLeft: () => null,
+};
+
+const routeNames = Object.keys(rootRoutes) as (keyof typeof rootRoutes)[];
+
+/** The main stack: the home tabs, and every screen that covers them. */
+export const RootStack = () => (
+  <Stack.Navigator
+    initialRouteName={INITIAL_SCREENS.Root}
+    screenOptions={defaultMKScreenOptions}
+    UNSTABLE_router={returnToOpenScreens}>
+    <Stack.Screen component={HomeTabs} name="HomeTabs" options={homeTabsOptions} />
+    {routeNames.map(name => {
+      const { screen, options } = rootRoutes[name];
+      return (
+        <Stack.Screen
+          component={screen}
+          key={name}
+          name={name}
+          options={options && (({ route }) => options(route.params as never))}
+        />
+      );
+    })}
+  </Stack.Navigator>
+);

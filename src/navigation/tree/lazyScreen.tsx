@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import type { ComponentType } from 'react';
+
+import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { FullError } from '@/components/molecules/errors/FullError';
+
+export type LazyScreen = ComponentType & { preload: () => Promise<unknown> };
+
+/** Most screens are there sooner, and a spinner that only flashes up is worse than none. */
+const SPINNER_DELAY = 300;
+
+function ScreenLoading() {
+  const [isSlow, setIsSlow] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsSlow(true), SPINNER_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+  return isSlow ? <FullHeightLoading /> : <MKContainer />;
+}
+
+/** A screen whose code is loaded when it is first shown, or before by `preload`. */
+export function lazyScreen(load: () => Promise<ComponentType>): LazyScreen {
+  let loaded: ComponentType | undefined;
+  const preload = async () => (loaded ??= await load());
+
+  function Screen() {
+    const [Content, setContent] = useState(() => loaded);
+    const [hasFailed, setHasFailed] = useState(false);
+
+    useEffect(() => {
+      if (Content || hasFailed) return;
+      preload().then(
+        content => setContent(() => content),
+        () => setHasFailed(true),
+      );
+    }, [Content, hasFailed]);
+
+    if (Content) return <Content />;
+    if (hasFailed) return <FullError error="network" handlePressFromError={() => setHasFailed(false)} />;
+    return <ScreenLoading />;
+  }
+  return Object.assign(Screen, { preload });
+}

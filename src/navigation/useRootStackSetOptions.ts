@@ -1,0 +1,18 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { useLayoutEffect } from 'react';
+
+/** The header above a tab is that of the screen that holds the tabs. */
+const getHeaderOwner = (navigation: NavigationProp<ParamListBase>) =>
+  navigation.getState()?.type === 'tab' ? navigation.getParent() : navigation;
+
+/** Keeps the header as the calling screen wants it, while that screen is the one in focus. */
+export function useRootStackSetOptions(options: StackNavigationOptions, dependencies: readonly unknown[] = []) {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const isFocused = useIsFocused();
+  useLayoutEffect(() => {
+    if (isFocused) getHeaderOwner(navigation)?.setOptions(options);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the caller knows what its options depend on
+  }, [navigation, isFocused, options, ...dependencies]);
+}
