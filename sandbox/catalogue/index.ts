@@ -1,5 +1,5 @@
 import type { Router } from '../router.ts';
-import type { Catalogue, SandboxContext } from '../types.ts';
+import type { Catalogue, Product, SandboxContext } from '../types.ts';
 import { registerContent } from './content/routes.ts';
 import { productById, PRODUCTS } from './data/products.ts';
 import { registerDetails } from './details.ts';
@@ -20,8 +20,9 @@ export const registerCatalogue = (router: Router, context: SandboxContext): void
 
 export const catalogue: Catalogue = {
   findProduct: productById,
-  sampleProducts: count =>
-    PRODUCTS.filter(({ sizes }) =>
-      sizes.some(({ offers }) => offers.some(({ quantity }) => quantity > 2)),
-    ).slice(0, count),
+  sampleProducts: count => PRODUCTS.filter(isWellStocked).slice(0, count),
 };
+
+/** The shop itself has several sizes to choose from. */
+const isWellStocked = ({ sizes }: Product): boolean =>
+  sizes.filter(({ offers: [own] }) => own && own.quantity > 2).length > 1;

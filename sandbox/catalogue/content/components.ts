@@ -47,7 +47,7 @@ export const picture = (scene: string, alt: string, widths: readonly number[] = 
     type: 'image',
     alt,
     assets: widths.map(assetWidth => ({
-      source: `${MEDIA_PATH}/content/${scene}_${assetWidth}.jpg`,
+      source: `${MEDIA_PATH}/content/${scene}_${assetWidth}.webp`,
       width: assetWidth,
       height: Math.round((assetWidth * height) / width),
     })),

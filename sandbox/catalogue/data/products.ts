@@ -107,7 +107,8 @@ const build = (model: Model, variation: Variation): CatalogueProduct => {
   const family = familyOf(variation.family ?? colorway.family);
   const scale = scaleFor(variation.scale ?? model.scale, gender);
   const shelf = SHELVES[model.drawing];
-  const fixed = variation.price !== undefined || variation.offers !== undefined;
+  // What has just come out is neither reduced nor sold out.
+  const fixed = variation.price !== undefined || variation.offers !== undefined || variation.daysOld < 10;
   const soldOut = !fixed && random.chance(0.04);
   const discount =
     fixed || soldOut

@@ -3,7 +3,7 @@ import { CATEGORIES, categoryName, TOP_CATEGORIES } from '../data/categories.ts'
 import { COLOR_FAMILIES } from '../data/colors.ts';
 import type { CatalogueProduct } from '../data/products.ts';
 import { filterLabel } from '../data/sizes.ts';
-import { hasSize, isInCategory } from './membership.ts';
+import { availableSizes, isInCategory } from './membership.ts';
 import { lowestPriceIn, priceSpan } from './prices.ts';
 import { priceIn } from '../../money.ts';
 
@@ -134,19 +134,21 @@ const sizeValues = (
   products: readonly CatalogueProduct[],
   { slug = null, groupsOn = 0 }: Partial<Pick<FacetValue, 'slug' | 'groupsOn'>>,
 ): FacetValue[] => {
-  const labels = new Map(
-    products.flatMap(({ scale }) =>
-      scale.positions.map(position => [position, filterLabel(scale, position)] as const),
-    ),
-  );
-  return [...labels]
-    .toSorted(([a], [b]) => a - b)
-    .flatMap(([position, description]) => {
-      const count = products.filter(product => hasSize(product, String(position))).length;
-      return count > 0
-        ? [value(position, count, { description, slug, groupsOn, url: `${slug ?? ''}?sizes=${position}` })]
-        : [];
-    });
+  const found = new Map<number, FacetValue>();
+  for (const product of products) {
+    for (const position of [...availableSizes(product)].map(Number)) {
+      const size =
+        found.get(position) ??
+        value(position, 0, {
+          description: filterLabel(product.scale, position),
+          slug,
+          groupsOn,
+          url: `${slug ?? ''}?sizes=${position}`,
+        });
+      found.set(position, { ...size, count: size.count + 1 });
+    }
+  }
+  return [...found.values()].toSorted((a, b) => a.value - b.value);
 };
 
 /** Departments gather by what the filters offer anyway. */

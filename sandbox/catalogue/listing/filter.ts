@@ -3,7 +3,7 @@ import { BRANDS } from '../data/brands.ts';
 import { CATEGORIES, categoryById } from '../data/categories.ts';
 import type { CatalogueProduct } from '../data/products.ts';
 import { matchingText } from '../search/text.ts';
-import { hasSize, isForGender, isInCategory } from './membership.ts';
+import { availableSizes, isForGender, isInCategory } from './membership.ts';
 import { lowestPriceIn } from './prices.ts';
 
 type Test = (product: CatalogueProduct) => boolean;
@@ -26,7 +26,7 @@ const TESTS: Record<string, (value: string, region: Region, query: URLSearchPara
   },
   brands: value => product => String(product.brand.id) === value,
   colors: value => product => String(product.colorValue) === value,
-  sizes: value => product => hasSize(product, value),
+  sizes: value => product => availableSizes(product).has(value),
   price: (value, region) => {
     const [from, until] = value.split('-');
     return product => {

@@ -15,8 +15,19 @@ export const isInCategory = (product: CatalogueProduct, { id, department }: Cate
 
 /** What is made for everybody suits men and women alike. */
 export const isForGender = (product: CatalogueProduct, gender: ProductGender): boolean =>
-  product.gender === gender || (product.gender === 2 && gender !== 3);
+  product.gender === gender || (product.gender === 2 && (gender === 0 || gender === 1));
 
-/** Whether the size can be bought from some merchant. */
-export const hasSize = ({ sizes }: CatalogueProduct, sizeId: string): boolean =>
-  sizes.some(size => size.sizeId === sizeId && size.offers.some(({ quantity }) => quantity > 0));
+const sizesInStock = new WeakMap<CatalogueProduct, ReadonlySet<string>>();
+
+/** The sizes that can be bought from some merchant. */
+export const availableSizes = (product: CatalogueProduct): ReadonlySet<string> => {
+  const known = sizesInStock.get(product);
+  if (known) return known;
+  const available = new Set(
+    product.sizes
+      .filter(({ offers }) => offers.some(({ quantity }) => quantity > 0))
+      .map(({ sizeId }) => sizeId),
+  );
+  sizesInStock.set(product, available);
+  return available;
+};

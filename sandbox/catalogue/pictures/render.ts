@@ -2,16 +2,9 @@ import { createHash } from 'node:crypto';
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 
-import sharp, { type Sharp } from 'sharp';
+import sharp from 'sharp';
 
 import { defaultStorePath } from '../../store.ts';
-
-export type PictureFormat = 'webp' | 'jpeg';
-
-const ENCODERS: Record<PictureFormat, (image: Sharp) => Sharp> = {
-  webp: image => image.webp({ quality: 80, alphaQuality: 75, effort: 2 }),
-  jpeg: image => image.jpeg({ quality: 80, mozjpeg: true }),
-};
 
 /** Pictures are small and many: one thread for each is faster than several for one. */
 sharp.concurrency(1);
@@ -20,12 +13,12 @@ const folder = join(dirname(defaultStorePath()), 'pictures');
 const underWay = new Map<string, Promise<Buffer>>();
 
 /** A drawing in pixels. It is rendered when it is first asked for and kept on disk under its own content. */
-export const renderPicture = (svg: string, width: number, format: PictureFormat): Promise<Buffer> => {
-  const name = `${createHash('sha256').update(svg).digest('hex').slice(0, 24)}_${width}.${format}`;
+export const renderPicture = (svg: string, width: number): Promise<Buffer> => {
+  const name = `${createHash('sha256').update(svg).digest('hex').slice(0, 24)}_${width}.webp`;
   const running = underWay.get(name);
   if (running) return running;
   const picture = keptOr(join(folder, name), () =>
-    ENCODERS[format](sharp(Buffer.from(svg)).resize({ width })).toBuffer(),
+    sharp(Buffer.from(svg)).resize({ width }).webp({ quality: 80, alphaQuality: 75, effort: 2 }).toBuffer(),
   ).finally(() => underWay.delete(name));
   underWay.set(name, picture);
   return picture;

@@ -1,8 +1,11 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+
 import { notFound } from '../../errors.ts';
 import { Reply, type Router } from '../../router.ts';
 import { productById } from '../data/products.ts';
 import { drawView } from './design.ts';
-import { renderPicture, type PictureFormat } from './render.ts';
+import { renderPicture } from './render.ts';
 import { drawScene } from './scenes.ts';
 import { MEDIA_PATH, VIEW_COUNT, WIDTHS } from './urls.ts';
 
@@ -14,19 +17,40 @@ export const registerPictures = (router: Router): void => {
     const product = productById(id ?? 0);
     if (!product || !view || view > VIEW_COUNT || !width || !WIDTHS.includes(width))
       throw notFound('The picture');
-    return picture(drawView(product.design, view), width, 'webp');
+    return picture(drawView(product.design, view), width);
   });
 
   media.get('/content/:file', ({ params }) => {
-    const [, name = '', width] = /^([a-z0-9-]+)_(\d+)\.jpg$/.exec(params.file) ?? [];
+    const [, name = '', width] = /^([a-z0-9-]+)_(\d+)\.webp$/.exec(params.file) ?? [];
     const scene = drawScene(name);
     if (!scene || !WIDTHS.includes(Number(width))) throw notFound('The picture');
-    return picture(scene, Number(width), 'jpeg');
+    return picture(scene, Number(width));
+  });
+
+  media.get('/films/:file', async ({ params, headers }) => {
+    if (!FILMS.includes(params.file)) throw notFound('The film');
+    return film(await readFile(join(import.meta.dirname, '..', 'films', params.file)), headers.range);
   });
 };
 
-const picture = async (svg: string, width: number, format: PictureFormat): Promise<Reply> =>
-  new Reply({
-    body: await renderPicture(svg, width, format),
-    headers: { 'content-type': `image/${format}`, 'cache-control': 'public, max-age=86400' },
+const FILMS = ['court-season.mp4'];
+
+/** Phones play only what they can ask for piece by piece. */
+const film = (bytes: Buffer, range = ''): Reply => {
+  const headers = { 'content-type': 'video/mp4', 'accept-ranges': 'bytes', ...KEEP };
+  const [, from, until] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? [];
+  if (from === undefined) return new Reply({ body: bytes, headers });
+  const start = Number(from);
+  const end = Math.min(until ? Number(until) : Infinity, bytes.length - 1);
+  if (start > end) return new Reply({ status: 416, headers: { 'content-range': `bytes */${bytes.length}` } });
+  return new Reply({
+    status: 206,
+    body: bytes.subarray(start, end + 1),
+    headers: { ...headers, 'content-range': `bytes ${start}-${end}/${bytes.length}` },
   });
+};
+
+const KEEP = { 'cache-control': 'public, max-age=86400' };
+
+const picture = async (svg: string, width: number): Promise<Reply> =>
+  new Reply({ body: await renderPicture(svg, width), headers: { 'content-type': 'image/webp', ...KEEP } });

@@ -40,7 +40,10 @@ export const intentOf = (searchTerms: string): Intent => {
   return { typeRequest: LISTING, resources };
 };
 
-/** The full name with its nickname, in any order and case, or the number of the product or its maker. */
+/**
+ * The full name with its nickname, in any order and case, or the number of the product or its maker. Names of
+ * up to three words may as well be the beginning of a longer one.
+ */
 const productMeant = (searchTerms: string): CatalogueProduct | undefined => {
   const wanted = searchTerms.trim().toLowerCase();
   const words = new Set(wordsOf(searchTerms));
@@ -48,20 +51,15 @@ const productMeant = (searchTerms: string): CatalogueProduct | undefined => {
   return PRODUCTS.find(({ id, sku, name }) => {
     if (String(id) === wanted || sku.toLowerCase() === wanted) return true;
     const own = new Set(wordsOf(name));
-    return own.size > 2 && own.size === words.size && [...own].every(word => words.has(word));
+    return own.size > 3 && own.size === words.size && [...own].every(word => words.has(word));
   });
 };
 
-/**
- * The phrase that explains most of the words. A category of one word is meant only when nothing else is left:
- * "court" alone is the category, "atrium court low" is a name.
- */
+/** The phrase that explains most of the words. */
 const bestPhrase = (words: readonly string[], resources: readonly Resource[]): Phrase | undefined =>
   PHRASES.filter(
     ({ kind, words: own }) =>
-      own.every(word => words.includes(word)) &&
-      !resources.some(({ typeFilter }) => typeFilter === kind) &&
-      (kind !== KIND.category || own.length > 1 || own.length === words.length),
+      own.every(word => words.includes(word)) && !resources.some(({ typeFilter }) => typeFilter === kind),
   ).toSorted((a, b) => b.words.length - a.words.length)[0];
 
 /** "under 100", "over 200" and "100-250" are prices. */

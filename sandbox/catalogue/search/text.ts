@@ -81,9 +81,12 @@ const finds = (words: ReadonlySet<string>, typed: string): boolean =>
 /** More words than this say nothing new. */
 const LONGEST_QUERY = 12;
 
+/** Fewer results than this are worth a less exact search. */
+const ENOUGH = 4;
+
 /**
- * The products that a text means, best first. When hardly any has all of its words, those that have most of
- * them count too.
+ * The products that a text means, best first. When hardly any has all of three words or more, those that have
+ * some of them count too.
  */
 export const matchingText = (products: readonly CatalogueProduct[], text: string): CatalogueProduct[] => {
   const typed = [...new Set(wordsOf(text))].slice(0, LONGEST_QUERY);
@@ -92,12 +95,11 @@ export const matchingText = (products: readonly CatalogueProduct[], text: string
     const words = searchWords(product);
     return { product, score: typed.filter(word => finds(words, word)).length };
   });
-  const complete = scored.filter(({ score }) => score === typed.length);
-  const needed = complete.length >= ENOUGH || typed.length < 3 ? typed.length : Math.ceil(typed.length * 0.6);
+  const least = typed.length < 3 ? typed.length : Math.ceil(typed.length / 3);
+  let needed = typed.length;
+  while (needed > least && scored.filter(({ score }) => score >= needed).length < ENOUGH) needed -= 1;
   return scored
     .filter(({ score }) => score >= needed)
     .toSorted((a, b) => b.score - a.score)
     .map(({ product }) => product);
 };
-
-const ENOUGH = 4;

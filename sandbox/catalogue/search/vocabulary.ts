@@ -1,5 +1,5 @@
 import { BRANDS } from '../data/brands.ts';
-import { CATEGORIES } from '../data/categories.ts';
+import { CATEGORIES, pathOf, type CategoryNode } from '../data/categories.ts';
 import { COLOR_FAMILIES, type FamilyName } from '../data/colors.ts';
 import { genderSlug } from '../listing/filter.ts';
 import { wordsOf } from './text.ts';
@@ -43,11 +43,21 @@ const shorterNames = (name: string): string[] => {
   return short === name ? [name] : [name, short];
 };
 
+/** Makers whose categories are named after their shoes. Other names, such as "T-Shirts", mean those of all. */
+const SHOE_MAKERS = [139499, 139522, 139515, 139557];
+const LABELS = [139618, 139581];
+
+const isNameOfItsOwn = ({ id }: CategoryNode): boolean =>
+  LABELS.includes(id) || SHOE_MAKERS.includes(pathOf(id)[0]!.id);
+
+const categoryPhrases = ({ id, name, slug, depth }: CategoryNode): Phrase[] =>
+  phrases(KIND.category, String(id), slug, ...shorterNames(name)).filter(
+    ({ words }) => depth === 1 || words.length > 1,
+  );
+
 /** Where two phrases fit equally well, the earlier one is meant. */
 export const PHRASES: readonly Phrase[] = [
-  ...CATEGORIES.filter(({ department }) => !department).flatMap(({ id, name, chineseName, slug }) =>
-    phrases(KIND.category, String(id), slug, ...shorterNames(name), chineseName),
-  ),
+  ...CATEGORIES.filter(isNameOfItsOwn).flatMap(categoryPhrases),
   ...Object.values(BRANDS).flatMap(({ id, name, slug }) => phrases(KIND.brand, String(id), slug, name)),
   ...phrases(KIND.brand, String(BRANDS.nikeOffWhite.id), BRANDS.nikeOffWhite.slug, 'Off-White'),
   ...(
