@@ -1,13 +1,28 @@
 import axios, { AxiosError } from 'axios';
 import type { AxiosResponse, InternalAxiosRequestConfig } from 'axios';
 
-type Request = { method: string; path: string; headers: Record<string, string>; body: unknown };
+type Request = {
+  method: string;
+  path: string;
+  /** The query. */
+  params: unknown;
+  headers: Record<string, string>;
+  body: unknown;
+};
 type Answer = { status?: number; body?: unknown } | 'no answer';
 type Handler = (request: Request) => Answer | undefined | Promise<Answer | undefined>;
 
-const readRequest = ({ method, baseURL, url, headers, data }: InternalAxiosRequestConfig): Request => ({
+const readRequest = ({
+  method,
+  baseURL,
+  url,
+  params,
+  headers,
+  data,
+}: InternalAxiosRequestConfig): Request => ({
   method: method!.toUpperCase(),
   path: `/${url!.replace(baseURL ?? '', '').replace(/^\//, '')}`,
+  params,
   headers: { ...headers.toJSON() } as Record<string, string>,
   body: data && JSON.parse(data),
 });

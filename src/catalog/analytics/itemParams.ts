@@ -4,7 +4,15 @@ import type { AnalyticsItem, ItemParams } from '@/platform/analytics/types';
 import { getProductBrandName, getProductId } from '../model/identity';
 import { getProductNameAndNickname } from '../model/names';
 import { isBagItem, isCheckoutItem, isOrderItem, isWishlistItem, productIsEntry } from '../model/typeGuards';
-import type { BagLine, Brand, Product, ProductDetails, ProductLabel, ProductPrice, WishlistLine } from '../model/types';
+import type {
+  BagLine,
+  Brand,
+  Product,
+  ProductDetails,
+  ProductLabel,
+  ProductPrice,
+  WishlistLine,
+} from '../model/types';
 
 type Line = { id: number | string; brandName: string; productName: string };
 type PlacedLine = { id: number | string; brand: Brand; labels?: ProductLabel[] | null };
@@ -43,7 +51,9 @@ export const getFirebasePDPItemEventParams = (product: Product): { items: [Analy
   items: [describe(product)],
 });
 
-type PricedLine = Parameters<typeof getFirebaseCheckoutItem>[0] & { price?: Pick<ProductPrice, 'priceExclTaxes'> | null };
+type PricedLine = Parameters<typeof getFirebaseCheckoutItem>[0] & {
+  price?: Pick<ProductPrice, 'priceExclTaxes'> | null;
+};
 
 export function getFirebaseBagItemEventParams(line: PricedLine): ItemParams {
   const value = line.price?.priceExclTaxes;
@@ -51,7 +61,9 @@ export function getFirebaseBagItemEventParams(line: PricedLine): ItemParams {
   return { items: [getFirebaseCheckoutItem(line)], ...worth };
 }
 
-export const getFirebaseProductEventParams = (product: BagLine | WishlistLine | ProductDetails): ItemParams => {
+export const getFirebaseProductEventParams = (
+  product: BagLine | WishlistLine | ProductDetails,
+): ItemParams => {
   const { name } = getProductNameAndNickname(product);
   return { items: [toItem(getProductBrandName(product), getProductId(product), name)] };
 };

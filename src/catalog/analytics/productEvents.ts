@@ -30,6 +30,9 @@ async function logBranchView({ result, price }: ProductDetails) {
 
 /** The first sight of a product's page. Nobody waits for it. */
 export async function logProductView(details: ProductDetails): Promise<void> {
-  void safelyLogFirebase(() => firebaseAnalytics.logViewItem(getFirebasePDPItemEventParams(details)), 'logProductView');
+  void safelyLogFirebase(
+    () => firebaseAnalytics.logViewItem(getFirebasePDPItemEventParams(details)),
+    'logProductView',
+  );
   await logBranchView(details).catch(() => undefined);
 }

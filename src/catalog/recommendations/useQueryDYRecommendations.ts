@@ -20,7 +20,9 @@ const doTakeAnswer =
     await dispatch(doSetUserAndSessionIdFromRes(answer));
     const choice = answer.choices?.[0];
     if (!choice || choice.variations?.length) return;
-    await dispatch(doMakeDYAPICall({ engagements: [{ type: 'CLICK', decisionId: choice.decisionId }] }, 'engagement'));
+    await dispatch(
+      doMakeDYAPICall({ engagements: [{ type: 'CLICK', decisionId: choice.decisionId }] }, 'engagement'),
+    );
   };
 
 /** The products that a campaign recommends for a page. Nothing is asked while there is no selector. */
@@ -43,12 +45,16 @@ export function useQueryDYRecommendations(type: DYPageType, selector: string, da
   });
 
   const DYRecs = useMemo(() => getProductIdsFromDYRes(screenContent), [screenContent]);
-  const [dataToDisplay, setDataToDisplay] = useState(() => getCachedProducts(DYRecs?.productRecommendationIds));
+  const [dataToDisplay, setDataToDisplay] = useState(() =>
+    getCachedProducts(DYRecs?.productRecommendationIds),
+  );
 
   useEffect(() => {
     if (!DYRecs) return undefined;
     let isCurrent = true;
-    void loadProducts(DYRecs.productRecommendationIds).then(products => isCurrent && setDataToDisplay(products));
+    void loadProducts(DYRecs.productRecommendationIds).then(
+      products => isCurrent && setDataToDisplay(products),
+    );
     return () => {
       isCurrent = false;
     };

@@ -62,7 +62,18 @@ export const ovcConfigTransform = ({ countries, states }: OvcConfigState): OvcCo
 
 export const bagTransform = (bag: BagState) => ({ ...bag, loadingByProductId: {}, loadingStateByItemId: {} });
 
-export const productsTransform = (products: ProductsState) => ({ ...products, errors: {}, loadingById: {} });
+/** A size scale that is marked as being fetched would never be asked for again. */
+const endFetches = (sizeScaleById: ProductsState['sizeScaleById'] = {}): ProductsState['sizeScaleById'] =>
+  Object.fromEntries(
+    Object.entries(sizeScaleById).map(([id, entry]) => [id, { ...entry, isLoading: false }]),
+  );
+
+export const productsTransform = (products: ProductsState) => ({
+  ...products,
+  errors: {},
+  loadingById: {},
+  sizeScaleById: endFetches(products.sizeScaleById),
+});
 
 /** By slice: how it comes back from the store. Slices without an entry come back as they were. */
 export const rehydration = {

@@ -1,0 +1,31 @@
+import { isProductByIdResItem, isWishlistItem } from './typeGuards';
+import type { ListingEntry, ProductDetails, ProductImage, WishlistLine } from './types';
+
+/** How much room a tile has for its picture. */
+export type TileSize = 'NORMAL' | 'BIG';
+
+type Pictured = WishlistLine | ListingEntry | ProductDetails;
+
+function getAllImages(product: Pictured): ProductImage[] {
+  if (isProductByIdResItem(product)) {
+    return product.imageGroups.flatMap(({ order, images }) => images.map(image => ({ ...image, order })));
+  }
+  return isWishlistItem(product) ? product.images.images : product.images;
+}
+
+/** Big tiles show the second view of a product, all others the first. */
+export const getProductImages = (product: Pictured, size?: string): ProductImage[] =>
+  getAllImages(product).filter(({ order }) => order === (size === 'BIG' ? 2 : 1));
+
+type SizedImage = Pick<ProductImage, 'size' | 'url'>;
+
+export const getSingleClosestImageUrlForSize =
+  (width: number) =>
+  ({ size }: Pick<SizedImage, 'size'>): boolean =>
+    Number(size) >= width;
+
+/** The first picture that fills the width, else the last one there is. */
+export const getClosestImageUrlForSize =
+  (width: number) =>
+  (images: readonly SizedImage[]): string =>
+    (images.find(getSingleClosestImageUrlForSize(width)) ?? images.at(-1))?.url ?? '';

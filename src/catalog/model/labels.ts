@@ -1,0 +1,25 @@
+import { getStoreState } from '@/store/getStore';
+
+import type { ProductsState } from '../products/reducer';
+import { getProductById } from '../products/selectors';
+import { isProductByIdResItem, isWishlistItem } from './typeGuards';
+import type { Product, ProductLabel, ProductLine } from './types';
+
+/** The badge that marks a product whose price won't change any more. */
+export const FINAL_SALE_TAG_ID = 3707;
+
+/** A line that carries no labels takes that of its product, if its details were fetched. */
+export function findProductLabel(
+  product: Product | null | undefined,
+  getProducts: () => ProductsState,
+): ProductLabel | undefined {
+  if (!product) return undefined;
+  if (isProductByIdResItem(product)) return product.result.labels?.[0];
+  const { labels } = product as { labels?: ProductLabel[] | null };
+  if (labels !== undefined || isWishlistItem(product)) return labels?.[0];
+  return getProductById(getProducts(), (product as ProductLine).productId)?.result.labels?.[0];
+}
+
+/** The one label that is shown of a product. */
+export const getProductLabel = (product?: Product | null) =>
+  findProductLabel(product, () => getStoreState().products);

@@ -1,0 +1,35 @@
+import {
+  getPriceLabelWithCurrencyCode,
+  getPriceLabelWithCurrencyCodeRounded,
+} from '@/localization/format/prices';
+
+import { productIsEntry } from './typeGuards';
+import type { Product, ProductPrice } from './types';
+
+const UNKNOWN = 'N/A';
+
+type PriceTexts = Partial<Pick<ProductPrice, 'formattedPrice' | 'formattedPriceWithoutDiscount'>>;
+
+function getPriceTexts(product: Product): PriceTexts {
+  if (productIsEntry(product)) return product;
+  const { price } = product as { price?: ProductPrice | null };
+  return {
+    formattedPrice: price?.formattedPrice ?? UNKNOWN,
+    formattedPriceWithoutDiscount: price?.formattedPriceWithoutDiscount ?? UNKNOWN,
+  };
+}
+
+const label = (text: string | undefined, format: (text: string) => string) =>
+  text === undefined || text === UNKNOWN ? text : format(text);
+
+export type DisplayPrices = { finalPrice?: string; originalPrice?: string; hasDiscount: boolean };
+
+/** The price texts of a tile or a row. */
+export function getBagItemDisplayPrices(product: Product): DisplayPrices {
+  const { formattedPrice: final, formattedPriceWithoutDiscount: original } = getPriceTexts(product);
+  return {
+    finalPrice: label(final, getPriceLabelWithCurrencyCode),
+    originalPrice: label(original, getPriceLabelWithCurrencyCodeRounded),
+    hasDiscount: final !== original && final !== UNKNOWN && original !== UNKNOWN,
+  };
+}
