@@ -1,14 +1,96 @@
 import type { ExpoConfig } from 'expo/config';
 
-import appPackage from './package.json';
+import { readSettings } from './config/settings.ts';
+
+const settings = readSettings(process.env);
+
+/** Icons of the home-screen quick actions, under the names that the app gives them. */
+const QUICK_ACTIONS = ['bag', 'shop', 'account', 'search'];
+const quickActionIcons = (platform: 'ios' | 'android') =>
+  Object.fromEntries(
+    QUICK_ACTIONS.map(name => [
+      `quick_action_${name}`,
+      `./src/assets/app/quickActions/${platform}/${name}.png`,
+    ]),
+  );
 
 const config: ExpoConfig = {
   name: 'Mirelka',
   slug: 'mirelka',
-  version: appPackage.version,
+  version: settings.APP_VERSION,
+  scheme: 'mirelka',
   orientation: 'portrait',
+  icon: './src/assets/app/icon.png',
   platforms: ['ios', 'android', 'web'],
   web: { bundler: 'metro', output: 'single' },
+  runtimeVersion: { policy: 'appVersion' },
+  updates: { url: settings.UPDATES_URL, checkAutomatically: 'NEVER' },
+
+  ios: {
+    bundleIdentifier: settings.BUNDLE_IDENTIFIER,
+    googleServicesFile: settings.IOS_GOOGLE_SERVICES_FILE,
+    entitlements: { 'com.apple.developer.in-app-payments': [settings.APPLE_PAY_MERCHANT_ID] },
+    infoPlist: {
+      bugsnag: { apiKey: settings.BUGSNAG_API_KEY },
+      NSLocationWhenInUseUsageDescription: 'Mirelka shows what is popular and available near you.',
+      NSLocationAlwaysAndWhenInUseUsageDescription: 'Mirelka tells you of releases and offers near you.',
+      NSUserTrackingUsageDescription: 'Mirelka uses this to show you the sneakers and offers that fit you.',
+      NSFaceIDUsageDescription: 'Mirelka uses Face ID to keep your account to yourself.',
+    },
+    privacyManifests: {
+      NSPrivacyAccessedAPITypes: [
+        {
+          NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryUserDefaults',
+          NSPrivacyAccessedAPITypeReasons: ['CA92.1'],
+        },
+      ],
+    },
+  },
+
+  android: {
+    package: settings.GOOGLE_PLAYSTORE_PACKAGE_NAME,
+    googleServicesFile: settings.ANDROID_GOOGLE_SERVICES_FILE,
+    adaptiveIcon: {
+      foregroundImage: './src/assets/app/adaptiveForeground.png',
+      backgroundImage: './src/assets/app/adaptiveBackground.png',
+      monochromeImage: './src/assets/app/adaptiveMonochrome.png',
+    },
+    permissions: ['ACCESS_COARSE_LOCATION', 'POST_NOTIFICATIONS', 'USE_BIOMETRIC'],
+  },
+
+  plugins: [
+    ['onesignal-expo-plugin', { mode: process.env.NODE_ENV === 'production' ? 'production' : 'development' }],
+    ['./config/plugins/withBugsnagKey.js', settings.BUGSNAG_API_KEY],
+    [
+      '@config-plugins/react-native-branch',
+      {
+        apiKey: settings.BRANCH_KEY,
+        iosAppDomain: settings.BRANCH_DOMAIN,
+        iosUniversalLinkDomains: [settings.BRANCH_DOMAIN],
+      },
+    ],
+    './config/plugins/withFirebaseStart.js',
+    '@react-native-firebase/app',
+    '@react-native-firebase/perf',
+    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    [
+      'react-native-permissions',
+      { iosPermissions: ['AppTrackingTransparency', 'LocationAlways', 'LocationWhenInUse', 'Notifications'] },
+    ],
+    ['expo-quick-actions', { iosIcons: quickActionIcons('ios'), androidIcons: quickActionIcons('android') }],
+    [
+      'expo-splash-screen',
+      {
+        backgroundColor: '#ffffff',
+        ios: { image: './src/assets/icons/bootsplash_logo@3x.png', imageWidth: 238 },
+        android: { image: './src/assets/app/splashEmblem.png', imageWidth: 128 },
+      },
+    ],
+    'expo-font',
+    'expo-localization',
+    'expo-secure-store',
+    'expo-mail-composer',
+  ],
 };
 
 export default config;

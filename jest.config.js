@@ -1,6 +1,12 @@
+const { transformIgnorePatterns } = require('jest-expo/jest-preset');
+
+/** These ship modern modules to phones; like the preset's own list they go through Babel. */
+const MODERN_PACKAGES = 'react-redux|@bugsnag|';
+
 const shared = {
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
   testPathIgnorePatterns: ['/node_modules/', '/sandbox/', '/e2e/', '/scripts/', '\\.(ios|android)\\.test\\.'],
+  transformIgnorePatterns: transformIgnorePatterns.map(pattern => pattern.replace('(?!(', `(?!(${MODERN_PACKAGES}`)),
 };
 
 /** Tests run as on Android; a file named `*.ios.test.ts(x)` runs as on iOS. */

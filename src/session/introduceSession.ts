@@ -4,21 +4,36 @@ import { getStore, getStoreState } from '@/store/getStore';
 import { doSetLoginExpired } from './auth/actions';
 import { getHasStoredEmailAndPassword } from './auth/selectors';
 import { doLogoutUser } from './operations/doLogoutUser';
+import { doReplaceGuest } from './operations/doReplaceGuest';
 import { getGuestProfile, getIsRegisteredUser } from './profile/selectors';
 
-/** Tells the API client whose tokens to ask for, and what to do when a login is refused. */
+/** The operations below report their own failures, and nobody waits for them here. */
+const ignoreFailure = () => undefined;
+
+/** A guest that the platform has forgotten gets no more tokens, so that a new one can be asked for. */
+let refusedGuestId: number | undefined;
+
+function getGuestId(): number | undefined {
+  const id = getGuestProfile(getStoreState().user)?.id;
+  return id === refusedGuestId ? undefined : id;
+}
+
+/** Tells the API client whose tokens to ask for, and what to do when an identity is refused. */
 export const introduceSession = () =>
   setIdentity({
     getCredentials() {
       const { auth } = getStoreState();
       return getHasStoredEmailAndPassword(auth) ? auth : undefined;
     },
-    getGuestId: () => getGuestProfile(getStoreState().user)?.id,
+    getGuestId,
     getIsRegistered: () => getIsRegisteredUser(getStoreState().user),
     onLoginRefused() {
       const { dispatch } = getStore();
       dispatch(doSetLoginExpired(true));
-      // It reports its own failure, and nobody waits for it here.
-      dispatch(doLogoutUser()).catch(() => undefined);
+      dispatch(doLogoutUser()).catch(ignoreFailure);
+    },
+    onGuestRefused() {
+      refusedGuestId = getGuestId();
+      getStore().dispatch(doReplaceGuest()).catch(ignoreFailure);
     },
   });

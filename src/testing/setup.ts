@@ -7,3 +7,6 @@ jest.mock('@/platform/secureStorage', () => require('./platform/secureStorage'))
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
+
+/** The first test of a file also waits for the app's code to be compiled. */
+jest.setTimeout(30000);

@@ -6,6 +6,8 @@ export type Identity = {
   getIsRegistered(): boolean;
   /** The platform refuses the stored login of a signed-in shopper. */
   onLoginRefused(): void;
+  /** The platform does not know the guest any more. */
+  onGuestRefused(): void;
 };
 
 let identity: Identity | undefined;

@@ -13,11 +13,13 @@ const TOKENS = /(guest)?tokens$/;
 
 let shopper: { login?: typeof LOGIN; guestId?: number };
 const onLoginRefused = jest.fn();
+const onGuestRefused = jest.fn();
 const identity: Identity = {
   getCredentials: () => shopper.login,
   getGuestId: () => shopper.guestId,
   getIsRegistered: () => !!shopper.login,
   onLoginRefused,
+  onGuestRefused,
 };
 
 const issue = (accessToken: string) => ({ body: { accessToken, expiresIn: 3600 } });
@@ -89,6 +91,17 @@ test.each([
   stubPlatform(() => answer);
   await expect(getToken()).rejects.toThrow();
   expect(onLoginRefused).toHaveBeenCalledTimes(isRefused ? 1 : 0);
+});
+
+test.each([
+  { answer: { status: 404 }, isRefused: true },
+  { answer: { status: 500 }, isRefused: false },
+])('a guest token answered with $answer asks for a new guest: $isRefused', async ({ answer, isRefused }) => {
+  shopper = { guestId: 7 };
+  onGuestRefused.mockClear();
+  stubPlatform(() => answer);
+  await expect(getToken()).rejects.toThrow();
+  expect(onGuestRefused).toHaveBeenCalledTimes(isRefused ? 1 : 0);
 });
 
 test('a stored token serves until it expires, and a fresh installation starts without', async () => {

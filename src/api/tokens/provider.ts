@@ -29,11 +29,8 @@ async function purgeOnFirstCall() {
 
 const isRefusal = (status: number) => status >= 400 && status < 500 && status !== 408 && status !== 429;
 
-/** A lost network or a busy platform says nothing of the login; only a refusal ends it. */
-function isLoginRefused(error: unknown): boolean {
-  if (!isAxiosError(error)) return true;
-  return !!error.response && isRefusal(error.response.status);
-}
+/** A lost network or a busy platform says nothing of who the shopper is; only a refusal does. */
+const isRefused = (error: unknown) => isAxiosError(error) && !!error.response && isRefusal(error.response.status);
 
 async function requestRegisteredToken({ email, password }: { email: string; password: string }) {
   const { getIsRegistered, onLoginRefused } = getIdentity();
@@ -45,8 +42,17 @@ async function requestRegisteredToken({ email, password }: { email: string; pass
     Bugsnag.leaveBreadcrumb('Error on postRegisteredToken');
     if (resets === countResets()) {
       deleteCache('REGISTERED');
-      if (wasRegistered && isLoginRefused(error)) onLoginRefused();
+      if (wasRegistered && (isRefused(error) || !isAxiosError(error))) onLoginRefused();
     }
+    throw error;
+  }
+}
+
+async function requestGuestToken(guestId: number) {
+  try {
+    return await postGuestToken(guestId);
+  } catch (error) {
+    if (isRefused(error)) getIdentity().onGuestRefused();
     throw error;
   }
 }
@@ -58,7 +64,7 @@ function choose(): Choice {
   }
   const guestId = getIdentity().getGuestId();
   if (guestId !== undefined) {
-    return { kind: 'GUEST', request: () => postGuestToken(guestId), replaces: 'REGISTERED' };
+    return { kind: 'GUEST', request: () => requestGuestToken(guestId), replaces: 'REGISTERED' };
   }
   deleteCache('REGISTERED');
   deleteCache('GUEST');
