@@ -4,9 +4,11 @@ import { parseError } from '@/api/errors/parseError';
 import type { ParsedError } from '@/api/errors/parseError';
 import { stripSensitiveData, stripSensitiveDataFromObject } from '@/api/errors/stripSensitiveData';
 import { getCatalogRegion, getLanguage } from '@/localization/locale';
+import { withoutSecretsInText } from '@/utils/secrets';
 
 import { Bugsnag } from './Bugsnag';
 import { getCrashReportContext } from './context';
+import type { CrashReportContext } from './context';
 
 type Options = {
   error: unknown;
@@ -24,69 +26,84 @@ export const SENSITIVE_CUSTOM_MESSAGES = new Set([
 
 const DENIED = 'Authorization has been denied for this request.';
 const SENSITIVE_TEXT = /password|cardcvv/i;
-const SECRET_HEADERS = ['authorization', 'x-api-key'];
 
-function toJson(value: unknown): string {
+/** Reporting a failure must not make another one. */
+function attempt<Result>(act: () => Result, otherwise: Result): Result {
   try {
-    return JSON.stringify(value, (key, entry) => (SECRET_HEADERS.includes(key.toLowerCase()) ? undefined : entry));
+    return act();
   } catch {
-    return ''; // A record that holds itself.
+    return otherwise;
   }
 }
+
+/** A record that holds itself has no text. */
+const toJson = (value: unknown) => attempt(() => JSON.stringify(value), '');
 
 function toReportedValue(value: unknown): unknown {
   if (typeof value === 'string') return stripSensitiveData(value);
   if (typeof value === 'number') return String(value);
-  return typeof value === 'object' ? toJson(stripSensitiveDataFromObject(value)) : value;
+  return typeof value === 'object' ? attempt(() => toJson(stripSensitiveDataFromObject(value)), '') : value;
 }
+
+const hideSecrets = (value: unknown) => (typeof value === 'string' ? withoutSecretsInText(value) : value);
 
 const mapValues = (record: Record<string, unknown>, change: (value: unknown) => unknown) =>
   Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value)]));
 
 function whereTheAppStands() {
   const context = getCrashReportContext();
+  const ask = <Answer>(question: (known: CrashReportContext) => Answer, otherwise: Answer) =>
+    context ? attempt(() => question(context), otherwise) : otherwise;
   return {
     locale: getLanguage(),
     catalogRegion: getCatalogRegion(),
-    bagId: context?.getBagId() ?? '',
-    currentRouteName: context?.getCurrentRouteName() ?? '',
-    ipAddress: context?.getPublicIp() ?? 'null',
-    isNewCheckout: String(context?.getIsNewCheckout() ?? false),
+    bagId: ask(({ getBagId }) => getBagId(), ''),
+    currentRouteName: ask(({ getCurrentRouteName }) => getCurrentRouteName(), ''),
+    ipAddress: ask(({ getPublicIp }) => getPublicIp(), null) ?? 'null',
+    isNewCheckout: String(ask(({ getIsNewCheckout }) => getIsNewCheckout(), false)),
   };
 }
 
-function whatFailed(parsed: ParsedError | undefined, isSensitive: boolean, parsedText: string) {
-  const sent = parsed?.response?.config?.data;
+function whatFailed(parsed: ParsedError | undefined) {
+  const sent = parsed?.response?.config?.data ?? 'No requestData available';
   return {
     requestURL: (parsed?.request as { responseURL?: string })?.responseURL || 'No requestURL available',
-    requestData: isSensitive ? '' : stripSensitiveData(String(sent ?? 'No requestData available')),
+    requestData: stripSensitiveData(String(sent)),
     errorMessage: parsed?.errorMessage || 'No errorMessage available',
     errorCode: parsed?.errorCode || 'No errorCode available',
-    parsedError: isSensitive ? '' : parsedText,
+    parsedError: parsed ? toJson(parsed) : '',
   };
+}
+
+function makeSection({ error, customMessage, extraData = {} }: Options & { customMessage: string }) {
+  const parsed = parseError(error);
+  const failure = whatFailed(parsed);
+  const extra = mapValues(extraData, toReportedValue);
+  const isSensitive =
+    SENSITIVE_CUSTOM_MESSAGES.has(customMessage) ||
+    SENSITIVE_TEXT.test([failure.parsedError, ...Object.values(extra)].join());
+
+  const name = { customMessage: parsed?.customMessage || customMessage };
+
+  const section = {
+    ...name,
+    ...whereTheAppStands(),
+    ...(isSensitive ? mapValues(extra, () => '') : extra),
+    ...name,
+    orderId: parsed?.orderId,
+    ...failure,
+    ...(isSensitive && { requestData: '', parsedError: '' }),
+  };
+  return mapValues(section, hideSecrets);
 }
 
 /** Reports a failure that the app has caught, and gives it back to be thrown on. It never fails itself. */
-export function bugsnagHandleError({ error, customMessage = '', extraData = {} }: Options): unknown {
+export function bugsnagHandleError({ error, customMessage = '', extraData }: Options): unknown {
   if (isCancel(error)) return error;
 
-  const parsed = parseError(error);
-  const parsedText = parsed ? toJson(parsed) : '';
-  const extra = mapValues(extraData, toReportedValue);
-  const isSensitive =
-    SENSITIVE_CUSTOM_MESSAGES.has(customMessage) || SENSITIVE_TEXT.test([parsedText, ...Object.values(extra)].join());
-
-  if (parsed?.errorMessage === DENIED) getCrashReportContext()?.onAuthorizationDenied();
-  if (/invalid username/i.test(parsed?.errorMessage ?? '')) return error;
-
-  const section = {
-    customMessage,
-    ...whereTheAppStands(),
-    ...(isSensitive ? mapValues(extra, () => '') : extra),
-    orderId: parsed?.orderId,
-    ...whatFailed(parsed, isSensitive, parsedText),
-  };
-  section.customMessage = parsed?.customMessage || customMessage;
-  Bugsnag.notify({ error, section });
+  const section = makeSection({ error, customMessage, extraData });
+  const errorMessage = String(section.errorMessage);
+  if (errorMessage === DENIED) attempt(() => getCrashReportContext()?.onAuthorizationDenied(), undefined);
+  if (!/invalid username/i.test(errorMessage)) Bugsnag.notify({ error, section });
   return error;
 }

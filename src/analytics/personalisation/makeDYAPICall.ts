@@ -2,6 +2,7 @@ import axios from 'axios';
 
 import { getCatalogRegion, getLanguage } from '@/localization/locale';
 import { settings } from '@/platform/settings';
+import { withoutSecrets } from '@/utils/secrets';
 
 import { DYDataContext } from './types';
 import type { DYRequestParams, DYResponse } from './types';
@@ -37,7 +38,7 @@ const makeBody = (params: DYRequestParams) => ({
 
 /** One request to the personalisation service: for a choice of content, or to tell what happened. */
 export async function makeDYAPICall(params: DYRequestParams, kind: DYCallKind): Promise<DYResponse> {
-  const { data } = await axios.post<DYResponse>(url_paths[kind], makeBody(params), {
+  const { data } = await axios.post<DYResponse>(url_paths[kind], withoutSecrets(makeBody(params)), {
     timeout: TIME_LIMIT,
     headers: { 'dy-api-key': settings.DYNAMIC_YIELD_KEY, 'content-type': 'application/json' },
   });

@@ -1,4 +1,5 @@
 import { createRandomId } from '@/platform/randomId';
+import { withoutSecrets } from '@/utils/secrets';
 
 import type { PlainStore, Properties, TrackedUser } from './types';
 
@@ -29,8 +30,7 @@ export function createUserIdentity() {
     get: (): TrackedUser => ({ ...user, localId: getLocalId() }),
     set(id?: number, traits?: object) {
       // Right after an account was created its record can still hold the password.
-      const { password: _password, ...shown } = (traits ?? {}) as Properties;
-      user = { id, traits: traits && shown };
+      user = { id, traits: traits && (withoutSecrets(traits) as Properties) };
       keep();
     },
   };

@@ -1,3 +1,5 @@
+import { withoutSecrets } from '@/utils/secrets';
+
 import { pushService } from './index';
 
 /** The form of every tag that says when something happened: whole seconds since 1970. */
@@ -33,9 +35,8 @@ async function contain(act: () => unknown) {
 
 /** Adds or replaces tags on what the push service keeps of this device. */
 export function setOneSignalTags(tags: Partial<Record<PushTag, string | number>>): void {
-  const given = Object.entries(tags).filter(([, value]) => value !== undefined);
-  const texts = Object.fromEntries(given.map(([name, value]) => [name, String(value)]));
-  void contain(() => pushService.sendTags(texts));
+  const texts = Object.entries(withoutSecrets(tags)).map(([name, value]) => [name, String(value)]);
+  void contain(() => pushService.sendTags(Object.fromEntries(texts)));
 }
 
 /** Deletes one tag. */
