@@ -11,6 +11,12 @@ export const frame: Frame = onPhone
   ? { width: page.clientWidth, height: page.clientHeight }
   : { width: DESKTOP_FRAME.width, height: Math.min(page.clientHeight, DESKTOP_FRAME.height) };
 
+/** The area as it is now. */
+export const readFrame = (): Frame => ({
+  width: document.body.clientWidth,
+  height: document.body.clientHeight,
+});
+
 /**
  * The page's body is the frame. A transformed body also holds everything that is placed against the window,
  * so modal windows stay inside the frame without knowing of it.

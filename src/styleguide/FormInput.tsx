@@ -1,0 +1,102 @@
+import { useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, TextInputInstance, TextInputProps, ViewStyle } from 'react-native';
+import { FloatingLabel } from '@/components/atoms/input/FloatingLabel';
+import { MKBaseInput } from '@/components/atoms/MKBaseInput';
+import { MKText } from '@/components/atoms/MKText';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { Colors } from '@/styles/colors';
+import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
+
+export interface FormInputProps extends Omit<TextInputProps, 'onPress' | 'style' | 'value'> {
+  label?: string;
+  value?: string;
+  /** What is wrong with the text, while something is. */
+  errorMessage?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  rightIcon?: ReactNode;
+  /** Greys the field out. It can still be pressed, to explain why it can't be changed. */
+  disabled?: boolean;
+  /** Answers a tap on a field that can't be typed into. */
+  onPress?: () => void;
+}
+
+/** A labelled field for forms that judge their texts themselves. */
+export function FormInput({
+  label = '',
+  value = '',
+  placeholder = '',
+  errorMessage,
+  containerStyle,
+  rightIcon,
+  disabled = false,
+  editable = true,
+  onPress,
+  onFocus,
+  onBlur,
+  ...settings
+}: FormInputProps) {
+  const [isFocused, setIsFocused] = useState(false);
+  const field = useRef<TextInputInstance>(null);
+
+  const isTyped = editable && !disabled;
+  const name = label || placeholder;
+  return (
+    <View>
+      <OpTouch
+        accessibilityLabel={isTyped ? undefined : [name, value].filter(Boolean).join(', ')}
+        accessible={isTyped ? false : undefined}
+        activeOpacity={isTyped ? 1 : undefined}
+        disabled={!isTyped && !onPress}
+        onPress={isTyped ? () => field.current?.focus() : onPress}
+        overrideOpacity
+        style={[styles.box, disabled && styles.disabled, errorMessage ? styles.wrong : null, containerStyle]}>
+        <View style={[styles.content, !isTyped && styles.untouchable]}>
+          {label ? (
+            <FloatingLabel isRaised={isFocused || value !== ''} labelProps={undefined} text={label} />
+          ) : null}
+          <MKBaseInput
+            accessibilityLabel={name}
+            {...settings}
+            editable={isTyped}
+            focusable={isTyped}
+            onBlur={event => {
+              setIsFocused(false);
+              onBlur?.(event);
+            }}
+            onFocus={event => {
+              setIsFocused(true);
+              onFocus?.(event);
+            }}
+            // The resting label says the same.
+            placeholder={label ? '' : placeholder}
+            ref={field}
+            style={[styles.input, label ? styles.belowLabel : null, disabled && styles.disabledText]}
+            value={value}
+          />
+        </View>
+        {rightIcon}
+      </OpTouch>
+      {errorMessage ? <MKText accessibilityRole="alert" color="red" mTpx={4} size={4} text={errorMessage} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    borderColor: Colors.gray204s,
+    borderRadius: 4,
+    borderWidth: 1,
+    flexDirection: 'row',
+    paddingRight: 10,
+  },
+  wrong: { borderColor: Colors.red },
+  disabled: { backgroundColor: Colors.white248s },
+  disabledText: { color: Colors.gray101s },
+  content: { flex: 1, justifyContent: 'center' },
+  untouchable: { pointerEvents: 'none' },
+  input: { fontSize: DEFAULT_PARAGRAPH_SIZES.p2, minHeight: 48, padding: 10, width: '100%' },
+  belowLabel: { paddingTop: 20 },
+});

@@ -1,0 +1,66 @@
+import { useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { ColorValue, DimensionValue, HostInstance } from 'react-native';
+import { ModalWindow } from '@/platform/modalWindow';
+
+interface TooltipProps {
+  isVisible: boolean;
+  /** Asks the owner to hide the tooltip: the shopper has tapped somewhere. */
+  onClose: () => void;
+  /** What the tooltip says. */
+  popover: ReactNode;
+  backgroundColor: ColorValue;
+  width: DimensionValue;
+  /** What the tooltip points at. */
+  children: ReactNode;
+}
+
+const POINTER = 8;
+
+/** A bubble below its children that explains them. */
+export function Tooltip({ isVisible, onClose, popover, backgroundColor, width, children }: TooltipProps) {
+  const anchor = useRef<HostInstance>(null);
+  const layer = useRef<HostInstance>(null);
+  const [place, setPlace] = useState<{ left: number; top: number }>();
+
+  /** Measured against the window's layer, which can begin elsewhere than the screen. */
+  const findPlace = () =>
+    layer.current?.measureInWindow((layerX, layerY) =>
+      anchor.current?.measureInWindow((x, y, _, height) =>
+        setPlace({ left: x - layerX, top: y - layerY + height }),
+      ),
+    );
+
+  return (
+    <View ref={anchor}>
+      {children}
+      <ModalWindow animationType="fade" onRequestClose={onClose} transparent visible={isVisible}>
+        <View onLayout={findPlace} ref={layer} style={StyleSheet.absoluteFill}>
+          <Pressable accessible={false} onPress={onClose} style={StyleSheet.absoluteFill} />
+          {place && (
+            <View accessibilityRole="alert" style={[styles.bubble, place, { width }]}>
+              <View style={[styles.pointer, { borderBottomColor: backgroundColor }]} />
+              <View style={[styles.popover, { backgroundColor }]}>{popover}</View>
+            </View>
+          )}
+        </View>
+      </ModalWindow>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: { pointerEvents: 'none', position: 'absolute' },
+  pointer: {
+    borderBottomWidth: POINTER,
+    borderLeftColor: 'transparent',
+    borderLeftWidth: POINTER,
+    borderRightColor: 'transparent',
+    borderRightWidth: POINTER,
+    height: 0,
+    marginLeft: 16,
+    width: 0,
+  },
+  popover: { borderRadius: 8, padding: 10 },
+});
