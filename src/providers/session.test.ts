@@ -12,7 +12,8 @@ const FORM = {
 const GUEST = { id: 7, expiryDate: '2099-01-01T00:00:00Z', bagId: 'guest-bag', wishlistId: 'guest-wishlist' };
 const ACCOUNT = { id: 1, email: FORM.email, name: FORM.name, bagId: 'my-bag', wishlistId: 'my-wishlist' };
 
-type Answers = Record<string, { status?: number; body?: unknown } | 'no answer'>;
+type Answer = { status?: number; body?: unknown } | 'no answer';
+type Answers = Record<string, Answer | ((body: Record<string, unknown>) => Answer)>;
 
 /** What a healthy platform answers; `*` stands for any id. */
 const HEALTHY: Answers = {
@@ -39,9 +40,10 @@ async function start(answers: Answers = {}) {
   await plainStorage.write('hasOpenedOVCApp', 'true');
   const { stubPlatform } = require('@/testing/stubPlatform') as { stubPlatform: typeof StubPlatform };
   const all = { ...HEALTHY, ...answers };
-  const calls = stubPlatform(({ method, path }) => {
+  const calls = stubPlatform(({ method, path, body }) => {
     const call = `${method} ${path.replace(/^\/https?:\/\/[^/]+/, '')}`;
-    return all[Object.keys(all).findLast(pattern => matches(pattern, call)) ?? ''];
+    const given = all[Object.keys(all).findLast(pattern => matches(pattern, call)) ?? ''];
+    return typeof given === 'function' ? given(body as Record<string, unknown>) : given;
   });
   const { queryClient } = require('@/api/queryClient');
   queryClient.setDefaultOptions({ queries: { retryDelay: 0 } });
@@ -53,11 +55,21 @@ async function start(answers: Answers = {}) {
     ...require('@/session/operations/doLogoutUser'),
     ...require('@/session/operations/doPatchRegisteredUserProfile'),
     ...require('@/session/operations/doPostNewPassword'),
+    ...require('@/bag/doRefetchBagAndWishlist'),
   };
   const run = (name: string, ...args: unknown[]) =>
     store.dispatch(operations[name](...args)) as Promise<void>;
   const paths = () => calls.map(({ method, path }) => `${method} ${path}`);
-  return { run, calls, paths, store, getState: () => store.getState() as RootState };
+  const getState = () => store.getState() as RootState;
+  const until = (isReached: (state: RootState) => boolean) =>
+    new Promise<void>(resolve => {
+      const check = () => isReached(getState()) && resolve();
+      store.subscribe(check);
+      check();
+    });
+  /** The platform answers differently from now on. */
+  const change = (changes: Answers) => Object.assign(all, changes);
+  return { run, calls, paths, store, getState, until, change };
 }
 
 // Cached answers would keep the test's process alive for a minute.
@@ -143,37 +155,41 @@ test('a logout ends with a new guest, and leaves nothing of the account', async 
 });
 
 test('a logout without a platform still signs out', async () => {
-  const answers: Answers = {};
-  const { run, getState } = await start(answers);
+  const { run, change, getState } = await start();
   await run('doPostGuestUser');
   await run('doPostRegisteredUser', FORM);
-  require('@/testing/stubPlatform').stubPlatform(() => 'no answer');
+  change({ 'GET /services/ip': 'no answer' });
   await expect(run('doLogoutUser')).rejects.toThrow();
   expect(getState().user.ovcProfile.registered).toBeUndefined();
   expect(getState().auth.password).toBe('');
 });
 
 test('a login that the platform no longer takes ends in the notice and a new guest', async () => {
-  const { run, store, getState } = await start();
+  const { run, change, until, getState } = await start();
   await run('doPostGuestUser');
   await run('doPostRegisteredUser', FORM);
-  const hasExpired = jest.fn();
-  store.subscribe(() => getState().auth.isExpired && hasExpired());
+  const hasExpired = until(({ auth }) => auth.isExpired);
 
   require('@/api/tokens/tokenCache').resetTokenCache();
-  const { stubPlatform } = require('@/testing/stubPlatform');
-  stubPlatform(({ method, path, body }: { method: string; path: string; body?: { grantType?: string } }) => {
-    if (body?.grantType === 'password') return { status: 400 };
-    const call = `${method} ${path.replace(/^\/https?:\/\/[^/]+/, '')}`;
-    return HEALTHY[Object.keys(HEALTHY).findLast(pattern => matches(pattern, call)) ?? ''];
+  const { body } = HEALTHY['POST /authentication/v1/tokens'] as { body: unknown };
+  change({
+    'POST /authentication/v1/tokens': ({ grantType }) =>
+      grantType === 'password' ? { status: 400 } : { body },
   });
-  await store.dispatch(require('@/bag/doRefetchBagAndWishlist').doRefetchBagAndWishlist());
-  await new Promise<void>(resolve => {
-    const check = () =>
-      getState().user.ovcProfile.guest && !getState().user.ovcProfile.isLoading && resolve();
-    store.subscribe(check);
-    check();
-  });
-  expect(hasExpired).toHaveBeenCalled();
+  await run('doRefetchBagAndWishlist');
+  await hasExpired;
+  await until(({ user }) => !!user.ovcProfile.guest && !user.ovcProfile.isLoading);
   expect(getState().user.ovcProfile.registered).toBeUndefined();
+});
+
+test('a guest that the platform has forgotten is replaced', async () => {
+  const { run, change, until } = await start();
+  await run('doPostGuestUser');
+  change({
+    'POST /authentication/v1/guesttokens': ({ guestUserId }) =>
+      guestUserId === GUEST.id ? { status: 404 } : { body: { accessToken: 'new', expiresIn: 3600 } },
+    'POST /account/v1/guestusers': { body: { ...GUEST, id: 8, bagId: 'new-bag' } },
+  });
+  await run('doRefetchBagAndWishlist');
+  await until(({ user, bag }) => user.ovcProfile.guest?.id === 8 && bag.data?.id === 'b');
 });
