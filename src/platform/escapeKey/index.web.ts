@@ -3,10 +3,14 @@ import type { EscapeHandler } from './types';
 /** The newest one is asked first. */
 const handlers: EscapeHandler[] = [];
 
-/** Modal windows take the key on the document, and keep what they have used from getting here. */
-window.addEventListener('keyup', ({ key }) => {
-  if (key === 'Escape') handlers.some(handler => handler());
-});
+// Listens on the way down, to hear presses that are only announced on the document.
+window.addEventListener(
+  'keyup',
+  ({ key, isComposing }) => {
+    if (key === 'Escape' && !isComposing) handlers.some(handler => handler());
+  },
+  true,
+);
 
 export function onEscape(handler: EscapeHandler): () => void {
   handlers.unshift(handler);

@@ -1,13 +1,36 @@
-import { useEffect, useState } from 'react';
-import { Modal } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { StyleSheet, View } from 'react-native';
+import type { ViewStyle } from 'react-native';
+
+import { onEscape } from '@/platform/escapeKey';
+import { useFocusScope } from '@/platform/focusScope';
+import { frame } from '@/platform/frame';
+import { makeAnimatable } from '@/platform/motion/makeAnimatable';
+import type { Keyframe } from '@/platform/motion/types';
 
 import type { ModalWindowProps } from './types';
 
-/**
- * Exists from its opening until it has gone from sight. So it stands above the windows that were opened before it,
- * and a closed one costs nothing.
- */
-export function ModalWindow({ visible = true, isAboveAll: _, onDismiss, ...props }: ModalWindowProps) {
+const MovingView = makeAnimatable(View);
+const DURATION = 250;
+
+/** What a window that isn't there looks like. */
+const GONE: Record<NonNullable<ModalWindowProps['animationType']>, Keyframe> = {
+  fade: { opacity: 0 },
+  slide: { translateY: frame.height },
+  none: { opacity: 0 },
+};
+const THERE: Keyframe = { opacity: 1, translateY: 0 };
+
+const MOTIONS = {
+  fade: { in: { 0: GONE.fade, 1: THERE }, out: { 0: THERE, 1: GONE.fade } },
+  slide: { in: { 0: GONE.slide, 1: THERE }, out: { 0: THERE, 1: GONE.slide } },
+  none: { in: undefined, out: undefined },
+};
+
+/** A window over the whole screen, with a focus of its own. A closed one costs nothing. */
+export function ModalWindow(props: ModalWindowProps) {
+  const { visible = true, onDismiss } = props;
   const [exists, setExists] = useState(visible);
   if (visible && !exists) setExists(true);
 
@@ -18,15 +41,62 @@ export function ModalWindow({ visible = true, isAboveAll: _, onDismiss, ...props
   return exists ? <OpenWindow {...props} onDismiss={dismiss} visible={visible} /> : null;
 }
 
-/** The platform's window forgets who had the focus when a field inside takes it at once. */
-function OpenWindow(props: ModalWindowProps) {
-  const [opener] = useState(() => document.activeElement);
+function OpenWindow({
+  visible = true,
+  animationType = 'none',
+  transparent,
+  onShow,
+  onDismiss,
+  onRequestClose,
+  children,
+  testID,
+  'aria-label': label,
+}: ModalWindowProps) {
+  const place = usePlace();
+  const scope = useFocusScope(visible);
+  const finish = useEffectEvent(() => (visible ? onShow : onDismiss)?.(undefined as never));
+  const close = useEffectEvent(() => {
+    onRequestClose?.(undefined as never);
+    return true;
+  });
 
-  useEffect(
-    () => () => {
-      if (opener instanceof HTMLElement && document.activeElement === document.body) opener.focus();
-    },
-    [opener],
+  useEffect(() => {
+    const timer = setTimeout(() => finish(), animationType === 'none' ? 0 : DURATION);
+    return () => clearTimeout(timer);
+  }, [visible, animationType]);
+
+  useEffect(() => (visible ? onEscape(() => close()) : undefined), [visible]);
+
+  return createPortal(
+    <MovingView
+      {...({ inert: !visible } as object)}
+      animation={MOTIONS[animationType][visible ? 'in' : 'out']}
+      aria-label={label}
+      aria-modal={visible}
+      duration={DURATION}
+      easing={visible ? 'ease-out' : 'ease-in'}
+      ref={scope}
+      role="dialog"
+      style={[styles.window, !transparent && styles.opaque, !visible && styles.gone]}
+      testID={testID}>
+      {children}
+    </MovingView>,
+    place,
   );
-  return <Modal {...props} />;
 }
+
+/**
+ * After everything else on the page, so that the window stands above those that were opened before. It has to be
+ * there at the first drawing, else a field inside could not take the focus.
+ */
+function usePlace(): Element {
+  const [place] = useState(() => document.body.appendChild(document.createElement('div')));
+  useEffect(() => () => place.remove(), [place]);
+  return place;
+}
+
+const styles = StyleSheet.create({
+  gone: { opacity: 0 },
+  opaque: { backgroundColor: 'white' },
+  window: { bottom: 0, left: 0, position: 'fixed' as ViewStyle['position'], right: 0, top: 0, zIndex: 1000 },
+});

@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { Modal, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { MKButton } from '@/components/atoms/MKButton';
-import { MKImage } from '@/components/atoms/MKImage';
+import { MKInput } from '@/components/atoms/MKInput';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
-import { OpTouch } from '@/components/atoms/OpTouch';
+import { XButton } from '@/components/atoms/XButton';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { commonTexts } from '@/localization/texts/commonTexts';
-import { ButtonStyles, LARGE_HIT_SLOP } from '@/styles/buttons';
+import { ModalWindow } from '@/platform/modalWindow';
+import { ButtonStyles } from '@/styles/buttons';
 import { Colors } from '@/styles/colors';
-import { SharedStyles } from '@/styles/layout';
 
 import type { AlertState } from './slice';
 
@@ -47,8 +47,8 @@ function AlertWindow({
   animationType = 'fade',
   ...windowProps
 }: XMKAlertModalProps) {
-  const [inputValue] = useState('');
-  const [isValid] = useState(false);
+  const [inputValue, setInputValue] = useState('');
+  const [isValid, setIsValid] = useState(false);
 
   const close = () => {
     if (onRequestClose) requestAnimationFrame(onRequestClose);
@@ -65,9 +65,11 @@ function AlertWindow({
 
   const hasTextBelowTitle = !!(promoText || subtitle);
   return (
-    <Modal
+    <ModalWindow
       {...windowProps}
       animationType={animationType}
+      aria-label={title}
+      isAboveAll
       onRequestClose={close}
       transparent
       visible={visible}>
@@ -78,9 +80,7 @@ function AlertWindow({
         style={styles.dimmed}>
         <MKView style={styles.box}>
           {!disableCloseX && (
-            <OpTouch hitSlop={LARGE_HIT_SLOP} onPress={close} style={styles.closeX}>
-              <MKImage image="closeX" size={14} />
-            </OpTouch>
+            <XButton onPress={close} style={styles.closeX} />
           )}
           <MKText
             alignSelf="center"
@@ -106,7 +106,18 @@ function AlertWindow({
             textAlign="center"
             {...subtitleProps}
           />
-          <MKView style={SharedStyles.flexRow}>
+          {inputProps && (
+            <MKInput
+              assignValueAndValidity={report => setIsValid(report.isValid)}
+              onChangeText={setInputValue}
+              value={inputValue}
+              {...inputProps}
+              onSubmitEditing={inputProps.onSubmitEditing ?? answer2}
+              stateKey={inputProps.stateKey ?? 'inputValue'}
+              subContainerStyle={[styles.input, inputProps.subContainerStyle]}
+            />
+          )}
+          <MKView style={styles.buttons}>
             {!!buttonProps.text && (
               <MKButton
                 backgroundColor={button2Props ? 'white' : 'red'}
@@ -121,13 +132,15 @@ function AlertWindow({
           </MKView>
         </MKView>
       </KeyboardAvoidingScrollView>
-    </Modal>
+    </ModalWindow>
   );
 }
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', backgroundColor: Colors.white, padding: 30, width: '95%' },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row' },
   closeX: { position: 'absolute', right: 12.5, top: 12.5 },
   content: { alignItems: 'center', flexGrow: 1, justifyContent: 'center' },
   dimmed: { backgroundColor: Colors.black50 },
+  input: { alignSelf: 'center', marginVertical: 20, width: '50%' },
 });

@@ -2,6 +2,7 @@ import type { ModalProps } from 'react-native';
 
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
+import type { MKInputProps } from '@/components/atoms/MKInput';
 import type { MKTextProps } from '@/components/atoms/MKText';
 import type { Action } from '@/store/actions';
 
@@ -19,7 +20,7 @@ export interface AlertProps extends Omit<ModalProps, 'visible' | 'onRequestClose
   subtitle?: string;
   subtitleProps?: MKTextProps;
   /** Shows a text field. */
-  inputProps?: object;
+  inputProps?: Partial<MKInputProps>;
   /** "OKAY" when absent. It takes what was typed. */
   buttonProps?: AlertButtonProps<string>;
   button2Props?: AlertButtonProps<{ inputValue: string; isValid: boolean }>;

@@ -11,6 +11,8 @@ import { WIDTH } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 import { FLASH_BANNER_PTEXT } from '@/styles/typeScales';
 
+import { outOfReach } from './outOfReach';
+
 export interface FlashBannerProps {
   visible: boolean;
   text?: string;
@@ -52,22 +54,21 @@ export function FlashBanner({
     hideBannerOnPressAction?.();
     hideBanner();
   };
+  const hasOwnButtons = !!children;
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
 
   return (
     <AnimatableView
-      accessibilityElementsHidden={!visible}
+      {...outOfReach(!visible)}
       accessibilityLiveRegion="polite"
-      aria-hidden={!visible}
       duration={duration}
       easing="ease-in-out"
-      importantForAccessibility={visible ? 'auto' : 'no-hide-descendants'}
       onLayout={measure}
-      pointerEvents={visible ? 'auto' : 'none'}
       style={[styles.banner, { transform: [{ translateY: visible ? 0 : -height }] }]}
       transition={SLIDE}>
       <TouchableOpacity
-        accessibilityRole="button"
+        accessibilityRole={hasOwnButtons ? undefined : 'button'}
+        accessible={!hasOwnButtons}
         activeOpacity={1}
         disabled={!visible}
         onPress={handlePress}

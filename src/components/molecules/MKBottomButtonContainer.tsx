@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import type { ColorValue } from 'react-native';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { SafeAreaViewProps } from 'react-native-safe-area-context';
+
+import { Colors } from '@/styles/colors';
+
+export interface MKBottomButtonContainerProps extends SafeAreaViewProps {
+  padding?: number;
+  /** A colour value, not a name. */
+  backgroundColor?: ColorValue;
+  hideBorder?: boolean;
+}
+
+const BOTTOM_EDGE = ['bottom'] as const;
+
+/** A bar for buttons at the foot of a screen, clear of the strip that belongs to the phone. */
+export function MKBottomButtonContainer({
+  children,
+  padding = 16,
+  backgroundColor,
+  hideBorder = false,
+  style,
+  ...rest
+}: MKBottomButtonContainerProps) {
+  const { bottom } = useSafeAreaInsets();
+  const barStyle = {
+    borderColor: Colors.white238s,
+    borderTopWidth: hideBorder ? 0 : 1,
+    padding,
+    paddingBottom: bottom > 0 ? 0 : padding,
+  };
+  return (
+    <SafeAreaView {...rest} edges={BOTTOM_EDGE} style={[style, { backgroundColor }]}>
+      <View style={barStyle}>{children}</View>
+    </SafeAreaView>
+  );
+}

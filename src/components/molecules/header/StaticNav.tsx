@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { MKText } from '@/components/atoms/MKText';
+import type { MKTextProps } from '@/components/atoms/MKText';
+import { IOS } from '@/platform/device';
+import { WIDTH } from '@/styles/dimensions';
+import { NavStyles } from '@/styles/headers';
+
+import { NavLeftElement } from './NavLeftElement';
+import type { NavLeftProps } from './NavLeftElement';
+import { NavRight } from './NavRight';
+import { NavRightElement } from './NavRightElement';
+import type { NavRightProps } from './NavRightElement';
+
+export interface StaticNavProps {
+  title?: string;
+  /** Its `text` wins over `title`. */
+  titleTextProps?: MKTextProps;
+  navLeftProps?: NavLeftProps;
+  navRightProps?: NavRightProps;
+  /** Without it and without `navRightProps` the standard elements stand on the right. */
+  hideRight?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A bar that looks like a navigator's header, for places without one. */
+export const StaticNav = ({
+  title,
+  titleTextProps,
+  navLeftProps,
+  navRightProps,
+  hideRight,
+  containerStyle,
+}: StaticNavProps) => (
+  <View style={[NavStyles.customNavContainer, NavStyles.relativePos, containerStyle]}>
+    {navLeftProps && <NavLeftElement {...navLeftProps} style={[NavStyles.leftElement, navLeftProps.style]} />}
+    <MKText
+      accessibilityRole="header"
+      allowFontScaling={false}
+      fontWeight="400"
+      hOrP="h"
+      numberOfLines={1}
+      size={7}
+      style={[IOS ? NavStyles.titleIOS : NavStyles.titleAndroid, styles.title]}
+      {...titleTextProps}
+      text={titleTextProps?.text ?? title}
+    />
+    {!hideRight && (navRightProps ? <NavRightElement {...navRightProps} /> : <NavRight />)}
+  </View>
+);
+
+/** Room for an element on either side of the title. */
+const SIDE = 68;
+
+const styles = StyleSheet.create({ title: { maxWidth: WIDTH - 2 * SIDE } });

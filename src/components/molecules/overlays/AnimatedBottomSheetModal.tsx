@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { OverlaySheet } from './OverlaySheet';
+import { WindowSheet } from './WindowSheet';
+
+export interface AnimatedBottomSheetModalProps {
+  isVisible: boolean;
+  /** Asks for the sheet to be hidden. It may come again for a hidden one, so set your state to false, never flip it. */
+  onClose: () => void;
+  /** Draws the sheet in a window of its own, above headers and tabs. The content brings its background. */
+  useModal?: boolean;
+  /** Of the dimmed layer, when drawn inside the screen. */
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of the sheet, when drawn inside the screen. */
+  subContainerStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A sheet at the foot of a dimmed screen, as high as its content. */
+export const AnimatedBottomSheetModal = ({ useModal = false, ...props }: AnimatedBottomSheetModalProps) =>
+  useModal ? <WindowSheet {...props} /> : <OverlaySheet {...props} />;

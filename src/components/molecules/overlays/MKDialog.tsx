@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
+
+import { AnimatableView } from '@/animations/animatables';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { useFocusScope } from '@/platform/focusScope';
+import { Colors } from '@/styles/colors';
+import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
+
+import { outOfReach } from './outOfReach';
+import { useBackPress } from './useBackPress';
+
+export interface MKDialogProps {
+  isVisible: boolean;
+  /** After a tap beside the content's own buttons, and after the back button or the Escape key. */
+  onRequestClose?: (event?: GestureResponderEvent) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+const FADE = ['opacity'] as const;
+
+/** Dims the screen around its content. A hidden one takes no touches, from the moment it starts to fade. */
+export function MKDialog({ isVisible, onRequestClose, containerStyle, children }: MKDialogProps) {
+  const scope = useFocusScope(isVisible);
+  useBackPress(isVisible && !!onRequestClose, () => onRequestClose?.());
+  return (
+    <AnimatableView
+      {...outOfReach(!isVisible)}
+      accessibilityViewIsModal={isVisible}
+      ref={scope}
+      style={[styles.layer, { opacity: isVisible ? 1 : 0 }, containerStyle]}
+      transition={FADE}>
+      <OpTouch
+        accessible={false}
+        activeOpacity={1}
+        disabled={!isVisible}
+        onPress={onRequestClose}
+        overrideOpacity
+        style={[SharedStyles.centerAll, styles.full]}>
+        {children}
+      </OpTouch>
+    </AnimatableView>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { height: '100%', width: '100%' },
+  layer: {
+    alignItems: 'center',
+    backgroundColor: Colors.black50,
+    height: '100%',
+    justifyContent: 'center',
+    paddingHorizontal: DEFAULT_PAD_HORIZONTAL,
+    position: 'absolute',
+    width: '100%',
+  },
+});

@@ -1,0 +1,24 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
+
+import { backButton } from '@/platform/backButton';
+import { onEscape } from '@/platform/escapeKey';
+
+/**
+ * While active, the back button and the Escape key close what the caller draws and do nothing else. A screen that
+ * lies under another one leaves them alone.
+ */
+export function useBackPress(isActive: boolean, close: () => void) {
+  const screen = useContext(NavigationContext);
+  const handlePress = useEffectEvent(() => {
+    if (screen && !screen.isFocused()) return false;
+    close();
+    return true;
+  });
+
+  useEffect(() => {
+    if (!isActive) return undefined;
+    const stopListening = [backButton.addHandler(() => handlePress()), onEscape(() => handlePress())];
+    return () => stopListening.forEach(stop => stop());
+  }, [isActive]);
+}

@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import type { MKTextProps } from '@/components/atoms/MKText';
+import type { NavLeftProps } from '@/components/molecules/header/NavLeftElement';
+import type { NavRightProps } from '@/components/molecules/header/NavRightElement';
+import { StaticNav } from '@/components/molecules/header/StaticNav';
+import { IOS } from '@/platform/device';
+import { ModalWindow } from '@/platform/modalWindow';
+import type { ModalWindowProps } from '@/platform/modalWindow/types';
+import { Colors } from '@/styles/colors';
+import { COMMON_NAV_LEFT_PROPS, NAV_PAD_TOP } from '@/styles/headers';
+
+export interface MKModalProps extends ModalWindowProps {
+  /** The close X and the back button ask for it. */
+  onRequestClose?: () => void;
+  navTitle?: string;
+  navTitleTextProps?: MKTextProps;
+  /** For the looks of the close X; its icon and its press stay. */
+  navLeftProps?: NavLeftProps;
+  navRightProps?: NavRightProps;
+  navContainerStyle?: StyleProp<ViewStyle>;
+  /** False leaves the header out. */
+  showNav?: boolean;
+  children?: ReactNode;
+}
+
+/** A window over the whole screen with a title and a close X. */
+export function MKModal({
+  onRequestClose,
+  animationType = 'slide',
+  navTitle = '',
+  navTitleTextProps,
+  navLeftProps,
+  navRightProps,
+  navContainerStyle,
+  showNav = true,
+  children,
+  ...windowProps
+}: MKModalProps) {
+  return (
+    <ModalWindow aria-label={navTitle} {...windowProps} animationType={animationType} onRequestClose={onRequestClose}>
+      {showNav && (
+        <SafeAreaView edges={SIDES} style={styles.navContainer}>
+          <StaticNav
+            containerStyle={[navContainerStyle, HEADER_PLACE]}
+            hideRight={!navRightProps}
+            navLeftProps={{ ...navLeftProps, ...COMMON_NAV_LEFT_PROPS, onPress: onRequestClose }}
+            navRightProps={navRightProps}
+            title={navTitle}
+            titleTextProps={navTitleTextProps}
+          />
+        </SafeAreaView>
+      )}
+      {children}
+    </ModalWindow>
+  );
+}
+
+const SIDES = ['top', 'left', 'right'] as const;
+
+/** As high as the headers of screens. */
+const HEADER_PLACE = IOS ? { marginTop: NAV_PAD_TOP } : { height: 56 };
+
+export const styles = StyleSheet.create({
+  navContainer: { backgroundColor: Colors.white, zIndex: 2 },
+});

@@ -1,0 +1,50 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ComponentRef } from 'react';
+import type { View } from 'react-native';
+
+const FOCUSABLE = 'a[href], button:enabled, input:enabled, select:enabled, textarea:enabled, [tabindex="0"]';
+
+/** The newest one has the keyboard. */
+const scopes: HTMLElement[] = [];
+
+/** Lets the Tab key go round within the newest scope. */
+function keepWithinScope(event: KeyboardEvent) {
+  const scope = scopes.at(-1);
+  if (event.key !== 'Tab' || !scope) return;
+  const reachable = [...scope.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(element => element.offsetParent);
+  const [first, last] = [reachable[0], reachable.at(-1)];
+  const focused = document.activeElement;
+  const isAtEnd = event.shiftKey ? focused === first || focused === scope : focused === last;
+  if (!isAtEnd && scope.contains(focused)) return;
+
+  event.preventDefault();
+  (event.shiftKey ? last : first)?.focus();
+}
+
+document.addEventListener('keydown', keepWithinScope);
+
+/** While active, the focus stays within the view that gets the reference. Then it returns to where it was. */
+export function useFocusScope(isActive: boolean) {
+  const ref = useRef<ComponentRef<typeof View>>(null);
+  // A field inside may take the focus before any effect runs.
+  const [opener, setOpener] = useState<Element | null>(null);
+  if (isActive !== !!opener) setOpener(isActive ? (document.activeElement ?? document.body) : null);
+
+  useEffect(() => {
+    const scope = ref.current as unknown as HTMLElement | null;
+    if (!isActive || !scope) return undefined;
+
+    scopes.push(scope);
+    scope.tabIndex = -1;
+    scope.style.outline = 'none';
+    if (!scope.contains(document.activeElement)) scope.focus({ preventScroll: true });
+    return () => {
+      scopes.splice(scopes.indexOf(scope), 1);
+      const focused = document.activeElement;
+      const isFree = !focused || focused === document.body || scope.contains(focused);
+      if (isFree && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+    };
+  }, [isActive, opener]);
+
+  return ref;
+}
