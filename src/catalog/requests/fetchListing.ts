@@ -20,7 +20,7 @@ export type ProductPage = { entries: ListingEntry[]; number: number; totalItems:
 const DEFAULT_PAGE_SIZE = 20;
 
 /** One page of a listing. The caller knows what else the answer holds. */
-export function fetchListing<Listing = { products: ProductPage }>({
+export async function fetchListing<Listing = { products: ProductPage }>({
   segment,
   slug,
   params = {},

@@ -1,0 +1,57 @@
+import { useCallback } from 'react';
+import { createSelector } from 'reselect';
+
+import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
+
+import { doGetCategoriesSizeScales } from './operations';
+import type { CategoriesState } from './reducer';
+import {
+  getAllCategories,
+  getCategoriesSizeScaleByIdData,
+  getCategoriesWithoutSizeScale,
+  getTopCategories,
+} from './selectors';
+import type { SizeFacetGroup } from './selectors';
+import { findCategoryNode, makeCategoryTree } from './tree';
+
+const getCategoryTree = createSelector(
+  [(categories: CategoriesState) => getAllCategories(categories).result],
+  categories => makeCategoryTree(categories),
+);
+
+const useCategories = <Value>(select: (categories: CategoriesState) => Value) =>
+  useStoreSelector(state => select(state.categories));
+
+export const useCategoryNode = (categoryId: number) =>
+  useCategories(categories => findCategoryNode(getCategoryTree(categories), categoryId));
+
+export function useGetCategoryNodeById() {
+  const tree = useCategories(getCategoryTree);
+  return useCallback((categoryId: number) => findCategoryNode(tree, categoryId), [tree]);
+}
+
+export const useTopCategories = () => useCategories(getTopCategories);
+
+export function useGetSizeScaleById() {
+  const scales = useCategories(getCategoriesSizeScaleByIdData);
+  return useCallback((categoryId: number) => scales[categoryId], [scales]);
+}
+
+export const useSizeScaleById = (categoryId: number) =>
+  useCategories(categories => getCategoriesSizeScaleByIdData(categories)[categoryId]);
+
+export function useDoFetchCategoriesSizeScales() {
+  const dispatch = useStoreDispatch();
+  return useCallback(
+    (categoryIds: number[]) => void dispatch(doGetCategoriesSizeScales(categoryIds)),
+    [dispatch],
+  );
+}
+
+export function useGetTopCategoriesWithoutSizeScale() {
+  const categories = useCategories(state => state);
+  return useCallback(
+    (facetGroups: readonly SizeFacetGroup[]) => getCategoriesWithoutSizeScale(categories, facetGroups),
+    [categories],
+  );
+}

@@ -1,0 +1,120 @@
+import { fetchListing } from '../requests/fetchListing';
+import { openCatalogue } from '../testing/openCatalogue';
+import type { Answers } from '../testing/openCatalogue';
+import { makeDetails } from '../testing/products';
+import { doClearProductStore, doGetProductSizeScaleRequest } from './actions';
+import { doGetProductDetails } from './operations/doGetProductDetails';
+import { getIsAnyProductLoading, getTotalProductState } from './selectors';
+
+const DETAILS = 'GET /commerce/v1/products/17';
+const SIZE_SCALE = 'GET /commerce/v1/sizescalemappings';
+const mapping = [{ scales: [{ gender: 1, sizes: [{ position: 42, code: '9' }] }] }];
+
+function openWith(answers: Answers = {}) {
+  const given: Answers = { [DETAILS]: { body: makeDetails() }, [SIZE_SCALE]: { body: mapping }, ...answers };
+  const shop = openCatalogue(given);
+  const getProduct = (id = 17) => getTotalProductState(shop.getState().products, id);
+  return {
+    ...shop,
+    answers: given,
+    getProduct,
+    /** Until the size scale is there too, which nobody waits for. */
+    async fetch(forceFetch = true) {
+      await shop.store.dispatch(doGetProductDetails({ productId: 17, forceFetch }));
+      while (getProduct().sizeScale?.isLoading) await new Promise(resolve => setImmediate(resolve));
+    },
+  };
+}
+
+test('a product is fetched once with its size scale, and again only when forced', async () => {
+  const { fetch, getProduct, getRequests } = openWith();
+  await fetch(false);
+  await fetch(false);
+  expect(getProduct()).toMatchObject({
+    product: { result: { id: 17 } },
+    isLoading: false,
+    errorMessage: '',
+    sizeScale: { isLoading: false, data: mapping },
+  });
+  expect(getRequests()).toHaveLength(2);
+  expect(getRequests()[1]).toMatchObject({
+    params: { brand: 18, gender: 1, sizescale: '204' },
+    headers: { 'OV-Country': 'US', 'OV-Currency': 'USD' },
+  });
+  const before = getProduct();
+  await fetch();
+  expect(getRequests()).toHaveLength(3);
+  expect(getProduct().meta).not.toBe(before.meta);
+});
+
+test.each([
+  ['no answer', 'no answer' as const],
+  ['an empty answer', { body: '' }],
+  ['an error under a success status', { body: { status: 'Error', errors: [] } }],
+])('%s leaves the stored product and tells of the failure', async (_, answer) => {
+  const { fetch, getProduct, answers, getState } = openWith();
+  await fetch();
+  answers[DETAILS] = answer;
+  await fetch();
+  expect(getProduct()).toMatchObject({ product: { result: { id: 17 } }, isLoading: false });
+  expect(getProduct().errorMessage).toMatch(/^\w+: ./);
+  expect(getIsAnyProductLoading(getState().products)).toBe(false);
+});
+
+test.each([
+  ['without variants', { variants: [] }, { isLoading: false, error: 'Error: The product has no variants' }],
+  ['without a scale', { variants: [{ ...makeDetails().result.variants[0]!, attributes: [] }] }, undefined],
+])('a product %s asks for no size scale', async (_, result, sizeScale) => {
+  const { fetch, getProduct, getRequests } = openWith({ [DETAILS]: { body: makeDetails(result) } });
+  await fetch();
+  expect(getProduct().sizeScale).toEqual(sizeScale);
+  expect(getRequests()).toHaveLength(1);
+});
+
+test('a change of region drops the products but not their size scales', async () => {
+  const { fetch, getProduct, store } = openWith();
+  await fetch();
+  store.dispatch(doClearProductStore());
+  expect(getProduct()).toMatchObject({ product: undefined, meta: undefined, sizeScale: { data: mapping } });
+});
+
+test('after a hundred products forty are left, the latest and those in the bag', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const body = (id: number) => ({ body: makeDetails({ id, variants: [] }) });
+  const { store, getState } = openWith(
+    Object.fromEntries(Array.from({ length: 101 }, (_, id) => [`GET /commerce/v1/products/${id}`, body(id)])),
+  );
+  const inBag = { id: 'bag-7', count: 1, items: [{ id: 'line', productId: 3 }] };
+  store.dispatch({ type: 'BAG/FETCH_BAG_DETAILS_SUCCESS', payload: { res: inBag } });
+
+  for (let productId = 100; productId > 0; productId--) {
+    await store.dispatch(doGetProductDetails({ productId }));
+    jest.advanceTimersByTime(1000);
+  }
+  store.dispatch(doGetProductSizeScaleRequest(2));
+  await store.dispatch(doGetProductDetails({ productId: 60, forceFetch: true }));
+
+  const { byId, ...others } = getState().products;
+  const kept = Object.keys(byId).map(Number);
+  expect(kept).toEqual([...Array.from({ length: 39 }, (_, index) => index + 1), 60]);
+  expect(Object.keys(others.meta)).toEqual(Object.keys(byId));
+  expect(Object.keys(others.errors)).toEqual(Object.keys(byId));
+  jest.useRealTimers();
+});
+
+test.each([
+  ['a category', { params: { categories: 5, pageSize: 0 } }, '', { categories: 5, pageSize: 0 }],
+  ['a slug', { slug: 'men/shoes', params: { categories: 5 } }, '/men/shoes', { pageSize: 20 }],
+  ['a resolved term', { segment: 'nike', slug: 'x' }, '/nike', { pageSize: 20 }],
+  ['a link with its query', { slug: '/summer sale?utm=x#top' }, '/summer%20sale', { pageSize: 20 }],
+])('a listing of %s', async (_, request, path, params) => {
+  const { getRequests } = openWith({ [`GET /commerce/v1/listing${path}`]: { body: { products: {} } } });
+  await fetchListing(request);
+  expect(getRequests()[0]!.params).toEqual(params);
+});
+
+test('a slug leads to no other resource', async () => {
+  const { getRequests } = openWith();
+  await expect(fetchListing({ slug: '../../account/v1/users/me' })).rejects.toThrow('No path segment');
+  expect(getRequests()).toEqual([]);
+});

@@ -1,0 +1,78 @@
+import { applyMiddleware, combineReducers, legacy_createStore as createStore } from 'redux';
+import type { Reducer, StoreEnhancer } from 'redux';
+import { thunk } from 'redux-thunk';
+
+import { dyUserReducer } from '@/analytics/personalisation/dyUser';
+import { queryClient } from '@/api/queryClient';
+import { setIdentity } from '@/api/tokens/identity';
+import { bagReducer } from '@/bag/bag/reducer';
+import { wishlistReducer } from '@/bag/wishlist/reducer';
+import { alertReducer } from '@/components/organisms/alert/slice';
+import { POST_GUEST_USER_SUCCESS } from '@/session/actionTypes';
+import { ovcProfileReducer } from '@/session/profile/reducer';
+import { userTrackingReducer } from '@/session/tracking/reducer';
+import type { Action } from '@/store/actions';
+import { withBatches } from '@/store/createAppStore';
+import { setStore } from '@/store/getStore';
+import type { AppStore } from '@/store/getStore';
+import type { RootState } from '@/store/rootState';
+import { stubPlatform } from '@/testing/stubPlatform';
+
+import { categoriesReducer } from '../categories/reducer';
+import { productsReducer } from '../products/reducer';
+
+const reducer = combineReducers({
+  categories: categoriesReducer,
+  products: productsReducer,
+  bag: bagReducer,
+  alert: alertReducer,
+  user: combineReducers({
+    ovcProfile: ovcProfileReducer,
+    tracking: userTrackingReducer,
+    wishlist: wishlistReducer,
+    dyUser: dyUserReducer,
+  }),
+}) as unknown as Reducer<RootState, Action>;
+
+export const GUEST = { id: 7, expiryDate: '2099-01-01T00:00:00Z', bagId: 'bag-7', wishlistId: 'wishlist-7' };
+
+type Answer = { status?: number; body?: unknown } | 'no answer';
+
+/** By "GET /path": what the platform answers, or a function that makes it up at each request. */
+export type Answers = Record<string, Answer | (() => Answer | Promise<Answer>)>;
+
+const TOKENS = /tokens$/;
+
+// Its timers would outlive the tests.
+afterAll(() => queryClient.clear());
+
+/**
+ * A store with all that the catalogue reads, for a guest, against a platform that answers like this. Answers can be
+ * changed while it runs.
+ */
+export function openCatalogue(answers: Answers = {}) {
+  queryClient.clear();
+  queryClient.setDefaultOptions({ queries: { retryDelay: 0, networkMode: 'always' } });
+  setIdentity({
+    getCredentials: () => undefined,
+    getGuestId: () => GUEST.id,
+    getIsRegistered: () => false,
+    onLoginRefused: () => undefined,
+    onGuestRefused: () => undefined,
+  });
+  const all = stubPlatform(({ method, path }) => {
+    if (TOKENS.test(path)) return { body: { accessToken: 'token', expiresIn: 3600 } };
+    const answer = answers[`${method} ${path}`];
+    return typeof answer === 'function' ? answer() : answer;
+  });
+  const store = createStore(withBatches(reducer), applyMiddleware(thunk) as StoreEnhancer) as AppStore;
+  setStore(store);
+  store.dispatch({ type: POST_GUEST_USER_SUCCESS, payload: { res: GUEST } });
+
+  return {
+    store,
+    getState: store.getState,
+    /** The requests so far, without those for tokens. */
+    getRequests: () => all.filter(({ path }) => !TOKENS.test(path)),
+  };
+}
