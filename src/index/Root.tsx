@@ -7,6 +7,8 @@ import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
 import { ErrorComponent } from '@/components/molecules/errors/ErrorComponent';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { initRollout } from '@/featureFlags/initRollout';
+import { AppLoader } from '@/navigation/appLoader/AppLoader';
+import { logFirebaseSessionDurations } from '@/navigation/appLoader/logFirebaseSessionDurations';
 import { MKNavContainer } from '@/navigation/MKNavContainer';
 import { MainNavigator } from '@/navigation/MainNavigator';
 import { MKQueryClientProvider } from '@/providers/MKQueryClientProvider';
@@ -37,12 +39,17 @@ export class Root extends PureComponent<object, State> {
     }
   };
 
+  componentDidMount() {
+    logFirebaseSessionDurations();
+  }
+
   renderApp() {
     return (
       <MKQueryClientProvider>
         <AppWithOVC areAllServicesLoaded={this.state.isRolloutLoaded}>
           <ForceUpdateChecker>
             <MKNavContainer>
+              <AppLoader />
               <MainNavigator />
             </MKNavContainer>
           </ForceUpdateChecker>

@@ -20,7 +20,7 @@ async function preloadScreens() {
   for (const { screen } of Object.values(rootRoutes)) {
     await whenIdle();
     // A screen that could not be loaded now is loaded when it's opened.
-    await screen.preload().catch(() => undefined);
+    if ('preload' in screen) await screen.preload().catch(() => undefined);
   }
 }
 

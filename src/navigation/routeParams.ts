@@ -27,3 +27,8 @@ export type NestedTarget = { screen: string; params?: object };
 
 /** What follows the route's name in a call that opens it. */
 export type ParamsArgument<Params> = undefined extends Params ? [params?: Params] : [params: Params];
+
+/** A route of the main stack with its parameters. */
+export type RouteTarget = {
+  [Name in keyof RootStackParams]: { name: Name; params: RootStackParams[Name] };
+}[keyof RootStackParams];

@@ -7,16 +7,9 @@ import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_P_FONT_WEIGHT, DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
 import type { RootStackParams } from '../routeParams';
-import { HomeTabs } from './HomeTabs';
 import { INITIAL_SCREENS } from './initialScreens';
 import { returnToOpenScreens } from './returnToOpenScreens';
 import { rootRoutes } from './rootRoutes';
-
-declare module '@/navigation/routeParams' {
-  interface RootStackRoutes {
-    HomeTabs: undefined;
-  }
-}
 
 const Stack = createStackNavigator<RootStackParams>();
 
@@ -34,13 +27,7 @@ export const defaultMKScreenOptions: StackNavigationOptions = {
   },
 };
 
-const homeTabsOptions: StackNavigationOptions = {
-  animation: 'none',
-  gestureEnabled: false,
-  headerLeft: () => null,
-};
-
-const routeNames = Object.keys(rootRoutes) as (keyof typeof rootRoutes)[];
+const routeNames = Object.keys(rootRoutes) as (keyof RootStackParams)[];
 
 /** The main stack: the home tabs, and every screen that covers them. */
 export const RootStack = () => (
@@ -48,7 +35,6 @@ export const RootStack = () => (
     initialRouteName={INITIAL_SCREENS.Root}
     screenOptions={defaultMKScreenOptions}
     UNSTABLE_router={returnToOpenScreens}>
-    <Stack.Screen component={HomeTabs} name="HomeTabs" options={homeTabsOptions} />
     {routeNames.map(name => {
       const { screen, options } = rootRoutes[name];
       return (

@@ -8,10 +8,21 @@ import { loyaltyRoutes } from '../routes/loyalty';
 import { onboardingRoutes } from '../routes/onboarding';
 import { storefrontRoutes } from '../routes/storefront';
 import { webViewRoutes } from '../routes/webView';
+import { HomeTabs } from './HomeTabs';
 import type { RootStackTable } from './routeTable';
 
-/** All routes of the main stack but the home tabs, which the stack adds itself. */
-export const rootRoutes: RootStackTable<Exclude<keyof RootStackParams, 'HomeTabs'>> = {
+declare module '@/navigation/routeParams' {
+  interface RootStackRoutes {
+    HomeTabs: undefined;
+  }
+}
+
+/** All routes of the main stack. */
+export const rootRoutes: RootStackTable<keyof RootStackParams> = {
+  HomeTabs: {
+    screen: HomeTabs,
+    options: () => ({ animation: 'none', gestureEnabled: false, headerLeft: () => null }),
+  },
   ...onboardingRoutes,
   ...catalogRoutes,
   ...browseRoutes,

@@ -1,10 +1,11 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
 
 import type { RootStackParams } from '../routeParams';
 import type { LazyScreen } from './lazyScreen';
 
 type RootStackRoute<Params> = {
-  screen: LazyScreen;
+  screen: LazyScreen | ComponentType;
   /** What the route's header and behaviour have beyond the defaults of the stack. */
   options?: (params: Params) => StackNavigationOptions;
   // Links from outside may name a route, and open only those that need nothing more.

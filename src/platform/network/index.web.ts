@@ -6,6 +6,7 @@ export const network: Network = {
     const report = () => listener(navigator.onLine);
     const events = ['online', 'offline'];
     events.forEach(event => window.addEventListener(event, report));
+    report();
     return () => events.forEach(event => window.removeEventListener(event, report));
   },
 };

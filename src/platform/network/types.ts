@@ -3,5 +3,6 @@ export type Reachability = boolean | null;
 
 export type Network = {
   isReachable(): Promise<Reachability>;
+  /** Reports how things stand, and then every change. */
   onChange(listener: (isReachable: Reachability) => void): () => void;
 };

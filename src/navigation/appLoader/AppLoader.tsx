@@ -1,0 +1,51 @@
+import { FullError } from '@/components/molecules/errors/FullError';
+import { useError } from '@/components/molecules/errors/hooks';
+import { ModalWindow } from '@/platform/modalWindow';
+import { useSetupTallivox } from '@/session/useSetupTallivox';
+
+import { useAppKeyEventsAnalyticsLogging } from './useAppKeyEventsAnalyticsLogging';
+import { useAppStateForEffects } from './useAppStateForEffects';
+import { useFetchDYCustomData } from './useFetchDYCustomData';
+import { useFetchIpAddress } from './useFetchIpAddress';
+import { useInitializeOneSignal } from './useInitializeOneSignal';
+import { useNavigationStateAnalyticsLogging } from './useNavigationStateAnalyticsLogging';
+import { useSetInitialEventsAndAttributes } from './useSetInitialEventsAndAttributes';
+import { useSetOneSignalAppStateTags } from './useSetOneSignalAppStateTags';
+import { useSetOneSignalUserTags } from './useSetOneSignalUserTags';
+import { useSetupAndroidBackButton } from './useSetupAndroidBackButton';
+import { useSetupBranchDeepLinking } from './useSetupBranchDeepLinking';
+import { useSetupNetworkConnectionChange } from './useSetupNetworkConnectionChange';
+import { useSetupQuickActions } from './useSetupQuickActions';
+
+function Routines() {
+  useSetInitialEventsAndAttributes();
+  useSetupNetworkConnectionChange();
+  useSetupQuickActions();
+  useSetupBranchDeepLinking();
+  useInitializeOneSignal();
+  useSetOneSignalAppStateTags();
+  useSetOneSignalUserTags();
+  useSetupAndroidBackButton();
+  useNavigationStateAnalyticsLogging();
+  useAppStateForEffects();
+  useAppKeyEventsAnalyticsLogging();
+  useSetupTallivox();
+  useFetchIpAddress();
+  useFetchDYCustomData();
+  return null;
+}
+
+const doNothing = () => undefined;
+
+/** Everything that goes on for as long as the app is open, whatever screen is shown. It draws only while offline. */
+export function AppLoader() {
+  const isOffline = useError() === 'network';
+  return (
+    <>
+      <Routines />
+      <ModalWindow animationType="fade" isAboveAll onRequestClose={doNothing} visible={isOffline}>
+        <FullError />
+      </ModalWindow>
+    </>
+  );
+}

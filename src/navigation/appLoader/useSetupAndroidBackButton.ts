@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+
+import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
+import { backButton } from '@/platform/backButton';
+
+import { getCurrentRouteName, rootNavigationRef } from '../rootNavigation';
+
+/** Nothing lies behind these that a shopper should go back to. */
+export const ANDROID_BACK_DISABLED_SCREENS = new Set([
+  'HomeScreen',
+  'OrderConfirmationScreen',
+  'AuthAccountOptionsScreen',
+  'AuthLocationScreen',
+  'AuthPushNotifScreen',
+  'ReviewOrderScreen',
+  'CNReviewOrderScreen',
+  'NewOrderConfirmationScreen',
+]);
+
+/** Crash reports tell through which screens the shopper came. */
+function followScreens(): () => void {
+  let unlock: (() => void) | undefined;
+
+  const stopListening = rootNavigationRef.addListener('state', () => {
+    const currentRouteName = getCurrentRouteName();
+    Bugsnag.leaveBreadcrumb('screen:', { currentRouteName });
+    if (ANDROID_BACK_DISABLED_SCREENS.has(currentRouteName)) {
+      unlock ??= backButton.addHandler(() => true);
+    } else {
+      unlock?.();
+      unlock = undefined;
+    }
+  });
+  return () => {
+    stopListening();
+    unlock?.();
+  };
+}
+
+export const useSetupAndroidBackButton = () => useEffect(followScreens, []);

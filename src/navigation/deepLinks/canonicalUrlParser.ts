@@ -1,0 +1,27 @@
+/** What an address of the shop's web site stands for. At most one is there. */
+export type ShopTarget = {
+  curatedUrl?: string;
+  setsSlug?: string;
+  shoppingCategoryName?: string;
+  shoppingProductId?: number;
+};
+
+/** The first of the shop's kinds of pages that is named anywhere in the address. */
+const SHOP_PATH = /\/(curated-selections|sets|shopping)\/([^/ ]*)/;
+
+/** The last piece of a product's name is its id. A shorter number belongs to the name. */
+const ENDS_IN_ID = /(?:^|-)(\d{5,})$/;
+
+function parseShopping(segment: string): ShopTarget {
+  const slug = segment.split('?')[0]!;
+  const id = Number(ENDS_IN_ID.exec(slug)?.[1]);
+  if (id && Number.isSafeInteger(id)) return { shoppingProductId: id };
+  return slug ? { shoppingCategoryName: slug } : {};
+}
+
+export function canonical_url_parser(url: string): ShopTarget {
+  const [, kind, segment] = SHOP_PATH.exec(url) ?? [];
+  if (!segment) return {};
+  if (kind === 'curated-selections') return { curatedUrl: segment };
+  return kind === 'sets' ? { setsSlug: segment } : parseShopping(segment);
+}
