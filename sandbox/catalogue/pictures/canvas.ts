@@ -204,21 +204,12 @@ export class Canvas {
 
   /** The part of the drawing within the frame. */
   toSvg([x, y, width, height]: Frame): string {
-    return withOwnIds(
+    return (
       `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${height}" width="${width}" height="${height}">` +
-        `<defs>${this.#definitions.join('')}</defs>${this.#shadows.join('')}${this.#shapes.join('')}</svg>`,
+      `<defs>${this.#definitions.join('')}</defs>${this.#shadows.join('')}${this.#shapes.join('')}</svg>`
     );
   }
 }
-
-/** The same drawing gives the same text, whatever was drawn before it. */
-const withOwnIds = (svg: string): string => {
-  const ids = new Map<string, string>();
-  return svg.replace(/(?<= id="|url\(#)d[0-9a-z]+/g, id => {
-    if (!ids.has(id)) ids.set(id, `d${ids.size.toString(36)}`);
-    return ids.get(id)!;
-  });
-};
 
 export type Frame = readonly [x: number, y: number, width: number, height: number];
 

@@ -5,7 +5,6 @@ import sharp from 'sharp';
 
 import { productById } from '../data/products.ts';
 import { openShop, type Shop } from '../../testing/shop.ts';
-import { drawView } from './design.ts';
 
 let shop: Shop;
 before(async () => {
@@ -31,11 +30,6 @@ test('a product’s pictures come without a token, in the promised width, light 
     assert.deepEqual([width, hasAlpha], [Number(size), true]);
     if (size === '300') assert.ok(bytes.length < 15_000, `${url} has ${bytes.length} bytes`);
   }
-});
-
-test('the same product is drawn the same way every time', () => {
-  const { design } = productById(15401351)!;
-  assert.equal(drawView(design, 1), drawView(design, 1));
 });
 
 test('only pictures that exist are drawn', async () => {

@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
-import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { readdirSync, readFileSync } from 'node:fs';
+import { mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 
 import sharp from 'sharp';
@@ -9,28 +10,45 @@ import { defaultStorePath } from '../../store.ts';
 /** Pictures are small and many: one thread for each is faster than several for one. */
 sharp.concurrency(1);
 
-const folder = join(dirname(defaultStorePath()), 'pictures');
+/** Changes with the drawings and with what they show, so that a kept picture is never an old one. */
+const versionOf = (...folders: string[]): string => {
+  const hash = createHash('sha256');
+  for (const folder of folders)
+    for (const file of readdirSync(folder).sort()) hash.update(file).update(readFileSync(join(folder, file)));
+  return hash.digest('hex').slice(0, 16);
+};
+
+const version = versionOf(import.meta.dirname, join(import.meta.dirname, '..', 'data'));
+const keptPictures = join(dirname(defaultStorePath()), 'pictures');
 const underWay = new Map<string, Promise<Buffer>>();
 
-/** A drawing in pixels. It is rendered when it is first asked for and kept on disk under its own content. */
-export const renderPicture = (svg: string, width: number): Promise<Buffer> => {
-  const name = `${createHash('sha256').update(svg).digest('hex').slice(0, 24)}_${width}.webp`;
-  const running = underWay.get(name);
+/** A drawing in pixels. It is drawn when it is first asked for and then kept on disk. */
+export const renderPicture = (name: string, width: number, draw: () => string): Promise<Buffer> => {
+  const file = join(keptPictures, version, `${name}_${width}.webp`);
+  const running = underWay.get(file);
   if (running) return running;
-  const picture = keptOr(join(folder, name), () =>
-    sharp(Buffer.from(svg)).resize({ width }).webp({ quality: 80, alphaQuality: 75, effort: 2 }).toBuffer(),
-  ).finally(() => underWay.delete(name));
-  underWay.set(name, picture);
+  const picture = readFile(file)
+    .catch(async () => {
+      const rendered = await sharp(Buffer.from(draw()))
+        .resize({ width })
+        .webp({ quality: 80, alphaQuality: 75, effort: 2 })
+        .toBuffer();
+      await keep(file, rendered);
+      return rendered;
+    })
+    .finally(() => underWay.delete(file));
+  underWay.set(file, picture);
   return picture;
 };
 
-const keptOr = async (file: string, render: () => Promise<Buffer>): Promise<Buffer> => {
-  const kept = await readFile(file).catch(() => undefined);
-  if (kept) return kept;
-  const picture = await render();
-  await mkdir(folder, { recursive: true });
+const keep = async (file: string, picture: Buffer): Promise<void> => {
+  if (await mkdir(dirname(file), { recursive: true })) await dropOldVersions();
   // Renamed when complete, so that nobody reads half a picture.
   await writeFile(`${file}.${process.pid}`, picture);
   await rename(`${file}.${process.pid}`, file);
-  return picture;
+};
+
+const dropOldVersions = async (): Promise<void> => {
+  const old = (await readdir(keptPictures)).filter(name => name !== version);
+  await Promise.all(old.map(name => rm(join(keptPictures, name), { recursive: true, force: true })));
 };

@@ -6,8 +6,10 @@ import { Reply, type Router } from '../../router.ts';
 import { productById } from '../data/products.ts';
 import { drawView } from './design.ts';
 import { renderPicture } from './render.ts';
+import { SCENES } from './sceneList.ts';
 import { drawScene } from './scenes.ts';
 import { MEDIA_PATH, VIEW_COUNT, WIDTHS } from './urls.ts';
+import { warmUp } from './warmUp.ts';
 
 export const registerPictures = (router: Router): void => {
   const media = router.under(MEDIA_PATH, { access: 'open' });
@@ -17,14 +19,13 @@ export const registerPictures = (router: Router): void => {
     const product = productById(id ?? 0);
     if (!product || !view || view > VIEW_COUNT || !width || !WIDTHS.includes(width))
       throw notFound('The picture');
-    return picture(drawView(product.design, view), width);
+    return picture(`${id}_${view}`, width, () => drawView(product.design, view));
   });
 
   media.get('/content/:file', ({ params }) => {
     const [, name = '', width] = /^([a-z0-9-]+)_(\d+)\.webp$/.exec(params.file) ?? [];
-    const scene = drawScene(name);
-    if (!scene || !WIDTHS.includes(Number(width))) throw notFound('The picture');
-    return picture(scene, Number(width));
+    if (!Object.hasOwn(SCENES, name) || !WIDTHS.includes(Number(width))) throw notFound('The picture');
+    return picture(name, Number(width), () => drawScene(SCENES[name]!));
   });
 
   media.get('/films/:file', async ({ params, headers }) => {
@@ -52,5 +53,8 @@ const film = (bytes: Buffer, range = ''): Reply => {
 
 const KEEP = { 'cache-control': 'public, max-age=86400' };
 
-const picture = async (svg: string, width: number): Promise<Reply> =>
-  new Reply({ body: await renderPicture(svg, width), headers: { 'content-type': 'image/webp', ...KEEP } });
+const picture = async (...of: Parameters<typeof renderPicture>): Promise<Reply> => {
+  const body = await renderPicture(...of);
+  warmUp().catch(error => console.error('The pictures could not be made ready.', error));
+  return new Reply({ body, headers: { 'content-type': 'image/webp', ...KEEP } });
+};

@@ -2,12 +2,10 @@ import { colorwayNamed } from '../data/colors.ts';
 import { Canvas } from './canvas.ts';
 import { darker, lighter } from './color.ts';
 import { drawProduct } from './design.ts';
-import { SCENES, type Decor, type Item, type Scene } from './sceneList.ts';
+import type { Decor, Item, Scene } from './sceneList.ts';
 
-/** A composed picture for the shop's editorial pages, by name. */
-export const drawScene = (name: string): string | undefined => {
-  if (!Object.hasOwn(SCENES, name)) return undefined;
-  const scene = SCENES[name]!;
+/** A composed picture for the shop's editorial pages. */
+export const drawScene = (scene: Scene): string => {
   const [width, height] = scene.size;
   const canvas = new Canvas();
   drawGround(canvas, scene);
