@@ -20,7 +20,8 @@ const LAYERS = {
   ],
   kit: ['hooks', 'styles', 'animations', 'components'],
   feature: ['session', 'catalog', 'browse', 'storefront', 'bag', 'checkout', 'account', 'loyalty'],
-  navigation: ['navigation'],
+  // What lies directly in `navigation` is for everybody who goes from screen to screen.
+  navigation: ['navigation/tree', 'navigation/appLoader'],
   root: ['providers', 'index', 'stories'],
 };
 const ORDER = Object.keys(LAYERS);

@@ -6,7 +6,7 @@ import { pushService } from '@/platform/push';
 import type { InAppMessageClick } from '@/platform/push/types';
 import { settings } from '@/platform/settings';
 
-import { openNotification } from '../deepLinks/openNotification';
+import { openNotification } from './links/openNotification';
 
 const OPEN_HANDLER_DELAY = 200;
 

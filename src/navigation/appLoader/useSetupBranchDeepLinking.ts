@@ -6,8 +6,8 @@ import { onLinkOpened } from '@/platform/deepLinks';
 import type { OpenedLink } from '@/platform/deepLinks/types';
 import { getStore, getStoreState } from '@/store/getStore';
 
-import { chooseScreen } from '../deepLinks/chooseScreen';
-import type { FindCategory } from '../deepLinks/chooseScreen';
+import { chooseScreen } from './links/chooseScreen';
+import type { FindCategory } from './links/chooseScreen';
 import { rootNavigate, rootNavigationPush } from '../rootNavigation';
 import type { RouteTarget } from '../routeParams';
 import { useOpenAboveHome } from './useOpenAboveHome';

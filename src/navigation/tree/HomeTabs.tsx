@@ -30,11 +30,16 @@ const commonOptions: BottomTabNavigationOptions = {
   tabBarStyle: BAR_STYLE,
 };
 
+/** Room for a label beside the icon. */
+const WIDE_ICON = { width: '100%', height: '100%' } as const;
+
 function getTabOptions(routeName: keyof HomeTabParams): BottomTabNavigationOptions {
   const text = homeTabTexts[routeName];
+  const isLabelBelow = getLanguage() !== 'zh';
   return {
     tabBarAccessibilityLabel: routeName,
-    tabBarShowLabel: getLanguage() !== 'zh',
+    tabBarShowLabel: isLabelBelow,
+    tabBarIconStyle: isLabelBelow ? undefined : WIDE_ICON,
     tabBarLabelPosition: 'below-icon',
     tabBarLabel: ({ focused }) => (
       <MKText

@@ -3,6 +3,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import { StyleSheet } from 'react-native';
 
 import { NavLeftElement } from '@/components/molecules/header/NavLeftElement';
+import { IOS } from '@/platform/device';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_P_FONT_WEIGHT, DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
@@ -24,6 +25,8 @@ export const defaultMKScreenOptions: StackNavigationOptions = {
     fontFamily: DEFAULT_FONT_FAMILY,
     fontSize: DEFAULT_PARAGRAPH_SIZES.p1,
     fontWeight: DEFAULT_P_FONT_WEIGHT,
+    // Beside the arrow; on iOS the title stands in the middle.
+    marginLeft: IOS ? 0 : 8,
   },
 };
 

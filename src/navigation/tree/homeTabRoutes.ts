@@ -1,8 +1,8 @@
 import type { IconName } from '@/assets/icons';
 
 import type { HomeTabParams } from '../routeParams';
-import { homeStandIn, tabStandIn } from '../routes/standIns';
-import type { LazyScreen } from './lazyScreen';
+import { homeStandIn, tabStandIn } from './routes/standIns';
+import type { LazyScreen } from '../lazyScreen';
 
 type HomeTab = { screen: LazyScreen; icon: IconName; focusedIcon: IconName };
 

@@ -1,15 +1,15 @@
 import type { RootStackParams } from '../routeParams';
-import { accountRoutes } from '../routes/account';
-import { bagRoutes } from '../routes/bag';
-import { browseRoutes } from '../routes/browse';
-import { catalogRoutes } from '../routes/catalog';
-import { checkoutRoutes } from '../routes/checkout';
-import { loyaltyRoutes } from '../routes/loyalty';
-import { onboardingRoutes } from '../routes/onboarding';
-import { storefrontRoutes } from '../routes/storefront';
-import { webViewRoutes } from '../routes/webView';
+import { accountRoutes } from './routes/account';
+import { bagRoutes } from './routes/bag';
+import { browseRoutes } from './routes/browse';
+import { catalogRoutes } from './routes/catalog';
+import { checkoutRoutes } from './routes/checkout';
+import { loyaltyRoutes } from './routes/loyalty';
+import { onboardingRoutes } from './routes/onboarding';
+import { storefrontRoutes } from './routes/storefront';
+import { webViewRoutes } from './routes/webView';
 import { HomeTabs } from './HomeTabs';
-import type { RootStackTable } from './routeTable';
+import type { RootStackTable } from '../routeTable';
 
 declare module '@/navigation/routeParams' {
   interface RootStackRoutes {

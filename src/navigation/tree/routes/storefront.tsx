@@ -2,7 +2,7 @@ import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
 import { secondaryHeaderLeft } from '@/components/molecules/header/NavLeft';
 import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
 
-import type { RootStackTable } from '../tree/routeTable';
+import type { RootStackTable } from '../../routeTable';
 import { standIn } from './standIns';
 
 declare module '@/navigation/routeParams' {

@@ -5,7 +5,7 @@ import { commonTexts } from '@/localization/texts/commonTexts';
 import { editSavedSearchTexts } from '@/localization/texts/editSavedSearchTexts';
 import { searchTexts } from '@/localization/texts/searchTexts';
 
-import type { RootStackTable } from '../tree/routeTable';
+import type { RootStackTable } from '../../routeTable';
 import { standIn } from './standIns';
 
 /** What a listing starts with when it is opened from a saved search. */

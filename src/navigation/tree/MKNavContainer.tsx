@@ -6,7 +6,7 @@ import { useCallback, useRef } from 'react';
 import { backButton } from '@/platform/backButton';
 import { hideCoveredScreens } from '@/platform/coveredScreens';
 
-import { rootNavigationRef } from './rootNavigation';
+import { rootNavigationRef } from '../rootNavigation';
 
 hideCoveredScreens();
 

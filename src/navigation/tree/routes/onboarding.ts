@@ -1,4 +1,4 @@
-import type { RootStackTable } from '../tree/routeTable';
+import type { RootStackTable } from '../../routeTable';
 import { landingStandIn, standIn } from './standIns';
 
 declare module '@/navigation/routeParams' {

@@ -1,6 +1,6 @@
 import { accountScreenRowTexts } from '@/localization/texts/accountScreenRowTexts';
 
-import type { RootStackTable } from '../tree/routeTable';
+import type { RootStackTable } from '../../routeTable';
 import { standIn } from './standIns';
 
 declare module '@/navigation/routeParams' {

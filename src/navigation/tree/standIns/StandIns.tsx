@@ -11,8 +11,8 @@ import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
 import { authLandingTexts } from '@/localization/texts/authLandingTexts';
 import { useIsUserPastOnboarding, useSetAllUserOnboardingFlags } from '@/session/flags/hooks';
 
-import { useResetToHome } from '../resets';
-import { useRootStackSetOptions } from '../useRootStackSetOptions';
+import { useResetToHome } from '../../resets';
+import { useRootStackSetOptions } from '../../useRootStackSetOptions';
 
 /** "ProductDetailsScreen" reads "Product Details". */
 const toTitle = (routeName: string) =>

@@ -1,7 +1,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 
-import type { RootStackParams } from '../routeParams';
+import type { RootStackParams } from './routeParams';
 import type { LazyScreen } from './lazyScreen';
 
 type RootStackRoute<Params> = {

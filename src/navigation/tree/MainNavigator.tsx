@@ -1,11 +1,11 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 
-import type { MainParams } from './routeParams';
+import type { MainParams } from '../routeParams';
 import { loyaltyWelcomeScreen } from './routes/loyalty';
-import { rootRoutes } from './tree/rootRoutes';
-import { RootStack } from './tree/RootStack';
-import { whenIdle } from './tree/whenIdle';
+import { rootRoutes } from './rootRoutes';
+import { RootStack } from './RootStack';
+import { whenIdle } from './whenIdle';
 
 declare module '@/navigation/routeParams' {
   interface MainRoutes {

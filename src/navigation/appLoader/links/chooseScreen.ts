@@ -1,9 +1,9 @@
 import { ENABLE_MULTI_CAT_PLPS } from '@/platform/build';
 import type { LinkParams, OpenedLink } from '@/platform/deepLinks/types';
 
-import type { RouteTarget } from '../routeParams';
-import { rootRoutes } from '../tree/rootRoutes';
-import { canonical_url_parser } from './canonicalUrlParser';
+import type { RouteTarget } from '../../routeParams';
+import { rootRoutes } from '../../tree/rootRoutes';
+import { canonical_url_parser } from '../../shopLinks/canonicalUrlParser';
 
 type CategoryNode = { name: string; subCategories: Iterable<readonly [number, { name: string }]> };
 export type FindCategory = (id: number) => CategoryNode | undefined;

@@ -1,5 +1,5 @@
-import type { NestedTarget } from '../routeParams';
-import type { RootStackTable } from '../tree/routeTable';
+import type { NestedTarget } from '../../routeParams';
+import type { RootStackTable } from '../../routeTable';
 import { standIn } from './standIns';
 
 declare module '@/navigation/routeParams' {

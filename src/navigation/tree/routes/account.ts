@@ -4,7 +4,7 @@ import { createAccountTexts } from '@/localization/texts/createAccountTexts';
 import { localeTexts } from '@/localization/texts/localeTexts';
 import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
 
-import type { RootStackTable } from '../tree/routeTable';
+import type { RootStackTable } from '../../routeTable';
 import { standIn } from './standIns';
 
 declare module '@/navigation/routeParams' {

@@ -1,4 +1,4 @@
-import { lazyScreen } from '../tree/lazyScreen';
+import { lazyScreen } from '../../lazyScreen';
 
 /** For routes whose screens don't exist yet: a plain page that tells what was opened. */
 const load = () => import('../standIns/StandIns');
