@@ -1,7 +1,9 @@
 import { LOGIN_SUCCESS, POST_GUEST_USER_SUCCESS } from '@/session/actionTypes';
 import type { Action } from '@/store/actions';
 
-export type BagData = { id: string; count: number; items: { id: string; productId: number }[] };
+type BagLine = { id: string; productId: number; merchantId: number; productName: string };
+
+export type BagData = { id: string; count: number; items: BagLine[] };
 
 export type BagState = {
   error: unknown;

@@ -1,0 +1,15 @@
+import { getCatalogRegion } from '@/localization/locale';
+import { IOS } from '@/platform/device';
+import { getAllDateTimeFlags } from '@/session/flags/selectors';
+import { getIsRegisteredUser } from '@/session/profile/selectors';
+import { useStoreSelector } from '@/store/hooks';
+
+/** In China the store that the Android app knows is not to be had. */
+const hasStore = () => IOS || getCatalogRegion() !== 'CN';
+
+/** Shoppers with an account may be asked once whether they would rate the app. */
+export const useShouldShowRateTheApp = (): boolean =>
+  useStoreSelector(({ user }) => {
+    const { lastPromptedToRateApp, lastManuallyRatedApp } = getAllDateTimeFlags(user);
+    return getIsRegisteredUser(user) && !lastPromptedToRateApp && !lastManuallyRatedApp && hasStore();
+  });
