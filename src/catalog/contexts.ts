@@ -1,0 +1,41 @@
+import { createContext, useContext } from 'react';
+
+/**
+ * Which screen hosts a product component. It decides on hearts, add buttons and edit actions, and names the place
+ * in analytics and tracking. There is none outside a provider.
+ */
+export type ProductListContextValue =
+  | 'ProductListingsScreen'
+  | 'SearchResultsScreen'
+  | 'FavoritesScreen'
+  | 'CollectionScreen'
+  | 'PDP Recommendations';
+
+export type ProductTileContextValue =
+  | ProductListContextValue
+  | 'HomeScreen'
+  | 'Cart Recommendations'
+  | 'Recently Viewed'
+  /** A wishlist whose tiles offer a size and an add button. */
+  | 'Wishlist'
+  | 'CartWishlist'
+  | 'ProductDetailsScreen'
+  | 'Listing';
+
+export type EditableProductListContextValue =
+  | 'CartScreen'
+  | 'ProductDetailsScreen'
+  | 'ReviewOrderScreen'
+  | 'CNReviewOrderScreen'
+  | 'OrderConfirmationScreen'
+  | 'OrderDetailsScreen';
+
+export const ProductTileContext = createContext<ProductTileContextValue | undefined>(undefined);
+export const ProductListContext = createContext<ProductListContextValue | undefined>(undefined);
+export const EditableProductListContext = createContext<EditableProductListContextValue | undefined>(
+  undefined,
+);
+
+export const useProductTileScreenContext = () => useContext(ProductTileContext);
+export const useProductListScreenContext = () => useContext(ProductListContext);
+export const useEditableProductListScreenContext = () => useContext(EditableProductListContext);

@@ -1,0 +1,40 @@
+import { formatPriceWithCurrencyCode } from '@/localization/format/prices';
+
+import type { ProductDetails } from '../model/types';
+
+export type LowestPrice = {
+  formattedPrice: string;
+  rawPrice: number;
+  lowestPriceWithoutDiscount: number;
+  /** Percent. */
+  discountRate: number;
+};
+
+const NO_PRICE: LowestPrice = {
+  formattedPrice: '',
+  rawPrice: 0,
+  lowestPriceWithoutDiscount: 0,
+  discountRate: 0,
+};
+
+const lowest = (prices: number[]) => (prices.length > 0 ? Math.min(...prices) : 0);
+
+/** Over all offers in stock, whoever makes them. A silent sale shows reduced prices as if they were the usual ones. */
+export function getLowestProductPrice(
+  product: ProductDetails | undefined,
+  hasSilentSale = false,
+): LowestPrice {
+  if (!product?.sizes || !product.price) return NO_PRICE;
+
+  const inStock = product.sizes.flatMap(({ variants }) => variants).filter(({ quantity }) => quantity > 0);
+  const undiscounted = lowest(
+    inStock.map(({ priceInclTaxesWithoutDiscount }) => priceInclTaxesWithoutDiscount),
+  );
+  const rawPrice = Math.min(undiscounted, lowest(inStock.map(({ priceInclTaxes }) => priceInclTaxes)));
+  return {
+    formattedPrice: formatPriceWithCurrencyCode(rawPrice),
+    rawPrice,
+    lowestPriceWithoutDiscount: hasSilentSale ? rawPrice : undiscounted,
+    discountRate: hasSilentSale ? 0 : product.price.discountRate,
+  };
+}

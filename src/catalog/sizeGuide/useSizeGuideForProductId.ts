@@ -1,0 +1,41 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+
+import { constants } from '@/api/constants';
+import { QUERY_STALE_TIME } from '@/api/queryClient';
+
+import { getFromPlatform } from '../requests/getFromPlatform';
+import type { SizeGuide } from './types';
+
+/** Nothing for a product without a guide. */
+export async function fetchProductSizeGuides(productId: number): Promise<SizeGuide | undefined> {
+  const path = constants.url_paths.products.sizeGuides(productId);
+  const [guide] = await getFromPlatform<SizeGuide[]>('fetchProductSizeGuides', path);
+  return guide;
+}
+
+type Context = { queryKey: readonly [string, number] };
+
+/** The cache takes null for nothing. */
+export const queryProductSizeGuidesById = async ({ queryKey: [, productId] }: Context) =>
+  (await fetchProductSizeGuides(productId)) ?? null;
+
+type Options = { enabled?: boolean; staleTime?: number };
+
+export function useSizeGuideForProductId(productId: number, options?: Options) {
+  const { data, status, error, fetchStatus } = useQuery({
+    queryKey: ['sizeguides', productId] as const,
+    queryFn: queryProductSizeGuidesById,
+    staleTime: QUERY_STALE_TIME.FIVE_MINUTES,
+    ...options,
+  });
+  const isIdle = status === 'pending' && fetchStatus === 'idle';
+  return useMemo(
+    () => ({
+      data: data ?? undefined,
+      status: status === 'pending' ? (isIdle ? 'idle' : 'loading') : status,
+      error,
+    }),
+    [data, status, isIdle, error],
+  );
+}

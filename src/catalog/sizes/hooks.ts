@@ -1,0 +1,54 @@
+import { useMemo } from 'react';
+
+import { useCMSSiteKeys } from '@/ovcConfig/siteKeys';
+
+import { getGenderFromProduct } from '../model/gender';
+import type { ProductCategory } from '../model/types';
+import { useProduct, useProductSizeScale } from '../products/hooks';
+import type { SizeScaleEntry } from '../products/reducer';
+import { useSizeGuideForProductId } from '../sizeGuide/useSizeGuideForProductId';
+import { findPlatformCode, makeSizeLabel, needsSizeGuide } from './sizeLabel';
+import type { SizeLabel } from './sizeLabel';
+
+/** How a product's sizes read in US sizes. The shop switches that off for some top-level categories. */
+export function useSizeScale(
+  productId: number | undefined,
+  categories: readonly ProductCategory[] | undefined,
+): { sizeScaleData?: SizeScaleEntry } {
+  const { blockedScalesByCategories } = useCMSSiteKeys();
+  const sizeScale = useProductSizeScale(productId);
+  const top = categories?.find(({ parentId }) => parentId === 0);
+  return { sizeScaleData: top && blockedScalesByCategories.includes(top.id) ? undefined : sizeScale };
+}
+
+type SizeOfProduct = {
+  productId: number;
+  sizeScaleAbbreviation?: string;
+  sizeDescription: string;
+  sizeId?: string;
+  /** Adds "Mens" and the like. */
+  shouldAddGenderLabel?: boolean;
+  /** From `useSizeScale`. */
+  sizeScaleData?: SizeScaleEntry;
+};
+
+export function useSizeDescriptionWithLocaleContext({
+  productId,
+  sizeScaleAbbreviation: scaleAbbreviation,
+  sizeDescription,
+  sizeId,
+  shouldAddGenderLabel = true,
+  sizeScaleData,
+}: SizeOfProduct): SizeLabel {
+  const { product } = useProduct(productId);
+  const platformCode = findPlatformCode(sizeScaleData, sizeId);
+  const { data: sizeGuide } = useSizeGuideForProductId(productId, {
+    enabled: needsSizeGuide(scaleAbbreviation, platformCode),
+  });
+  const gender = product ? getGenderFromProduct(product) : '';
+  const genderSuffix = shouldAddGenderLabel ? ` ${gender}` : '';
+  return useMemo(
+    () => makeSizeLabel({ sizeDescription, scaleAbbreviation, platformCode, sizeGuide, genderSuffix }),
+    [sizeDescription, scaleAbbreviation, platformCode, sizeGuide, genderSuffix],
+  );
+}
