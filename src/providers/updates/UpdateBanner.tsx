@@ -5,6 +5,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { codePushTexts } from '@/localization/texts/codePushTexts';
 import { ButtonStyles } from '@/styles/buttons';
+import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 import { FLASH_BANNER_PTEXT } from '@/styles/typeScales';
 
 type Props = { visible: boolean; onRestart: () => void; onDismiss: () => void };
@@ -19,11 +20,11 @@ export function UpdateBanner({ visible, onRestart, onDismiss }: Props) {
     <FlashBanner
       hideBanner={onDismiss}
       mkTextProps={TEXT_PROPS}
-      style={{ paddingTop: top }}
+      style={{ paddingTop: top + DEFAULT_PAD_VERTICAL, paddingBottom: DEFAULT_PAD_VERTICAL }}
       text={codePushTexts.flashBanner}
       timeout={TIMEOUT}
       visible={visible}>
-      <MKView flexDirection="row">
+      <MKView flexDirection="row" width="100%">
         <MKButton
           containerStyle={ButtonStyles.fullFlex}
           mRpx={10}
