@@ -98,6 +98,7 @@ export function Wheel({ items, selectedIndex, shownIndexRef, onChange }: WheelPr
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
         snapToInterval={ROW_HEIGHT}
+        testID="wheel"
       />
       <View style={[styles.veil, styles.above]} />
       <View style={[styles.veil, styles.below]} />

@@ -5,23 +5,23 @@ import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 import { AccordionListItem } from './AccordionListItem';
 import type { AccordionItem, ListItemProps, SubListItemProps } from './AccordionListItem';
 
-export interface AccordionProps<Item, SubItem> {
+export interface AccordionProps<Item extends AccordionItem> {
   data: readonly Item[];
   /** Off: the parents are drawn in place, not in a list that scrolls. */
   useFlatList?: boolean;
   flatListProps?: Partial<FlatListProps<Item>>;
   listItemProps: ListItemProps<Item>;
-  subListItemProps?: SubListItemProps<Item, SubItem>;
+  subListItemProps?: SubListItemProps<Item>;
 }
 
 /** A list of rows that open to show their sub-items, one at a time. */
-export function Accordion<Item extends AccordionItem<SubItem>, SubItem = unknown>({
+export function Accordion<Item extends AccordionItem>({
   data,
   useFlatList = true,
   flatListProps,
   listItemProps,
   subListItemProps,
-}: AccordionProps<Item, SubItem>) {
+}: AccordionProps<Item>) {
   /** By position, so that a list which grows keeps its open row. */
   const [expandedIndex, setExpandedIndex] = useState<number>();
 

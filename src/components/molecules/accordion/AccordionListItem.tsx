@@ -10,9 +10,11 @@ import { AccordionParentRow } from './AccordionParentRow';
 import type { AccordionParentRowProps } from './AccordionParentRow';
 
 /** A parent opens when it has sub-items. */
-export interface AccordionItem<SubItem> {
-  subListData?: readonly SubItem[];
+export interface AccordionItem {
+  subListData?: readonly unknown[];
 }
+
+type SubItemOf<Item extends AccordionItem> = NonNullable<Item['subListData']>[number];
 
 /** How the owner wants every parent. */
 export interface ListItemProps<Item> extends Pick<AccordionParentRowProps, 'rightIconProps' | 'touchableType'> {
@@ -24,22 +26,22 @@ export interface ListItemProps<Item> extends Pick<AccordionParentRowProps, 'righ
 }
 
 /** How the owner wants every sub-item. */
-export interface SubListItemProps<Item, SubItem> {
-  renderSubListItem: (place: { subListItem: SubItem; parentListItem: Item; index: number }) => ReactNode;
+export interface SubListItemProps<Item extends AccordionItem> {
+  renderSubListItem: (place: { subListItem: SubItemOf<Item>; parentListItem: Item; index: number }) => ReactNode;
   viewProps?: MKViewProps;
-  flatListProps?: Partial<FlatListProps<SubItem>>;
+  flatListProps?: Partial<FlatListProps<SubItemOf<Item>>>;
 }
 
-interface AccordionListItemProps<Item, SubItem> extends ListItemProps<Item> {
+interface AccordionListItemProps<Item extends AccordionItem> extends ListItemProps<Item> {
   listItem: Item;
   index: number;
   isExpanded: boolean;
   setIsIndexExpanded: (index: number, isExpanded: boolean) => void;
-  subListItemProps?: SubListItemProps<Item, SubItem>;
+  subListItemProps?: SubListItemProps<Item>;
 }
 
 /** A parent row with its sub-items below it, which are drawn only while it is open. */
-export function AccordionListItem<Item extends AccordionItem<SubItem>, SubItem>({
+export function AccordionListItem<Item extends AccordionItem>({
   listItem,
   index,
   isExpanded,
@@ -52,8 +54,8 @@ export function AccordionListItem<Item extends AccordionItem<SubItem>, SubItem>(
   touchableProps,
   rightIconProps,
   subListItemProps,
-}: AccordionListItemProps<Item, SubItem>) {
-  const subItems = listItem.subListData ?? [];
+}: AccordionListItemProps<Item>) {
+  const subItems = (listItem.subListData ?? []) as readonly SubItemOf<Item>[];
   const isExpandable = subItems.length > 0;
 
   useFnAfterValueHasChanged(isExpanded, () => onExpandedChange?.(isExpanded, listItem));
@@ -65,7 +67,7 @@ export function AccordionListItem<Item extends AccordionItem<SubItem>, SubItem>(
     }
     onPress?.(listItem);
   };
-  const renderSubItem = (subListItem: SubItem, position: number) =>
+  const renderSubItem = (subListItem: SubItemOf<Item>, position: number) =>
     isExpanded && subListItemProps ? (
       <MKView key={position} {...subListItemProps.viewProps} style={[styles.shown, subListItemProps.viewProps?.style]}>
         {subListItemProps.renderSubListItem({ subListItem, parentListItem: listItem, index: position })}

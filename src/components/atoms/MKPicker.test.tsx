@@ -1,0 +1,62 @@
+import { fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { MKPicker } from './MKPicker';
+
+const toItems = (names: string[]) => names.map(name => ({ key: name, props: { label: name, value: name } }));
+const SIZES = toItems(['US 8', 'US 9', 'US 10']);
+
+/** An owner that takes over what it holds when Done is pressed. */
+function SizePicker({ onDone, first }: { onDone: (size?: string) => void; first?: string }) {
+  const [size, setSize] = useState(first);
+  return (
+    <MKPicker
+      isVisible
+      onDone={() => onDone(size)}
+      onValueChange={setSize}
+      pickerItems={SIZES}
+      selectedValue={size}
+    />
+  );
+}
+const pressDone = () => userEvent.setup().press(screen.getByRole('button', { name: 'Done' }));
+const turnTo = (index: number) =>
+  fireEvent.scroll(screen.getByTestId('wheel'), { nativeEvent: { contentOffset: { x: 0, y: index * 40 } } });
+
+test('Done counts the item on show, also when the wheel was never turned', async () => {
+  const onDone = jest.fn();
+  await render(<SizePicker onDone={onDone} />);
+  await pressDone();
+  expect(onDone).toHaveBeenCalledWith('US 8');
+});
+
+test('Done counts the item on show while the wheel still turns', async () => {
+  const onDone = jest.fn();
+  await render(<SizePicker first="US 9" onDone={onDone} />);
+  await turnTo(2);
+  await pressDone();
+  expect(onDone).toHaveBeenCalledWith('US 10');
+});
+
+test('the owner learns where the wheel comes to rest', async () => {
+  const onValueChange = jest.fn();
+  await render(<MKPicker isVisible onValueChange={onValueChange} pickerItems={SIZES} selectedValue="US 8" />);
+  await turnTo(1);
+  await waitFor(() => expect(onValueChange).toHaveBeenCalledWith('US 9', 1));
+});
+
+test('a picker that opens puts the keyboard away', async () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => {});
+  await render(<MKPicker isVisible={false} pickerItems={SIZES} />);
+  expect(dismiss).not.toHaveBeenCalled();
+  await screen.rerender(<MKPicker isVisible pickerItems={SIZES} />);
+  expect(dismiss).toHaveBeenCalledTimes(1);
+});
+
+test('a hidden sheet stands below its place by three times its height', async () => {
+  await render(<MKPicker pickerItems={SIZES} testID="sheet" />);
+  const getSheet = () => screen.getByTestId('sheet', { includeHiddenElements: true });
+  expect(getSheet()).toHaveStyle({ transform: [{ translateY: 500 }] });
+  await fireEvent(getSheet(), 'layout', { nativeEvent: { layout: { height: 216 } } });
+  expect(getSheet()).toHaveStyle({ transform: [{ translateY: 663 }] });
+});
