@@ -11,6 +11,8 @@ const shared = {
 
 /** Tests run as on Android; a file named `*.ios.test.ts(x)` runs as on iOS. */
 module.exports = {
+  // The query cache's timers would keep a finished run waiting for a minute.
+  forceExit: true,
   projects: [
     { ...shared, preset: 'jest-expo/android', displayName: 'android' },
     {

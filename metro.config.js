@@ -10,8 +10,12 @@ const config = getDefaultConfig(__dirname);
 /** The development server also is the local platform, so that app and platform share one origin. */
 config.server.enhanceMiddleware = metro => {
   let sandbox;
+  const open = () => {
+    sandbox = require('./sandbox/index.ts').createSandbox();
+    for (const note of sandbox.notes) console.log(note);
+  };
   return (req, res, next) => {
-    sandbox ??= require('./sandbox/index.ts').createSandbox({});
+    if (!sandbox) open();
     sandbox.handle(req, res).then(handled => handled || metro(req, res, next), next);
   };
 };

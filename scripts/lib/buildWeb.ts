@@ -1,3 +1,4 @@
+import { packWebApp } from '../../sandbox/webApp.ts';
 import { run } from './run.ts';
 
 /** Writes a release build of the web app for the local platform into `dist/`. */
@@ -6,4 +7,5 @@ export async function buildWeb(): Promise<void> {
     LOCAL_PLATFORM: '1',
   });
   if (code !== 0) throw new Error(`The web build failed:\n${output}`);
+  await packWebApp('dist');
 }

@@ -1,0 +1,63 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { after, before } from 'node:test';
+
+import { chromium } from 'playwright-core';
+import type { Browser, BrowserContext, Page } from 'playwright-core';
+
+import { createSandbox } from '../sandbox/index.ts';
+import { createWebApp } from '../sandbox/webApp.ts';
+
+export const PHONE = { width: 375, height: 667 };
+
+type Shop = {
+  /** Opens the shop as on a phone that has never seen it; a context of its own unless one is given. */
+  open(options?: { locale?: string; context?: BrowserContext }): Promise<Page>;
+  newPhone(options?: { locale?: string }): Promise<BrowserContext>;
+  /** The local platform's control surface: `control('POST', 'rules', { … })`. */
+  control(method: string, path: string, body?: unknown): Promise<unknown>;
+  address: string;
+};
+
+/** Gives the journeys of a file a shop of their own: the built app with a fresh local platform. */
+export function openShop(): Shop {
+  const sandbox = createSandbox({ storePath: ':memory:' });
+  const webApp = createWebApp(join(import.meta.dirname, '..', 'dist'));
+  const server = createServer(async (request, response) => {
+    if (!(await sandbox.handle(request, response))) await webApp(request, response);
+  });
+  let browser: Browser;
+
+  before(async () => {
+    await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
+    shop.address = `http://localhost:${(server.address() as AddressInfo).port}`;
+    browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+  });
+  after(async () => {
+    await browser.close();
+    sandbox.close();
+    server.closeAllConnections();
+    server.close();
+  });
+
+  const shop: Shop = {
+    address: '',
+    newPhone: ({ locale = 'en-US' } = {}) => browser.newContext({ viewport: PHONE, locale, hasTouch: true }),
+    async open({ locale, context } = {}) {
+      const page = await (context ?? (await shop.newPhone({ locale }))).newPage();
+      await page.goto(shop.address);
+      return page;
+    },
+    async control(method, path, body) {
+      const response = await fetch(`${shop.address}/sandbox/${path}`, {
+        method,
+        headers: { 'content-type': 'application/json' },
+        body: body === undefined ? undefined : JSON.stringify(body),
+      });
+      if (!response.ok) throw new Error(`${method} ${path}: ${response.status} ${await response.text()}`);
+      return response.json();
+    },
+  };
+  return shop;
+}

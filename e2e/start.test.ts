@@ -1,0 +1,55 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { openShop } from './shop.ts';
+
+const shop = openShop();
+const GET_STARTED = { name: 'GET STARTED' };
+
+const countRequests = async (path: string) =>
+  ((await shop.control('GET', 'requests')) as { path: string }[]).filter(request => request.path === path)
+    .length;
+
+test('a new shopper gets in with one guest, and keeps it over a reload', async () => {
+  await shop.control('DELETE', 'requests');
+  const page = await shop.open();
+  await page.getByRole('button', GET_STARTED).click({ trial: true });
+  await page.reload();
+  await page.getByRole('button', GET_STARTED).click({ trial: true });
+  assert.equal(await countRequests('/account/v1/guestusers'), 1);
+});
+
+test('a platform that is down is told, and Refresh opens the shop when it is back', async () => {
+  await shop.control('POST', 'rules', {
+    method: 'POST',
+    path: '/account/v1/guestusers',
+    status: 500,
+    times: 3,
+  });
+  const page = await shop.open();
+  await page.getByText('having some issues updating our catalog').waitFor();
+  await page.getByRole('button', { name: 'Refresh' }).click();
+  await page.getByRole('button', GET_STARTED).click({ trial: true });
+});
+
+test('a stored state that nobody can decrypt does not keep the shopper out', async () => {
+  const context = await shop.newPhone();
+  const page = await shop.open({ context });
+  await page.getByRole('button', GET_STARTED).click({ trial: true });
+  await page.evaluate(async () => {
+    const database = await new Promise<IDBDatabase>(resolve => {
+      const request = indexedDB.open('mirelka');
+      request.onsuccess = () => resolve(request.result);
+    });
+    const transaction = database.transaction('sealed', 'readwrite');
+    const records = transaction.objectStore('sealed');
+    records.openCursor().onsuccess = ({ target }) => {
+      const { result: cursor } = target as IDBRequest<IDBCursorWithValue | null>;
+      cursor?.update({ iv: new Uint8Array(12), data: new ArrayBuffer(64) });
+      cursor?.continue();
+    };
+    await new Promise(resolve => (transaction.oncomplete = resolve));
+  });
+  await page.reload();
+  await page.getByRole('button', GET_STARTED).click({ trial: true });
+});
