@@ -7,7 +7,7 @@ import type {
   ProductLabel,
 } from '../../types.ts';
 import type { Scheme } from '../pictures/colorways.ts';
-import type { Design, DrawingName } from '../pictures/design.ts';
+import { viewCountOf, type Design, type DrawingName } from '../pictures/design.ts';
 import { productImages } from '../pictures/urls.ts';
 import { BRANDS } from './brands.ts';
 import { pathOf, type ProductGroup, type Shelf } from './categories.ts';
@@ -149,7 +149,7 @@ const build = (model: Model, variation: Variation): CatalogueProduct => {
     categories: categoriesOf(variation.categories ?? model.categories, gender),
     labels,
     colors: colorsOf(colorway, family, nickname),
-    images: productImages(id),
+    images: productImages(id, viewCountOf(model.drawing)),
     sizes,
     model: model.name,
     sku: `${brand.name

@@ -1,11 +1,12 @@
+import { priceIn } from '../../money.ts';
+import type { RequestLocale } from '../../router.ts';
 import type { Language, Region } from '../../types.ts';
-import { CATEGORIES, categoryName, TOP_CATEGORIES } from '../data/categories.ts';
+import { CATEGORIES, categoryName, pathOf, TOP_CATEGORIES, type CategoryNode } from '../data/categories.ts';
 import { COLOR_FAMILIES } from '../data/colors.ts';
 import type { CatalogueProduct } from '../data/products.ts';
 import { filterLabel } from '../data/sizes.ts';
 import { availableSizes, isInCategory } from './membership.ts';
 import { lowestPriceIn, priceSpan } from './prices.ts';
-import { priceIn } from '../../money.ts';
 
 interface FacetValue {
   value: number;
@@ -82,8 +83,8 @@ const group = (
 /** Everything that the products of a listing can be narrowed by. */
 export const facetGroups = (
   products: readonly CatalogueProduct[],
-  region: Region,
-  language: Language,
+  { region, language }: Pick<RequestLocale, 'region' | 'language'>,
+  openedFor: CategoryNode | undefined,
 ): FacetGroup[] =>
   products.length === 0
     ? []
@@ -102,7 +103,10 @@ export const facetGroups = (
         ),
         ...group('colors', colorValues(products)),
         ...group('sizes', sizeValues(products, {})),
-        ...[1, 2, 3].flatMap(deep => group('categories', categoryValues(products, deep, language), { deep })),
+        ...[1, 2, 3].flatMap(deep => {
+          const level = offeredCategories(openedFor).filter(({ depth }) => depth === deep);
+          return group('categories', categoryValues(products, level, language), { deep });
+        }),
       ];
 
 const brandValues = (products: readonly CatalogueProduct[]): FacetValue[] => {
@@ -151,13 +155,24 @@ const sizeValues = (
   return [...found.values()].toSorted((a, b) => a.value - b.value);
 };
 
-/** Departments gather by what the filters offer anyway. */
+/**
+ * Makers' categories, since departments gather by what the other filters offer. A list that was opened for a
+ * department offers its shelves instead: a chosen category takes the place of the list's own, and the women's
+ * shoes must not turn into everybody's.
+ */
+const offeredCategories = (openedFor: CategoryNode | undefined): readonly CategoryNode[] =>
+  openedFor?.department
+    ? CATEGORIES.filter(({ id }) => topOf(id) === topOf(openedFor.id))
+    : CATEGORIES.filter(({ department }) => !department);
+
+const topOf = (id: number): number | undefined => pathOf(id)[0]?.id;
+
 const categoryValues = (
   products: readonly CatalogueProduct[],
-  deep: number,
+  categories: readonly CategoryNode[],
   language: Language,
 ): FacetValue[] =>
-  CATEGORIES.filter(({ depth, department }) => depth === deep && !department).flatMap(category => {
+  categories.flatMap(category => {
     const count = products.filter(product => isInCategory(product, category)).length;
     const { id, slug, parentId } = category;
     return count > 0

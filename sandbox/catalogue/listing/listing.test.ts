@@ -169,6 +169,18 @@ test('the categories of a list form a tree of three levels', async () => {
   for (const { parentId } of values(page, 'categories')) assert.ok(parentId === 0 || ids.includes(parentId));
 });
 
+test('the filter of a department offers what it holds, so that a chosen category stays within it', async () => {
+  const offered = values(await get('/commerce/v1/listing?categories=150300'), 'categories');
+  assert.ok(offered.length > 8);
+  for (const { value, description } of offered) {
+    const page = await get(`/commerce/v1/listing?categories=${value}&pageSize=100`);
+    assert.ok(
+      page.products.entries.every(({ gender }: Entry) => gender === 0 || gender === 2),
+      description,
+    );
+  }
+});
+
 test('the new arrivals have the products, brands, colours and categories that samples rely on', async () => {
   const page = await get('/commerce/v1/sets/199909');
   assert.deepEqual([page.id, page.name, page.searchTerm], [199909, 'New Arrivals Preview', null]);

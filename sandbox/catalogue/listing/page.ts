@@ -25,6 +25,7 @@ export const listingPage = (request: ListingRequest) => {
   const pageSize = Math.min(wholeNumber(query, 'pageSize', request.pageSize), LARGEST_PAGE);
   const pageIndex = wholeNumber(query, 'pageIndex', 1);
   const start = (pageIndex - 1) * pageSize;
+  const opened = valuesOf(request.openedWith, 'categories').flatMap(id => categoryById(Number(id)) ?? []);
   return {
     products: {
       entries: found
@@ -34,8 +35,13 @@ export const listingPage = (request: ListingRequest) => {
       totalItems: found.length,
       totalPages: Math.ceil(found.length / pageSize),
     },
-    facetGroups: facetGroups(found, locale.region, locale.language),
-    filterSegments: filterSegments(request.openedWith, locale),
+    facetGroups: facetGroups(found, locale, opened[0]),
+    filterSegments: opened.map(category => ({
+      type: 6,
+      value: category.id,
+      parentId: category.parentId,
+      description: categoryName(category, locale.language),
+    })),
     config: pageConfig(pageIndex, pageSize, query),
     breadCrumbs: [],
     searchTerm: query.get('query'),
@@ -63,21 +69,6 @@ const sorted = (
       return products;
   }
 };
-
-const filterSegments = (query: URLSearchParams, { language }: RequestLocale) =>
-  valuesOf(query, 'categories').flatMap(id => {
-    const category = categoryById(Number(id));
-    return category
-      ? [
-          {
-            type: 6,
-            value: category.id,
-            parentId: category.parentId,
-            description: categoryName(category, language),
-          },
-        ]
-      : [];
-  });
 
 const wholeNumber = (query: URLSearchParams, name: string, otherwise: number): number => {
   const text = query.get(name);

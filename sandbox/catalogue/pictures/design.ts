@@ -117,19 +117,32 @@ const sandalView = (design: Design, view: number): string => {
   return canvas.toSvg(view === 6 ? [420, 240, 500, 300] : frame);
 };
 
+/** Close looks at clothes: the neck or the waist, the hem, the sleeve. */
+const CLOTHES_DETAILS: readonly Frame[] = [
+  [290, 40, 420, 252],
+  [290, 300, 420, 252],
+  [440, 150, 400, 240],
+];
+
+/** What is small needs one close look. */
+const ACCESSORY_DETAILS: Partial<Record<DrawingName, Frame>> = {
+  cap: [340, 200, 380, 228],
+  beanie: [330, 336, 340, 204],
+  backpack: [330, 306, 340, 204],
+  waistBag: [300, 304, 400, 240],
+  tote: [330, 250, 340, 204],
+  socks: [270, 30, 380, 228],
+  bottle: [370, 30, 260, 156],
+  glasses: [480, 170, 400, 240],
+};
+
+/** How many pictures there are of a product. */
+export const viewCountOf = (drawing: DrawingName): number => (drawing in ACCESSORY_DETAILS ? 4 : 6);
+
 const garmentView = (design: Design, view: number): string => {
   const draw = GARMENTS[design.drawing as keyof typeof GARMENTS];
   const colors = garmentColors(design.colors, design.scheme);
-  const back = view === 3;
-  const frame: Frame =
-    view === 4
-      ? [290, 40, 420, 252]
-      : view === 5
-        ? [290, 300, 420, 252]
-        : view === 6
-          ? [440, 150, 400, 240]
-          : design.drawing === 'shorts'
-            ? SHORTS
-            : GARMENT;
-  return draw({ colors, print: design.print, back }).toSvg(frame);
+  const detail = ACCESSORY_DETAILS[design.drawing] ?? CLOTHES_DETAILS[view - 4];
+  const whole = design.drawing === 'shorts' ? SHORTS : GARMENT;
+  return draw({ colors, print: design.print, back: view === 3 }).toSvg(view > 3 && detail ? detail : whole);
 };

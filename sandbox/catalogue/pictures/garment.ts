@@ -26,8 +26,12 @@ export const mirrored = (outline: Outline): Point[] =>
   pointsOf(outline).map(([x, y, corner]) => (corner ? [2 * MIDDLE - x, y, corner] : [2 * MIDDLE - x, y]));
 
 /** The outline of a symmetric piece from the points of its right half, top to bottom. */
-export const symmetric = (right: Outline): string =>
-  shape([...pointsOf(right), ...mirrored(right).reverse()]);
+export const symmetric = (right: Outline): string => {
+  const left = mirrored(right)
+    .reverse()
+    .filter(([x]) => x !== MIDDLE);
+  return shape([...pointsOf(right), ...left]);
+};
 
 /** A soft crease: a dark hollow beside a light ridge. */
 export type Fold = readonly [

@@ -4,11 +4,11 @@ import { join } from 'node:path';
 import { notFound } from '../../errors.ts';
 import { Reply, type Router } from '../../router.ts';
 import { productById } from '../data/products.ts';
-import { drawView } from './design.ts';
+import { drawView, viewCountOf } from './design.ts';
 import { renderPicture } from './render.ts';
 import { SCENES } from './sceneList.ts';
 import { drawScene } from './scenes.ts';
-import { MEDIA_PATH, VIEW_COUNT, WIDTHS } from './urls.ts';
+import { MEDIA_PATH, WIDTHS } from './urls.ts';
 import { warmUp } from './warmUp.ts';
 
 export const registerPictures = (router: Router): void => {
@@ -17,7 +17,7 @@ export const registerPictures = (router: Router): void => {
   media.get('/products/*', ({ params }) => {
     const [, id, view, width] = /(\d+)_(\d)_(\d+)\.webp$/.exec(params['*'])?.map(Number) ?? [];
     const product = productById(id ?? 0);
-    if (!product || !view || view > VIEW_COUNT || !width || !WIDTHS.includes(width))
+    if (!product || !view || view > viewCountOf(product.design.drawing) || !width || !WIDTHS.includes(width))
       throw notFound('The picture');
     return picture(`${id}_${view}`, width, () => drawView(product.design, view));
   });

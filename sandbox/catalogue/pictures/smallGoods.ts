@@ -4,12 +4,12 @@ import { cloth, mirrored, type GarmentColors, type GarmentDesign } from './garme
 import { drawPrint } from './prints.ts';
 
 /** A pair of crew socks, one behind the other. */
-export const drawSocks = ({ colors, print }: GarmentDesign): Canvas => {
+export const drawSocks = ({ colors, print, back }: GarmentDesign): Canvas => {
   const canvas = new Canvas();
   canvas.placed('translate(96 -14)', () => drawSock(canvas, colors));
   canvas.placed('translate(-74 14)', () => {
     drawSock(canvas, colors);
-    drawPrint(canvas, print, 455, 220, 0.36, colors.accent, colors.print);
+    if (!back) drawPrint(canvas, print, 455, 220, 0.36, colors.accent, colors.print);
   });
   return canvas;
 };
@@ -42,7 +42,7 @@ const drawSock = (canvas: Canvas, colors: GarmentColors): void => {
 };
 
 /** A steel bottle with a loop. */
-export const drawBottle = ({ colors, print }: GarmentDesign): Canvas => {
+export const drawBottle = ({ colors, print, back }: GarmentDesign): Canvas => {
   const canvas = new Canvas();
   canvas.shadow(500, 566, 130, 13, 0.45);
   canvas.strap('M470 60C470 18 530 18 530 60', colors.accent, 13);
@@ -56,7 +56,8 @@ export const drawBottle = ({ colors, print }: GarmentDesign): Canvas => {
   for (const [path, color] of parts) {
     canvas.panel(path, color);
     canvas.clipped(path, () => {
-      if (color === colors.main) drawPrint(canvas, print, 500, 340, 0.72, colors.accent, colors.print);
+      if (color === colors.main && !back)
+        drawPrint(canvas, print, 500, 340, 0.72, colors.accent, colors.print);
       canvas.fill(
         'M380 40H620V580H380Z',
         canvas.shading([396, 0], [604, 0], '0:-.42 .14:-.06 .24:+.5 .34:+.08 .7:-.04 .92:-.3 1:-.42'),

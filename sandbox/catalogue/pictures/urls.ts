@@ -6,13 +6,13 @@ export const MEDIA_PATH = '/media';
 
 export const WIDTHS = [200, 300, 600, 800, 1000, 2048];
 
-/** The pictures of a product: a side view for tiles, the same for large tiles, then the other views. */
-export const VIEW_COUNT = 6;
-
-/** Each product has a folder of its own, two digits of its id at a time. */
-export const productImages = (productId: number): ProductImage[] => {
+/**
+ * The pictures of a product: one for tiles, the same for large tiles, then the other views. Each product has a
+ * folder of its own, two digits of its id at a time.
+ */
+export const productImages = (productId: number, views: number): ProductImage[] => {
   const folder = String(productId).match(/../g)!.join('/');
-  return Array.from({ length: VIEW_COUNT }, (_, index) => index + 1).flatMap(order =>
+  return Array.from({ length: views }, (_, index) => index + 1).flatMap(order =>
     WIDTHS.map(width => ({
       order,
       size: String(width),
