@@ -1,0 +1,2 @@
+/** Lets a mouse drag what scrolls sideways. A phone has no mouse. */
+export const enableMouseDrag = () => undefined;

@@ -1,0 +1,91 @@
+/** A shorter way is a click. */
+const THRESHOLD = 5;
+
+/** How far a view rolls on, in milliseconds at the speed that it had. */
+const ROLL = 300;
+const GLIDE_DURATION = 300;
+
+/** The nearest view around the element that scrolls sideways. */
+function findScroller(element: Element | null): HTMLElement | null {
+  for (let parent = element; parent instanceof HTMLElement; parent = parent.parentElement) {
+    const isWider = parent.scrollWidth > parent.clientWidth + 1;
+    if (isWider && /auto|scroll/.test(getComputedStyle(parent).overflowX)) return parent;
+  }
+  return null;
+}
+
+/** The press that ends a drag was not meant for what lies under it. */
+function swallowNextClick() {
+  const swallow = (event: MouseEvent) => {
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  document.addEventListener('click', swallow, { capture: true, once: true });
+  setTimeout(() => document.removeEventListener('click', swallow, { capture: true }));
+}
+
+/** Scrolls to a place and comes to rest there, unless it is stopped. */
+function glide(scroller: HTMLElement, target: number, stopped: AbortSignal, onRest: () => void) {
+  const from = scroller.scrollLeft;
+  const startedAt = performance.now();
+  const step = () => {
+    if (stopped.aborted) return;
+    const left = 1 - Math.min((performance.now() - startedAt) / GLIDE_DURATION, 1);
+    scroller.scrollLeft = target + (from - target) * left ** 3;
+    if (left > 0) requestAnimationFrame(step);
+    else onRest();
+  };
+  step();
+}
+
+/** Where a view comes to rest: one that shows pages at the next one at most. */
+function findRest(scroller: HTMLElement, start: number, speed: number, isPaged: boolean): number {
+  const place = scroller.scrollLeft + speed * ROLL;
+  if (!isPaged) return place;
+  const width = scroller.clientWidth;
+  const page = Math.round(start / width);
+  return Math.min(Math.max(Math.round(place / width), page - 1), page + 1) * width;
+}
+
+let running = new AbortController();
+
+function startDrag(down: PointerEvent) {
+  const scroller = down.pointerType === 'mouse' && down.button === 0 && findScroller(down.target as Element);
+  if (!scroller) return;
+
+  running.abort();
+  running = new AbortController();
+  const { signal } = running;
+  const ending = new AbortController();
+  const start = scroller.scrollLeft;
+  let isPaged = false;
+  let isDragging = false;
+  let last = { x: down.clientX, time: down.timeStamp, speed: 0 };
+
+  const move = ({ clientX, timeStamp }: PointerEvent) => {
+    if (!isDragging) {
+      if (Math.abs(clientX - down.clientX) < THRESHOLD) return;
+      isDragging = true;
+      isPaged = getComputedStyle(scroller).scrollSnapType !== 'none' || scroller.style.scrollSnapType === 'none';
+      // Else the browser would pull the view back to a page at every step.
+      if (isPaged) scroller.style.scrollSnapType = 'none';
+    }
+    scroller.scrollLeft = start + down.clientX - clientX;
+    last = { x: clientX, time: timeStamp, speed: (last.x - clientX) / Math.max(timeStamp - last.time, 1) };
+  };
+  const release = () => {
+    ending.abort();
+    if (!isDragging) return;
+    swallowNextClick();
+    glide(scroller, findRest(scroller, start, last.speed, isPaged), signal, () => {
+      scroller.style.scrollSnapType = '';
+    });
+  };
+  const options = { signal: ending.signal };
+  window.addEventListener('pointermove', move, options);
+  window.addEventListener('pointerup', release, options);
+  window.addEventListener('pointercancel', release, options);
+}
+
+/** Lets a mouse drag what scrolls sideways, everywhere in the app. */
+export const enableMouseDrag = () => document.addEventListener('pointerdown', startDrag);
