@@ -1,6 +1,6 @@
 import { settings } from '@/platform/settings';
 
-import { pathSegment as s } from './pathSegment';
+import { pathSegment as s, pathSegments } from './pathSegment';
 
 type Id = string | number;
 type InstrumentIds = { paymentIntentId: string; instrumentId: string };
@@ -58,7 +58,7 @@ export const url_paths = {
   },
 
   listing: '/commerce/v1/listing',
-  sets: (setId: Id) => `/commerce/v1/sets/${s(setId)}`,
+  sets: (slugOrId: Id) => `/commerce/v1/sets/${pathSegments(String(slugOrId))}`,
   categories: { main: '/commerce/v1/categories', top: '/commerce/v1/categories/top' },
   products: {
     details: (productId: Id) => `/commerce/v1/products/${s(productId)}`,

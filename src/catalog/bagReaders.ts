@@ -56,4 +56,5 @@ export function useAsyncFuncWithPreAndPostLoading(run: () => Promise<unknown>) {
 export const useIsWishlistItemLoading = (productId: number) =>
   useStoreSelector(({ user }) => !!user.wishlist.loadingById[productId]);
 export const useIsAnyWishlistProductFetchingDetails = () => false;
-export const WishlistIcon = (_: { productId: number; merchantId: number; product: object; style?: object }) => null;
+export const WishlistIcon = (_: { productId: number; merchantId: number; product: object; style?: object }) =>
+  null;

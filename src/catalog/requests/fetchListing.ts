@@ -1,8 +1,9 @@
 import { constants } from '@/api/constants';
+import { pathSegments } from '@/api/pathSegment';
 
 import type { ListingEntry } from '../model/types';
+import { cleanSlug } from './cleanSlug';
 import { getFromPlatform } from './getFromPlatform';
-import { slugPath } from './slugPath';
 
 type ListingParams = { pageSize?: number | null; categories?: unknown; [param: string]: unknown };
 
@@ -29,7 +30,7 @@ export async function fetchListing<Listing = { products: ProductPage }>({
   const place = segment || slug;
   return getFromPlatform<Listing>(
     'fetchListing',
-    place ? `${constants.url_paths.listing}/${slugPath(place)}` : constants.url_paths.listing,
+    place ? `${constants.url_paths.listing}/${pathSegments(cleanSlug(place))}` : constants.url_paths.listing,
     {
       params: {
         ...others,

@@ -1,0 +1,148 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { MKButton } from '@/components/atoms/MKButton';
+import type { MKButtonProps } from '@/components/atoms/MKButton';
+import { pdpScreen } from '@/elementIds';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
+import { IOS } from '@/platform/device';
+
+import { useNotifyMe } from '../backInStock/useNotifyMe';
+import {
+  useAddToCartPress,
+  useIsAnyWishlistProductFetchingDetails,
+  useIsCartItemLimitActiveAndCartExceedsLimit,
+  useIsWishlistItemLoading,
+} from '../bagReaders';
+import { useProductTileScreenContext } from '../contexts';
+import type { ProductDetails, WishlistLine } from '../model/types';
+import { useProductLabel } from '../products/hooks';
+import { hasNotifyMeLabel } from '../tile/notifyMeLabel';
+import type { SetFlashBannerProps } from '../types';
+import { useChosenOffer } from './useChosenOffer';
+import { useLogSelectSize } from './useLogSelectSize';
+
+export type AddToCartButtonProps = Omit<MKButtonProps, 'text' | 'onPress' | 'disabled'> & {
+  product: ProductDetails | WishlistLine;
+  /** The size chosen on the product page; a wishlist line brings its own. */
+  selectedSizeId?: string;
+  shouldForceDisable?: boolean;
+  setFlashBannerProps?: SetFlashBannerProps;
+  /** Asks the shopper for a size. */
+  handleSelectSizePress?: () => void;
+  hideSizeSelector?: () => void;
+};
+
+/** Puts a product into the bag; asks for a size first, or offers news of what is sold out. */
+export const AddToCartButton = memo(function AddToCartButton({
+  product,
+  selectedSizeId,
+  shouldForceDisable = false,
+  setFlashBannerProps,
+  handleSelectSizePress,
+  hideSizeSelector,
+  ...buttonProps
+}: AddToCartButtonProps) {
+  const { productId, chosenSize, choice, sizeLabel, isProductLoading, isBeingAdded, isBagBusy } =
+    useChosenOffer(product, selectedSizeId);
+  const context = useProductTileScreenContext();
+  const isLineLoading = useIsWishlistItemLoading(productId);
+  const isAnyFetching = useIsAnyWishlistProductFetchingDetails();
+  const isWishlistBusy = isLineLoading || isProductLoading || isAnyFetching;
+
+  const addToCart = useAddToCartPress();
+  const limit = useIsCartItemLimitActiveAndCartExceedsLimit({ isAddToCartButton: true });
+  const { isSubcribingToNotify, handleNotifyMePress } = useNotifyMe({
+    selection: chosenSize,
+    product,
+    setFlashBannerProps,
+  });
+  useLogSelectSize({
+    productId,
+    size: chosenSize,
+    offer: choice.variant,
+    label: sizeLabel.sizeDescriptionWithLabelToDisplay,
+  });
+  const isBackInStockProduct = hasNotifyMeLabel(useProductLabel(product));
+  const isSoldOut = chosenSize && !choice.hasAvailableQuantity && !choice.isAllQuantityAccountedFor;
+
+  if (isBackInStockProduct || isSoldOut) {
+    const handlePress = () => {
+      if (!chosenSize) {
+        handleSelectSizePress?.();
+        return;
+      }
+      hideSizeSelector?.();
+      handleNotifyMePress();
+    };
+    return (
+      <MKButton
+        style={styles.addToCartButton}
+        {...buttonProps}
+        disabled={isSubcribingToNotify || isWishlistBusy}
+        disableType={isSubcribingToNotify ? 'spin' : 'default'}
+        onPress={handlePress}
+        testID={pdpScreen.GET_NOTIFIED}
+        text={shopPDPTexts.getNotified}
+      />
+    );
+  }
+
+  if (!chosenSize && handleSelectSizePress) {
+    return (
+      <MKButton
+        style={styles.addToCartButton}
+        {...buttonProps}
+        backgroundColor="red"
+        disabled={isWishlistBusy || shouldForceDisable}
+        onPress={handleSelectSizePress}
+        testID={pdpScreen.ADD_TO_CART_BTN}
+        text={shopPDPTexts.addToCart}
+      />
+    );
+  }
+
+  const isOnWishlistTile = context === 'Wishlist' || context === 'CartWishlist';
+  const isBlocked =
+    !choice.hasAvailableQuantity ||
+    isBagBusy ||
+    !chosenSize ||
+    (choice.isInBag && context === 'CartWishlist') ||
+    (isOnWishlistTile && isWishlistBusy);
+
+  const handlePress = () => {
+    if (!chosenSize || !choice.variant) return;
+    hideSizeSelector?.();
+    if (limit.isCartItemLimitActiveAndCartExceedsLimit) {
+      setFlashBannerProps?.({ visible: true, text: limit.cartExceedsLimitText });
+      return;
+    }
+    addToCart({
+      selectedSize: chosenSize,
+      variant: choice.variant,
+      status: choice.isInBag ? 'adding quantity' : 'posting',
+      product,
+    }).catch(() => setFlashBannerProps?.({ visible: true, text: errorTexts.addToCartErr }));
+  };
+  return (
+    <MKButton
+      style={styles.addToCartButton}
+      {...buttonProps}
+      backgroundColor={sizeLabel.rawSizeDescription ? 'red' : 'gray204s'}
+      disabled={isBlocked || shouldForceDisable}
+      disableType={isBeingAdded ? 'spin' : 'default'}
+      onPress={handlePress}
+      testID={pdpScreen.ADD_TO_CART_BTN}
+      text={isBlocked && chosenSize && !isBagBusy ? shopPDPTexts.inYourCart : shopPDPTexts.addToCart}
+    />
+  );
+});
+
+export const styles = StyleSheet.create({
+  addToCartButton: IOS
+    ? { borderRadius: 2, minHeight: 48, paddingHorizontal: 5 }
+    : { height: 48, paddingHorizontal: 5 },
+  /** The row at the foot of the product page. */
+  bottomOptionsContainer: { backgroundColor: 'white', flexDirection: 'row', justifyContent: 'space-evenly' },
+});

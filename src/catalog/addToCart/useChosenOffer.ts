@@ -1,0 +1,44 @@
+import { useMemo } from 'react';
+
+import { useIsBagItemByProductIdLoading, useIsBagLoading } from '../bagReaders';
+import { getProductCategories, getProductId } from '../model/identity';
+import { getSizeIdFromWishlistItem } from '../model/sizes';
+import { isWishlistItem } from '../model/typeGuards';
+import type { ProductDetails, WishlistLine } from '../model/types';
+import { useMostApplicableVariantConsideringBag } from '../offers/hooks';
+import { useProduct } from '../products/hooks';
+import { useSizeDescriptionWithLocaleContext, useSizeScale } from '../sizes/hooks';
+
+/** What the button would add: the chosen size, on the product page or of a wishlist line, and the offer for it. */
+export function useChosenOffer(product: ProductDetails | WishlistLine, selectedSizeId?: string) {
+  const productId = getProductId(product);
+  const stored = useProduct(productId);
+  const sizes = product.sizes ?? stored.product?.sizes;
+  const sizeId = selectedSizeId ?? (isWishlistItem(product) ? getSizeIdFromWishlistItem(product) : undefined);
+  const chosenSize = useMemo(
+    () => (sizeId === undefined ? undefined : sizes?.find(size => size.sizeId === sizeId)),
+    [sizes, sizeId],
+  );
+
+  const labelled = chosenSize ?? sizes?.[0];
+  const { sizeScaleData } = useSizeScale(productId, getProductCategories(product));
+  const sizeLabel = useSizeDescriptionWithLocaleContext({
+    productId,
+    sizeScaleAbbreviation: labelled?.scaleAbbreviation ?? '',
+    sizeDescription: labelled?.sizeDescription ?? '',
+    sizeId: labelled?.sizeId,
+    sizeScaleData,
+  });
+  const choice = useMostApplicableVariantConsideringBag(productId, chosenSize);
+  const isBeingAdded = useIsBagItemByProductIdLoading(productId);
+  const isBagBusy = useIsBagLoading() || isBeingAdded;
+  return {
+    productId,
+    chosenSize,
+    choice,
+    sizeLabel,
+    isProductLoading: stored.isLoading,
+    isBeingAdded,
+    isBagBusy,
+  };
+}

@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { logEvent, logEventWithParams } from '@/analytics/events';
+import { useHideAlert, useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
+import { getActiveUserProfile, isRegisteredProfile } from '@/session/profile/selectors';
+import { getStoreState } from '@/store/getStore';
+
+import { getProductCategories, getProductId } from '../model/identity';
+import { getProductNameAndNickname } from '../model/names';
+import { getProductScaleAbbreviation, getProductSizeDescription } from '../model/sizes';
+import type { Product, ProductSize } from '../model/types';
+import { useSizeDescriptionWithLocaleContext, useSizeScale } from '../sizes/hooks';
+import type { SetFlashBannerProps } from '../types';
+import { putSubscriptionToBackInStock } from './putSubscriptionToBackInStock';
+
+type Options = { selection?: ProductSize; product: Product; setFlashBannerProps?: SetFlashBannerProps };
+
+const INPUT = {
+  isRequired: true,
+  stateKey: 'email',
+  inputStyle: { textAlign: 'center' },
+  subContainerStyle: { width: '100%' },
+} as const;
+
+/** Subscribes the shopper to news of a size that is sold out. Guests are asked for their address. */
+export function useNotifyMe({ selection, product, setFlashBannerProps }: Options) {
+  const [status, setStatus] = useState<'idle' | 'loading' | 'error'>('idle');
+  const setAlertProps = useSetAlertProps();
+  const hideAlert = useHideAlert();
+
+  const productId = getProductId(product);
+  const { sizeScaleData } = useSizeScale(productId, getProductCategories(product));
+  const { sizeDescriptionWithLabelToDisplay: size } = useSizeDescriptionWithLocaleContext({
+    productId,
+    sizeScaleAbbreviation: selection?.scaleAbbreviation ?? getProductScaleAbbreviation(product),
+    sizeDescription: selection?.sizeDescription ?? getProductSizeDescription(product),
+    sizeId: selection?.sizeId,
+    sizeScaleData,
+  });
+
+  // Whatever changes on the screen after a failure brings the message back.
+  useEffect(() => {
+    if (status === 'error') setFlashBannerProps?.({ visible: true, text: shopPDPTexts.errorNotifying });
+  }, [status, setFlashBannerProps, product, selection, size]);
+
+  /** The size is that of the press: by the time the platform answers, the screen may have forgotten it. */
+  const subscribe = async (customerId: number, email: string) => {
+    hideAlert();
+    if (!selection) return;
+    setStatus('loading');
+    try {
+      const { sizeId, scale } = selection;
+      await putSubscriptionToBackInStock({ customerId, productId, size: sizeId, scale, email });
+      const { name } = getProductNameAndNickname(product);
+      logEventWithParams('createNotifyMeAlert', { email, productId: String(productId), size, name });
+      const text = shopPDPTexts.formatString(shopPDPTexts.notifyingSuccessMsg, { email, size });
+      setFlashBannerProps?.({ visible: true, text });
+      setStatus('idle');
+    } catch {
+      setStatus('error');
+    }
+  };
+
+  const handleNotifyMePress = () => {
+    logEvent('getNotifiedTap');
+    const profile = getActiveUserProfile(getStoreState().user);
+    if (isRegisteredProfile(profile)) {
+      void subscribe(profile.id, profile.email);
+      return;
+    }
+    setAlertProps({
+      disableAutoClose: true,
+      title: shopPDPTexts.enterEmail,
+      inputProps: INPUT,
+      buttonProps: { text: shopPDPTexts.cancel, onPress: hideAlert },
+      button2Props: {
+        text: shopPDPTexts.notifyMe,
+        onPress: ({ inputValue, isValid }) => {
+          Keyboard.dismiss();
+          if (isValid) void subscribe(profile.id, inputValue);
+        },
+      },
+    });
+  };
+
+  return { isSubcribingToNotify: status === 'loading', handleNotifyMePress };
+}

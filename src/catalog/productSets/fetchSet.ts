@@ -1,0 +1,23 @@
+import { constants } from '@/api/constants';
+import { getLocalizationHeaders } from '@/localization/locale';
+
+import type { ProductPage } from '../requests/fetchListing';
+import { cleanSlug } from '../requests/cleanSlug';
+import { getFromPlatform } from '../requests/getFromPlatform';
+
+/** A page of the products that the shop has put together. It also has all that a listing tells. */
+export type ProductSetPage = { id: number; name: string; products?: ProductPage; [field: string]: unknown };
+
+export type SetParams = {
+  pageIndex?: number;
+  pageSize?: number | string;
+  sort?: string;
+  [param: string]: unknown;
+};
+
+export async function fetchSet(slugOrId: string | number, params: SetParams = {}): Promise<ProductSetPage> {
+  return getFromPlatform<ProductSetPage>('fetchSet', constants.url_paths.sets(cleanSlug(slugOrId)), {
+    params: { ...params, pageSize: params.pageSize ?? 10, sort: params.sort ?? 'ranking' },
+    headers: { ...constants.headers.host, ...getLocalizationHeaders() },
+  });
+}

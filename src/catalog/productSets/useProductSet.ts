@@ -1,0 +1,20 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
+
+import { fetchSet } from './fetchSet';
+import type { ProductSetPage, SetParams } from './fetchSet';
+
+function getNextPage({ products }: ProductSetPage) {
+  return products && products.number < products.totalPages ? products.number + 1 : undefined;
+}
+
+/** The pages of a product set that were asked for so far. Whoever asks alike shares them. */
+export function useProductSet({ slugOrId, ...params }: SetParams & { slugOrId: string | number }) {
+  const { data, ...query } = useInfiniteQuery({
+    queryKey: ['product-set', { slugOrId, ...params }],
+    queryFn: ({ pageParam }) => fetchSet(slugOrId, { pageIndex: pageParam, ...params }),
+    initialPageParam: 1,
+    getNextPageParam: getNextPage,
+    refetchOnMount: false,
+  });
+  return { ...query, data: data?.pages };
+}

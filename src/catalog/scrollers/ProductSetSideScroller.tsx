@@ -1,0 +1,47 @@
+import { logEventWithParams } from '@/analytics/events';
+import { rootNavigate } from '@/navigation/rootNavigation';
+
+import { useDYBelowFoldTapContext } from '../belowFold/DYBelowFoldProvider';
+import { useProductTileScreenContext } from '../contexts';
+import type { ListingEntry } from '../model/types';
+import { useProductSet } from '../productSets/useProductSet';
+import { ProductSideScroller } from './ProductSideScroller';
+import type { ProductSideScrollerProps } from './ProductSideScroller';
+import { ScrollerPlaceholder } from './ScrollerPlaceholder';
+import { SeeMoreFooter } from './SeeMoreFooter';
+
+type Props = Partial<Omit<ProductSideScrollerProps<ListingEntry>, 'data'>> & {
+  slugOrId: string | number;
+  /** The heading and the end of the row lead to the whole set. */
+  canViewMore?: boolean;
+};
+
+/** A row with the first products of a set. Without a title of its own it takes the set's name. */
+export function ProductSetSideScroller({ slugOrId, canViewMore, title, opTouchProps, ...rest }: Props) {
+  const { data, status } = useProductSet({ slugOrId });
+  const context = useProductTileScreenContext();
+  const { dyBelowFoldTapEvent } = useDYBelowFoldTapContext();
+
+  if (status === 'error') return null;
+  if (!data) return <ScrollerPlaceholder size="BIG" />;
+  const [firstPage] = data;
+  const entries = firstPage?.products?.entries ?? [];
+  if (entries.length === 0) return null;
+
+  const shownTitle = title || firstPage?.name || '';
+  const openSet = (tapped: string) => () => {
+    if (context === 'HomeScreen')
+      logEventWithParams('homepageModuleTap', { title: firstPage?.name || shownTitle });
+    rootNavigate('ProductSetListingsScreen', { slugOrId, title: shownTitle });
+    dyBelowFoldTapEvent(tapped);
+  };
+  return (
+    <ProductSideScroller
+      ListFooterComponent={canViewMore ? <SeeMoreFooter onPress={openSet('Product Set')} /> : undefined}
+      {...rest}
+      data={entries}
+      opTouchProps={canViewMore ? { ...opTouchProps, onPress: openSet('Section Header') } : opTouchProps}
+      title={shownTitle}
+    />
+  );
+}

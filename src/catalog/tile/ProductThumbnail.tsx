@@ -1,0 +1,35 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { GracefulImage } from '@/components/atoms/GracefulImage';
+import { getImageSource } from '@/styles/records';
+
+import { getClosestImageUrlForSize } from '../model/images';
+import type { TileSize } from '../model/images';
+import type { ProductImage } from '../model/types';
+import { BIG_IMAGE_HEIGHT, BIG_IMAGE_WIDTH, IMAGE_HEIGHT, IMAGE_WIDTH, SPACING } from './tileSizes';
+
+/** Wide enough to look sharp in a tile. */
+const findBigPicture = getClosestImageUrlForSize(BIG_IMAGE_WIDTH * 1.25);
+const findNormalPicture = getClosestImageUrlForSize(IMAGE_WIDTH * 1.5);
+
+export const getThumbnailUrl = (images: readonly ProductImage[], size?: TileSize) =>
+  size === 'BIG' ? findBigPicture(images) : findNormalPicture(images);
+
+type Props = { productImages: readonly ProductImage[]; size?: TileSize; name: string };
+
+export const ProductThumbnail = memo(function ProductThumbnail({ productImages, size, name }: Props) {
+  return (
+    <GracefulImage
+      accessibilityLabel={name}
+      resizeMode="contain"
+      source={getImageSource(getThumbnailUrl(productImages, size))}
+      style={size === 'BIG' ? productImageStyles.bigImage : productImageStyles.normalImage}
+    />
+  );
+});
+
+export const productImageStyles = StyleSheet.create({
+  bigImage: { height: BIG_IMAGE_HEIGHT, marginBottom: SPACING, width: BIG_IMAGE_WIDTH },
+  normalImage: { height: IMAGE_HEIGHT, marginBottom: SPACING, width: IMAGE_WIDTH },
+});

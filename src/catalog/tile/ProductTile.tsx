@@ -1,0 +1,147 @@
+import { memo, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { useReportUserDYEngagement } from '@/analytics/personalisation/hooks';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
+import { Colors } from '@/styles/colors';
+import { convertWidth } from '@/styles/dimensions';
+
+import { WishlistIcon } from '../bagReaders';
+import { useDYBelowFoldTapContext } from '../belowFold/DYBelowFoldProvider';
+import { useProductTileScreenContext } from '../contexts';
+import { getProductId, getProductMerchantId } from '../model/identity';
+import { getProductImages } from '../model/images';
+import type { TileSize } from '../model/images';
+import { getProductNameAndNickname } from '../model/names';
+import { isWishlistItem } from '../model/typeGuards';
+import type { ListingEntry, ProductDetails, WishlistLine } from '../model/types';
+import { useProductLabel } from '../products/hooks';
+import type { SetFlashBannerProps } from '../types';
+import { PriceSection } from './PriceSection';
+import { ProductBadge } from './ProductBadge';
+import { ProductThumbnail } from './ProductThumbnail';
+import { BIG_IMAGE_WIDTH, IMAGE_WIDTH, SPACING } from './tileSizes';
+import { useProductTap } from './useProductTap';
+import { WishlistControls } from './WishlistControls';
+
+export type TileProduct = ListingEntry | ProductDetails | WishlistLine;
+
+export type ProductTileProps = {
+  product: TileProduct;
+  size?: TileSize;
+  /** In place of opening the product's page. */
+  onPress?: (productId: number) => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** Told of a wishlist line whose size is to be chosen. */
+  onSelectSizePress?: (product: WishlistLine) => void;
+  setFlashBannerProps?: SetFlashBannerProps;
+  /** The place in a campaign that the product came from. */
+  dyIds?: { decisionId: string; slotId: string };
+};
+
+function getTileImages(product: TileProduct, size: TileSize) {
+  const images = getProductImages(product, size);
+  return images.length > 0 ? images : getProductImages(product);
+}
+
+/** The card through which a product appears in every list. */
+export const ProductTile = memo(function ProductTile({
+  product,
+  size = 'NORMAL',
+  onPress,
+  style,
+  testID,
+  onSelectSizePress,
+  setFlashBannerProps,
+  dyIds,
+}: ProductTileProps) {
+  const context = useProductTileScreenContext();
+  const label = useProductLabel(product);
+  const images = useMemo(() => getTileImages(product, size), [product, size]);
+  const { name, nickname } = getProductNameAndNickname(product);
+  const isBig = size === 'BIG';
+  const textSize = isBig ? 2 : 3;
+
+  const tapProduct = useProductTap(product, onPress, context);
+  const reportEngagement = useReportUserDYEngagement();
+  const { dyBelowFoldTapEvent } = useDYBelowFoldTapContext();
+  const handlePress = () => {
+    if (dyIds) {
+      const { decisionId, slotId } = dyIds;
+      reportEngagement({
+        engagements: [
+          { type: 'CLICK', decisionId },
+          { type: 'SLOT_CLICK', slotId },
+        ],
+      });
+    }
+    dyBelowFoldTapEvent('Product');
+    tapProduct();
+  };
+
+  const hasWishlistControls =
+    (context === 'Wishlist' || context === 'CartWishlist') &&
+    isWishlistItem(product) &&
+    getIsFeatureFlagEnabled('enableWishlist');
+
+  return (
+    <MKView style={[isBig ? styles.big : styles.normal, style]}>
+      <OpTouch onPress={handlePress} style={styles.content} testID={testID}>
+        <MKView style={styles.topRow}>
+          <ProductBadge label={label?.name} size={size} />
+        </MKView>
+        <ProductThumbnail name={name} productImages={images} size={size} />
+        <MKText numberOfLines={1} size={textSize} text={name} textAlign="center" />
+        {!!nickname && (
+          <MKText
+            numberOfLines={1}
+            size={textSize}
+            text={`"${nickname}"`}
+            textAlign="center"
+            textTransform="capitalize"
+          />
+        )}
+        <PriceSection nickname={nickname} product={product} productLabel={label} size={textSize} />
+        {!nickname && <MKText size={textSize} text=" " />}
+      </OpTouch>
+      {/* Beside the touchable, not in it: each is a button of its own. */}
+      <WishlistIcon
+        merchantId={getProductMerchantId(product)}
+        product={product}
+        productId={getProductId(product)}
+        style={isBig ? styles.heartOfBig : styles.heart}
+      />
+      {hasWishlistControls && (
+        <WishlistControls
+          onSelectSizePress={onSelectSizePress}
+          product={product}
+          setFlashBannerProps={setFlashBannerProps}
+        />
+      )}
+    </MKView>
+  );
+});
+ProductTile.displayName = 'ProductTile';
+
+/** Room for the heart, which lies over the row's end. */
+const HEART_WIDTH = convertWidth(24) + SPACING;
+
+export const styles = StyleSheet.create({
+  big: { backgroundColor: Colors.white248s, maxWidth: BIG_IMAGE_WIDTH * 1.2, padding: SPACING },
+  normal: { width: IMAGE_WIDTH * 1.1 },
+  content: { alignItems: 'center' },
+  topRow: {
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    marginBottom: SPACING,
+    paddingRight: HEART_WIDTH,
+  },
+  heart: { position: 'absolute', right: 0, top: 0 },
+  heartOfBig: { position: 'absolute', right: SPACING, top: SPACING },
+});

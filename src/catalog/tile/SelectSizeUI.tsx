@@ -1,0 +1,67 @@
+import { memo } from 'react';
+
+import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { commonTexts } from '@/localization/texts/commonTexts';
+import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
+
+import {
+  useIsAnyWishlistProductFetchingDetails,
+  useIsBagItemByProductIdLoading,
+  useIsWishlistItemLoading,
+} from '../bagReaders';
+import {
+  getProductScaleAbbreviation,
+  getSizeToDisplayForWishlistItem,
+  getValueOfProductListItemAttribute,
+} from '../model/sizes';
+import type { WishlistLine } from '../model/types';
+import { useIsProductLoading } from '../products/hooks';
+import { useSizeDescriptionWithLocaleContext, useSizeScale } from '../sizes/hooks';
+
+type Props = { product: WishlistLine; handleSelectSizePress: () => void };
+
+const action = { color: 'red', size: 5, textTransform: 'uppercase' } as const;
+
+/** The size of a wishlist line, and the way to another one. */
+export const SelectSizeUI = memo(function SelectSizeUI({ product, handleSelectSizePress }: Props) {
+  const { productId, categories } = product;
+  const { sizeScaleData } = useSizeScale(productId, categories);
+  const sizeDescription = getSizeToDisplayForWishlistItem(product) ?? '';
+  const { sizeDescriptionWithLabelToDisplay: label } = useSizeDescriptionWithLocaleContext({
+    productId,
+    sizeScaleAbbreviation: getProductScaleAbbreviation(product),
+    sizeDescription,
+    sizeId: getValueOfProductListItemAttribute(product, 'Size'),
+    sizeScaleData,
+  });
+  const isLineLoading = useIsWishlistItemLoading(productId);
+  const isProductLoading = useIsProductLoading(productId);
+  const isBeingAdded = useIsBagItemByProductIdLoading(productId);
+  const isAnyFetching = useIsAnyWishlistProductFetchingDetails();
+
+  if (isLineLoading || isProductLoading) return <LoadingSpinner size="small" />;
+  if (!sizeDescription || !label) {
+    return (
+      <MKText
+        {...action}
+        disabled={isAnyFetching}
+        onPress={handleSelectSizePress}
+        text={shopPDPTexts.selectASize}
+      />
+    );
+  }
+  return (
+    <MKView flexDirection="row">
+      <MKText size={5} text={label} />
+      <MKText mHpx={5} size={5} text="|" />
+      <MKText
+        {...action}
+        disabled={isBeingAdded || isAnyFetching}
+        onPress={handleSelectSizePress}
+        text={commonTexts.edit}
+      />
+    </MKView>
+  );
+});
