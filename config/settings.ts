@@ -43,8 +43,6 @@ const SETTINGS = {
   ROLLOUT_KEY: { local: '000000000000000000000000' },
   /** Answers a GET with the values of the remote flags. */
   ROLLOUT_URL: { local: LOCAL_PATHS.featureFlags },
-  /** Where the short links of the deep-link service begin. */
-  BRANCH_LINK_URL: { local: LOCAL_PATHS.deepLinks },
   DYNAMIC_YIELD_KEY: { local: 'local' },
   /** The personalisation service answers at one host and listens at another. */
   DYNAMIC_YIELD_SERVE_URL: { local: LOCAL_PATHS.personalisation },

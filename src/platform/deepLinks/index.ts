@@ -1,3 +1,4 @@
+import { settings } from '@/platform/settings';
 import { createInbox } from '@/utils/createInbox';
 
 import type { DeepLinks, OpenedLink } from './types';
@@ -29,6 +30,7 @@ const deepLinks: DeepLinks = {
   },
   createBranchUniversalObject: async ({ canonicalIdentifier, properties }) =>
     (await sdk()).default.createBranchUniversalObject(canonicalIdentifier, properties),
+  isBranchLink: url => /^https?:\/\/([^/?#]+)/i.exec(url)?.[1]?.toLowerCase() === settings.BRANCH_DOMAIN,
   openBranchURL: async url => (await sdk()).default.openURL(url),
 };
 
@@ -38,5 +40,6 @@ export const {
   setIsBranchTrackingEnabled,
   logBranchEvent,
   createBranchUniversalObject,
+  isBranchLink,
   openBranchURL,
 } = deepLinks;

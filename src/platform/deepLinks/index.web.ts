@@ -12,8 +12,10 @@ const linkService = () => `${localOrigin()}${LOCAL_PATHS.deepLinks}`;
 const opened = createInbox<OpenedLink>();
 let isSubscribed = false;
 
+const isShortLink = (url: string) => url.startsWith(`${linkService()}/`);
+
 async function resolve(url: string): Promise<OpenedLink> {
-  if (!url.startsWith(`${linkService()}/`)) return { params: { '+clicked_branch_link': false }, uri: url };
+  if (!isShortLink(url)) return { params: { '+clicked_branch_link': false }, uri: url };
   const answer = await fetch(url, { headers: { Accept: 'application/json' } });
   return answer.ok ? answer.json() : { error: `The link service answers ${answer.status}` };
 }
@@ -76,6 +78,7 @@ const deepLinks: DeepLinks = {
     contentOf.set(content, { canonicalIdentifier, ...properties });
     return content;
   },
+  isBranchLink: isShortLink,
   openBranchURL: open,
 };
 
@@ -85,5 +88,6 @@ export const {
   setIsBranchTrackingEnabled,
   logBranchEvent,
   createBranchUniversalObject,
+  isBranchLink,
   openBranchURL,
 } = deepLinks;

@@ -75,6 +75,8 @@ export type DeepLinks = {
     canonicalIdentifier: string;
     properties: LinkContentProperties;
   }): Promise<LinkContent>;
+  /** The address is one of the service's own short links. */
+  isBranchLink(url: string): boolean;
   /** Opens a link within the app, the way one that comes from outside is opened. */
   openBranchURL(url: string): Promise<void>;
 };

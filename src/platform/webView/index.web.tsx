@@ -1,23 +1,35 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { WebViewProps } from './types';
+import type { PageState, WebViewProps } from './types';
 
-type PageWindow = Window & { ReactNativeWebView?: { postMessage(data: string): void }; eval(script: string): void };
+type PageWindow = Omit<Window, 'navigation'> & {
+  ReactNativeWebView?: { postMessage(data: string): void };
+  eval(script: string): void;
+  /** Older browsers lack it. */
+  navigation?: Navigation;
+};
 
-/** The window of a page that this origin may reach into. */
-function getOwnWindow(frame: HTMLIFrameElement): PageWindow | undefined {
+/** The window of a page that this origin may reach into. Of any other page nothing is known but that it has loaded. */
+function getOwnWindow(frame: HTMLIFrameElement | null): PageWindow | undefined {
   try {
-    const page = frame.contentWindow as PageWindow;
-    return page.location.href ? page : undefined;
+    const page = frame?.contentWindow as PageWindow | null | undefined;
+    return page?.location.href ? page : undefined;
   } catch {
     return undefined;
   }
 }
 
+const getHistory = (page?: PageWindow) => ({
+  canGoBack: page?.navigation?.canGoBack ?? false,
+  canGoForward: page?.navigation?.canGoForward ?? false,
+});
+
 /** The status under which the server sent the page, 0 where the browser doesn't tell. */
 function getStatus(page: PageWindow): number {
-  const [entry] = page.performance.getEntriesByType('navigation') as (PerformanceEntry & { responseStatus?: number })[];
+  const [entry] = page.performance.getEntriesByType('navigation') as (PerformanceEntry & {
+    responseStatus?: number;
+  })[];
   return entry?.responseStatus ?? 0;
 }
 
@@ -27,72 +39,55 @@ const passEscapeOn = (page: PageWindow) =>
     if (key === 'Escape') document.dispatchEvent(new KeyboardEvent('keyup', { key, bubbles: true }));
   });
 
-/** The addresses that were shown, to know where one can go. */
-function usePageHistory() {
-  const history = useRef({ urls: [] as string[], index: -1, step: 0 });
-  return {
-    /** Remembers that the next page comes from a step back or forward. */
-    step(by: number) {
-      history.current.step = by;
-    },
-    visit(url: string) {
-      const { urls, index, step } = history.current;
-      const isNew = step === 0 && urls[index] !== url;
-      const next = isNew ? index + 1 : index + step;
-      history.current = { urls: isNew ? [...urls.slice(0, next), url] : urls, index: next, step: 0 };
-      return { canGoBack: next > 0, canGoForward: next < history.current.urls.length - 1 };
-    },
-  };
-}
-
-export function WebView({
-  ref,
-  source,
-  injectedJavaScript,
-  renderLoading,
-  startInLoadingState,
-  onLoad,
-  onLoadProgress,
-  onLoadEnd,
-  onHttpError,
-  onNavigationStateChange,
-  onMessage,
-  style,
-  containerStyle,
-  testID,
-  'aria-label': label,
-}: WebViewProps) {
+export function WebView(props: WebViewProps) {
+  const { ref, source, renderLoading, startInLoadingState, style, containerStyle, testID } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setIsLoading] = useState(true);
-  const history = usePageHistory();
+
+  // A page that stays speaks to the handlers of the latest drawing.
+  const owner = useRef(props);
+  useLayoutEffect(() => {
+    owner.current = props;
+  });
 
   useImperativeHandle(ref, () => {
-    const getPage = () => frame.current && getOwnWindow(frame.current);
-    const go = (by: number) => {
-      history.step(by);
-      getPage()?.history.go(by);
-    };
+    const getPage = () => getOwnWindow(frame.current);
     return {
       injectJavaScript: script => getPage()?.eval(script),
       reload: () => getPage()?.location.reload(),
-      goBack: () => go(-1),
-      goForward: () => go(1),
+      goBack: () => getPage()?.history.back(),
+      goForward: () => getPage()?.history.forward(),
     };
-  });
+  }, []);
 
-  const handleLoad = ({ currentTarget }: { currentTarget: HTMLIFrameElement }) => {
-    const page = getOwnWindow(currentTarget);
-    const url = page?.location.href ?? source.uri;
+  const reportState = (state: PageState) => owner.current.onNavigationStateChange?.(state);
+  useEffect(() => {
+    reportState({ url: source.uri, loading: true, ...getHistory() });
+  }, [source.uri]);
+
+  const connect = (page: PageWindow) => {
+    page.ReactNativeWebView = {
+      postMessage: data => owner.current.onMessage?.({ nativeEvent: { data, url: page.location.href } }),
+    };
+    page.navigation?.addEventListener('navigate', ({ destination }) =>
+      reportState({ url: destination.url, loading: !destination.sameDocument, ...getHistory(page) }),
+    );
+    passEscapeOn(page);
+  };
+
+  const handleLoad = () => {
+    const page = getOwnWindow(frame.current);
+    const state = { url: page?.location.href ?? source.uri, loading: false, ...getHistory(page) };
+    const { injectedJavaScript, onHttpError, onLoadProgress, onLoad, onLoadEnd } = owner.current;
     setIsLoading(false);
     if (page) {
-      page.ReactNativeWebView = { postMessage: data => onMessage?.({ nativeEvent: { data } }) };
-      passEscapeOn(page);
+      connect(page);
       if (injectedJavaScript) page.eval(injectedJavaScript);
       const statusCode = getStatus(page);
-      if (statusCode >= 400) onHttpError?.({ nativeEvent: { url, statusCode, description: '' } });
+      if (statusCode >= 400) onHttpError?.({ nativeEvent: { ...state, statusCode, description: '' } });
     }
-    onNavigationStateChange?.({ url, loading: false, ...history.visit(url) });
-    onLoadProgress?.({ nativeEvent: { progress: 1 } });
+    reportState(state);
+    onLoadProgress?.({ nativeEvent: { ...state, progress: 1 } });
     onLoad?.();
     onLoadEnd?.();
   };
@@ -105,7 +100,7 @@ export function WebView({
         ref={frame}
         src={source.uri}
         style={StyleSheet.flatten([styles.page, style]) as object}
-        title={label}
+        title={props['aria-label']}
       />
       {isLoading && startInLoadingState && <View style={StyleSheet.absoluteFill}>{renderLoading?.()}</View>}
     </View>

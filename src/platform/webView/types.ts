@@ -32,16 +32,16 @@ export interface WebViewProps {
   renderLoading?: () => ReactElement;
   startInLoadingState?: boolean;
   onLoadStart?: () => void;
-  onLoadProgress?: (event: PageEvent<{ progress: number }>) => void;
+  onLoadProgress?: (event: PageEvent<PageState & { progress: number }>) => void;
   onLoadEnd?: () => void;
   /** The page has loaded. */
   onLoad?: () => void;
   onError?: (event: PageEvent<{ url: string; description: string }>) => void;
   onHttpError?: (event: PageEvent<{ url: string; statusCode: number; description: string }>) => void;
-  /** The address has changed, or whether one can go back or forward. */
+  /** The page goes somewhere or has arrived there; one address may be reported several times. */
   onNavigationStateChange?: (state: PageState) => void;
   /** What the page sends through `window.ReactNativeWebView.postMessage`. */
-  onMessage?: (event: PageEvent<{ data: string }>) => void;
+  onMessage?: (event: PageEvent<{ data: string; url: string }>) => void;
   scrollEnabled?: boolean;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;

@@ -1,5 +1,5 @@
+import { lazyScreen } from '../../lazyScreen';
 import type { RootStackTable } from '../../routeTable';
-import { standIn } from './standIns';
 
 declare module '@/navigation/routeParams' {
   interface RootStackRoutes {
@@ -9,5 +9,9 @@ declare module '@/navigation/routeParams' {
 }
 
 export const webViewRoutes: RootStackTable<'WebViewScreen'> = {
-  WebViewScreen: { screen: standIn, needsParams: true, options: ({ label }) => ({ title: label }) },
+  WebViewScreen: {
+    screen: lazyScreen(async () => (await import('../../webView/WebViewScreen')).WebViewScreen),
+    needsParams: true,
+    options: ({ label }) => ({ title: label }),
+  },
 };

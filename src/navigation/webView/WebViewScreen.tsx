@@ -1,0 +1,35 @@
+import { useRef } from 'react';
+
+import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
+import { isBranchLink, openBranchURL } from '@/platform/deepLinks';
+import { WebView } from '@/platform/webView';
+import type { PageState } from '@/platform/webView/types';
+
+import { useRootNavigation, useRootRoute } from '../screenNavigation';
+
+/** A page of the shop's web site, or of any other that content leads to. */
+export function WebViewScreen() {
+  const navigation = useRootNavigation();
+  const { label, url } = useRootRoute<'WebViewScreen'>().params;
+  const hasLeft = useRef(false);
+
+  /** A link into the app is followed there, once, however often the page reports it. */
+  const followLinksIntoApp = (page: PageState) => {
+    if (hasLeft.current || !isBranchLink(page.url)) return;
+    hasLeft.current = true;
+    navigation.goBack();
+    void openBranchURL(page.url);
+  };
+
+  return (
+    <WebView
+      aria-label={label}
+      javaScriptEnabled
+      onNavigationStateChange={followLinksIntoApp}
+      renderLoading={() => <FullHeightLoading />}
+      source={{ uri: url }}
+      startInLoadingState
+      userAgent="mk-mobile-app"
+    />
+  );
+}
