@@ -34,7 +34,7 @@ export const OpTouch = memo(function OpTouch({
   };
   return (
     <TouchableOpacity
-      focusable={accessible}
+      focusable={accessible ?? Boolean(onPress)}
       {...rest}
       accessibilityRole={accessibilityRole}
       accessible={accessible}

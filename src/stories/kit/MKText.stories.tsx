@@ -32,8 +32,8 @@ export const Looks = () => (
 
 export const LongText = () => (
   <MKText
+    mAllpx={20}
     numberOfLines={2}
-    pAllpx={20}
     text="A name that goes on for longer than any shoe deserves, with colours, years, numbers and a collaboration"
   />
 );

@@ -21,6 +21,8 @@ interface WheelProps {
   onChange: (index: number) => void;
 }
 
+const STEPS = [{ name: 'increment' }, { name: 'decrement' }] as const;
+
 const ROW_HEIGHT = 40;
 const ROWS_AROUND = 2;
 const PADDING = ROWS_AROUND * ROW_HEIGHT;
@@ -52,6 +54,10 @@ export function Wheel({ items, selectedIndex, shownIndexRef, onChange }: WheelPr
   useEffect(() => turnToSelected(), [items, selectedIndex]);
   useEffect(() => () => clearTimeout(restTimer.current), []);
 
+  /** Swipes of a screen reader. */
+  const step = (distance: number) => {
+    if (items[selectedIndex + distance]) onChange(selectedIndex + distance);
+  };
   const handleRest = (offset: number, nearest: number) => {
     glideTarget.current = undefined;
     shownIndexRef.current = nearest;
@@ -68,11 +74,14 @@ export function Wheel({ items, selectedIndex, shownIndexRef, onChange }: WheelPr
 
   return (
     <View
+      accessibilityActions={STEPS}
       accessibilityRole="adjustable"
+      accessible
       aria-valuemax={items.length - 1}
       aria-valuemin={0}
       aria-valuenow={selectedIndex}
       aria-valuetext={items[selectedIndex]?.label}
+      onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
       style={styles.wheel}>
       <FlatList
         contentContainerStyle={styles.content}
