@@ -1,0 +1,76 @@
+import {
+  createImageUrlFromSource,
+  findIdInFacets,
+  findSlugInFacets,
+  getBestAssetFromAssets,
+} from '@/catalog/content/contentFunctions';
+
+import type { CMSImage, ContentComponent, ListingReference, ListingType } from './types';
+
+/**
+ * Readers of one component. They take the path to a field within it, and give something empty for whatever an
+ * editor has left out: a gap in one module never costs the page.
+ */
+type Path = string[];
+
+export const readField = (component: ContentComponent | undefined, ...path: Path) =>
+  path.reduce((node, key) => node?.fields?.[key], component);
+
+export const readText = (component: ContentComponent | undefined, ...path: Path): string =>
+  String(readField(component, ...path)?.value ?? '');
+
+export const readFlag = (component: ContentComponent | undefined, ...path: Path): boolean =>
+  Boolean(readField(component, ...path)?.value);
+
+export const readList = (component: ContentComponent | undefined, ...path: Path): ContentComponent[] =>
+  readField(component, ...path)?.components ?? [];
+
+/** The id of the product set in the field `set`, 0 or "" when there is none. */
+export const readSetId = (component: ContentComponent | undefined, field = 'set'): number | string => {
+  const id = readField(component, field, 'setId')?.value ?? 0;
+  return typeof id === 'number' ? id : String(id);
+};
+
+/** Stands in for the proportions of a picture that is missing. */
+const UNKNOWN_RATIO = 1;
+
+function readImage(component: ContentComponent | undefined, path: Path) {
+  const image = readField(component, ...path, 'image');
+  const asset = getBestAssetFromAssets(image?.assets ?? []);
+  return {
+    source: asset?.source ? createImageUrlFromSource(asset.source) : '',
+    alt: image?.alt ?? '',
+    widthByHeight: asset && asset.width > 0 && asset.height > 0 ? asset.width / asset.height : UNKNOWN_RATIO,
+  };
+}
+
+/** The picture in the field, with width by height as its ratio. */
+export function readWideImage(component: ContentComponent | undefined, ...path: Path): CMSImage {
+  const { widthByHeight, ...image } = readImage(component, path);
+  return { ...image, aspectRatio: widthByHeight };
+}
+
+/** The picture in the field, with height by width as its ratio. */
+export function readTallImage(component: ContentComponent | undefined, ...path: Path): CMSImage {
+  const { widthByHeight, ...image } = readImage(component, path);
+  return { ...image, aspectRatio: 1 / widthByHeight };
+}
+
+/** Where a reference leads: to the first of the given kinds that it names, else to a set. */
+export function readListing(
+  reference: ContentComponent | undefined,
+  kinds: readonly Exclude<ListingType, 'set'>[],
+): ListingReference {
+  const targets = {
+    slug: readText(reference, 'slug'),
+    category: findIdInFacets(readField(reference, 'category')?.facets ?? [])?.value ?? '',
+    curatedSelection: findSlugInFacets(readField(reference, 'curatedSelection')?.facets ?? [])?.value ?? '',
+  };
+  const listingType = kinds.find(kind => targets[kind]) ?? 'set';
+  return {
+    listingType,
+    listingId: listingType === 'category' ? Number(targets.category) : Number(readSetId(reference)),
+    slug: targets.slug,
+    curatedSelectionUrl: targets.curatedSelection,
+  };
+}

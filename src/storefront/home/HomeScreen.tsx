@@ -1,0 +1,93 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { FlatList } from 'react-native';
+
+import { useReportUserDYPageview } from '@/analytics/personalisation/hooks';
+import { DYBelowFoldProvider } from '@/catalog/belowFold/DYBelowFoldProvider';
+import { ProductTileContext } from '@/catalog/contexts';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
+import { defaultHeaderLeft } from '@/components/molecules/header/NavLeft';
+import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
+import { homeScreen } from '@/elementIds';
+import { useHomeTabNavigation, useHomeTabsRootRoute } from '@/navigation/screenNavigation';
+import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
+import { useSetAllUserOnboardingFlags } from '@/session/flags/hooks';
+
+import { ContentGate } from '../content/ContentGate';
+import { useContent } from '../content/useContent';
+import { ModuleList } from '../modules/ModuleList';
+import { parseHomeCMSDataToComponentData } from './homeModules';
+import type { HomeModule } from './homeModules';
+import { renderContentItems } from './renderContentItems';
+
+const HEADER = {
+  headerTitle: () => <HomeTabLogo />,
+  headerRight: defaultHeaderRight,
+  headerLeft: defaultHeaderLeft ?? (() => null),
+};
+
+/** Each module tells by itself whether it could be seen without scrolling. */
+const renderModule = (place: { item: HomeModule; index: number }) => (
+  <DYBelowFoldProvider>{renderContentItems(place)}</DYBelowFoldProvider>
+);
+
+/** Takes the list back to its top when somebody has asked for it through the route, once. */
+function useScrollToTop(list: React.RefObject<FlatList<HomeModule> | null>) {
+  const { setParams } = useHomeTabNavigation();
+  const { params } = useHomeTabsRootRoute<'HomeScreen'>();
+  const shouldScroll = params?.scrollToTop === true;
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!shouldScroll) return;
+      setParams({ scrollToTop: false });
+      list.current?.scrollToOffset({ offset: 0, animated: true });
+    }, [shouldScroll, setParams, list]),
+  );
+}
+
+/** What the editors have put together for today. */
+export function HomeScreen() {
+  const list = useRef<FlatList<HomeModule>>(null);
+  const content = useContent('mobile-home-content', 'mobile-home-v2', parseHomeCMSDataToComponentData);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  useRootStackSetOptions(HEADER);
+  useScrollToTop(list);
+
+  // Whoever has come this far has passed onboarding.
+  const setAllOnboardingFlags = useSetAllUserOnboardingFlags();
+  useEffect(() => {
+    setAllOnboardingFlags();
+  }, [setAllOnboardingFlags]);
+
+  const reportPageview = useReportUserDYPageview();
+  useFocusEffect(useCallback(() => reportPageview({ type: 'HOMEPAGE', data: [] }), [reportPageview]));
+
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await content.refetch();
+    setIsRefreshing(false);
+  };
+
+  return (
+    <ContentGate content={content}>
+      {modules => (
+        <MKContainer shouldAnimate testID={homeScreen.CONTAINER}>
+          <ProductTileContext value="HomeScreen">
+            <ModuleList
+              keyPrefix="home-screen-"
+              modules={modules}
+              onRefresh={() => void refresh()}
+              ref={list}
+              refreshing={isRefreshing}
+              renderModule={renderModule}
+              testID={homeScreen.SECTION_LIST}
+            />
+          </ProductTileContext>
+        </MKContainer>
+      )}
+    </ContentGate>
+  );
+}

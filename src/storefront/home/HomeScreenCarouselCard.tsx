@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+
+import { logEventWithParams } from '@/analytics/events';
+import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
+import { useDYBelowFoldTapContext } from '@/catalog/belowFold/DYBelowFoldProvider';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKText } from '@/components/atoms/MKText';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { getLanguage } from '@/localization/locale';
+import { rootNavigate } from '@/navigation/rootNavigation';
+import { parseUrlAndNavigate } from '@/navigation/shopLinks/parseUrlAndNavigate';
+import { Picture } from '@/platform/picture';
+import { Colors } from '@/styles/colors';
+import { convertWidth, WIDTH } from '@/styles/dimensions';
+import { getImageSource } from '@/styles/records';
+
+import type { CarouselSlide } from './homeModules';
+import { TEST_IDS } from './testIds';
+
+/** One page of the hero carousel: a picture with a few words on it, and the button that follows them up. */
+export function HomeScreenCarouselCard({ slide }: { slide: CarouselSlide }) {
+  const { imageText, image, callToAction } = slide;
+  const reportEvent = useReportUserDYEvent();
+  const { dyBelowFoldTapEvent } = useDYBelowFoldTapContext();
+
+  const handlePress = () => {
+    if (!callToAction.url) return;
+    logEventWithParams('homeCarouselTap', { carouselTitle: imageText });
+    reportEvent({
+      events: [{ name: 'Homepage Top Carousel Click', properties: { carouselCardName: imageText } }],
+    });
+    void parseUrlAndNavigate(callToAction.url, rootNavigate, imageText, dyBelowFoldTapEvent);
+  };
+  return (
+    <View style={styles.card}>
+      <OpTouch activeOpacity={0.9} onPress={handlePress}>
+        <Picture
+          accessibilityLabel={image.alt}
+          source={getImageSource(image.source)}
+          style={[styles.picture, { height: WIDTH / image.aspectRatio }]}
+          testID={TEST_IDS.carouselCardImage}
+        />
+        <View style={styles.overPicture}>
+          <MKText
+            color="white"
+            fontWeight="700"
+            hOrP="h"
+            size={getLanguage() === 'zh' ? 3 : 1}
+            text={imageText}
+            textAlign="center"
+          />
+        </View>
+      </OpTouch>
+      <MKButton
+        alignSelf="center"
+        mVpx={20}
+        onPress={handlePress}
+        text={callToAction.text.toLocaleUpperCase()}
+        useDefaults
+        width="90%"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: WIDTH },
+  overPicture: { ...StyleSheet.absoluteFill, paddingHorizontal: 16, paddingTop: convertWidth(50) },
+  picture: { backgroundColor: Colors.white248s, width: WIDTH },
+});

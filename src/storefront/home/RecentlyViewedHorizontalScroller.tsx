@@ -1,0 +1,41 @@
+import { memo } from 'react';
+
+import { logEvent } from '@/analytics/events';
+import { useDYBelowFoldTapContext } from '@/catalog/belowFold/DYBelowFoldProvider';
+import { ProductTileContext } from '@/catalog/contexts';
+import { ProductSideScroller } from '@/catalog/scrollers/ProductSideScroller';
+import { SeeMoreFooter } from '@/catalog/scrollers/SeeMoreFooter';
+import { useRecentlyViewedProducts } from '@/catalog/viewHistory/hooks';
+import { commonTexts } from '@/localization/texts/commonTexts';
+import { rootNavigate } from '@/navigation/rootNavigation';
+
+const LONGEST_ROW = 10;
+
+/** The products that the shopper has looked at last. Without any there is no row. */
+export const RecentlyViewedHorizontalScroller = memo(function RecentlyViewedHorizontalScroller({
+  title,
+}: {
+  title: string;
+}) {
+  const products = useRecentlyViewedProducts(LONGEST_ROW);
+  const { dyBelowFoldTapEvent } = useDYBelowFoldTapContext();
+  if (products.length === 0) return null;
+
+  const openAll = () => {
+    logEvent('recentlyViewedListingTap');
+    dyBelowFoldTapEvent('Product Set');
+    rootNavigate('RecentlyViewedProductListScreen');
+  };
+  return (
+    <ProductTileContext value="Recently Viewed">
+      <ProductSideScroller
+        data={products}
+        ListFooterComponent={<SeeMoreFooter onPress={openAll} />}
+        opTouchProps={{ onPress: openAll }}
+        title={title || commonTexts.recentlyViewed}
+        titleType="gray"
+      />
+    </ProductTileContext>
+  );
+});
+RecentlyViewedHorizontalScroller.displayName = 'RecentlyViewedHorizontalScroller';

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+
+import { DYRecommendations } from '@/catalog/recommendations/DYRecommendations';
+import { ProductSetSideScroller } from '@/catalog/scrollers/ProductSetSideScroller';
+import { productSetSideScroller } from '@/elementIds';
+import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
+import { Colors } from '@/styles/colors';
+import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+
+import { HomeScreenAnnouncement } from './HomeScreenAnnouncement';
+import { HomeScreenCarousel } from './HomeScreenCarousel';
+import { HomeScreenPromoBlock } from './HomeScreenPromoBlock';
+import type { HomeModule } from './homeModules';
+import { RecentlyViewedHorizontalScroller } from './RecentlyViewedHorizontalScroller';
+
+/** Draws one module of the home tab. */
+export function renderContentItems({ item, index }: { item: HomeModule; index: number }) {
+  switch (item.name) {
+    case 'announcement':
+      return <HomeScreenAnnouncement announcement={item} />;
+    case 'productSetScroller':
+      return (
+        <View style={styles.row}>
+          <ProductSetSideScroller
+            canViewMore={item.canViewMore}
+            slugOrId={item.setId}
+            testID={productSetSideScroller.scroller(index)}
+            title={item.title}
+            titleType="gray"
+          />
+        </View>
+      );
+    case 'carousel':
+      return <HomeScreenCarousel slides={item.slides} />;
+    case 'promoBlock':
+      return (
+        <HomeScreenPromoBlock
+          eyebrow={item.eyebrow}
+          headline={item.headline}
+          image={item.image}
+          style={styles.block}
+          url={item.url}
+        />
+      );
+    case 'mobileReferAFriendBanner':
+      return null;
+    case 'mobileRecentlyViewed':
+      return <RecentlyViewedHorizontalScroller title={item.title} />;
+    case 'dyCampaign':
+      if (item.type !== 'HOMEPAGE' || !getIsFeatureFlagEnabled('enableHomeRecommendations')) return null;
+      return <DYRecommendations selector={item.selector} shouldRenderHomeCarousel type={item.type} />;
+    default:
+      return null;
+  }
+}
+
+const styles = StyleSheet.create({
+  block: { backgroundColor: Colors.white, marginBottom: DEFAULT_PAD_VERTICAL },
+  row: { marginBottom: DEFAULT_PAD_VERTICAL / 2 },
+});

@@ -1,0 +1,4 @@
+export const TEST_IDS = {
+  promoBlockOpTouch: 'promoBlockOpTouch',
+  carouselCardImage: 'carouselCardImage',
+} as const;
