@@ -5,6 +5,3 @@ export const useMomentum = (begin: ScrollHandler, end: ScrollHandler): Momentum 
   handlers: { onMomentumScrollBegin: begin, onMomentumScrollEnd: end },
   follow: () => undefined,
 });
-
-/** Whether animations can follow a scrolling view without the app's own thread. */
-export const followsScrollNatively = true;

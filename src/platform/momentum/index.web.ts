@@ -40,5 +40,3 @@ export function useMomentum(begin: ScrollHandler, end: ScrollHandler): Momentum 
     },
   };
 }
-
-export const followsScrollNatively = false;

@@ -14,8 +14,8 @@ function findScroller(element: Element | null): HTMLElement | null {
   return null;
 }
 
-/** The press that ends a drag was not meant for what lies under it. */
-function swallowNextClick() {
+/** The release of a dragging mouse is no click on what lies under it. */
+export function swallowNextClick() {
   const swallow = (event: MouseEvent) => {
     event.preventDefault();
     event.stopPropagation();

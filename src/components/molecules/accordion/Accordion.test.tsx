@@ -19,7 +19,8 @@ const draw = (data: Row[]) => (
   />
 );
 const press = (title: string) => userEvent.setup().press(screen.getByRole('button', { name: title }));
-const isOpen = (title: string) => screen.getByRole('button', { name: title }).props.accessibilityState?.expanded;
+const isOpen = (title: string) =>
+  screen.getByRole('button', { name: title }).props.accessibilityState?.expanded;
 
 beforeEach(() => jest.clearAllMocks());
 

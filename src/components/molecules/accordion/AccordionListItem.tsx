@@ -17,7 +17,10 @@ export interface AccordionItem {
 type SubItemOf<Item extends AccordionItem> = NonNullable<Item['subListData']>[number];
 
 /** How the owner wants every parent. */
-export interface ListItemProps<Item> extends Pick<AccordionParentRowProps, 'rightIconProps' | 'touchableType'> {
+export interface ListItemProps<Item> extends Pick<
+  AccordionParentRowProps,
+  'rightIconProps' | 'touchableType'
+> {
   renderListItem: (item: Item) => ReactNode;
   onPress?: (item: Item) => void;
   onExpandedChange?: (isExpanded: boolean, item: Item) => void;
@@ -27,7 +30,11 @@ export interface ListItemProps<Item> extends Pick<AccordionParentRowProps, 'righ
 
 /** How the owner wants every sub-item. */
 export interface SubListItemProps<Item extends AccordionItem> {
-  renderSubListItem: (place: { subListItem: SubItemOf<Item>; parentListItem: Item; index: number }) => ReactNode;
+  renderSubListItem: (place: {
+    subListItem: SubItemOf<Item>;
+    parentListItem: Item;
+    index: number;
+  }) => ReactNode;
   viewProps?: MKViewProps;
   flatListProps?: Partial<FlatListProps<SubItemOf<Item>>>;
 }
@@ -69,7 +76,10 @@ export function AccordionListItem<Item extends AccordionItem>({
   };
   const renderSubItem = (subListItem: SubItemOf<Item>, position: number) =>
     isExpanded && subListItemProps ? (
-      <MKView key={position} {...subListItemProps.viewProps} style={[styles.shown, subListItemProps.viewProps?.style]}>
+      <MKView
+        key={position}
+        {...subListItemProps.viewProps}
+        style={[styles.shown, subListItemProps.viewProps?.style]}>
         {subListItemProps.renderSubListItem({ subListItem, parentListItem: listItem, index: position })}
       </MKView>
     ) : null;

@@ -33,7 +33,10 @@ export function AccordionParentRow({
 }: AccordionParentRowProps) {
   const Touchable = touchableType === 'opacity' ? OpTouch : HiTouch;
   return (
-    <Touchable aria-expanded={isExpandable ? isExpanded : undefined} onPress={onPress} style={[styles.row, style]}>
+    <Touchable
+      aria-expanded={isExpandable ? isExpanded : undefined}
+      onPress={onPress}
+      style={[styles.row, style]}>
       {children}
       {isExpandable && (
         <MKImage

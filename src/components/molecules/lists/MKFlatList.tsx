@@ -7,9 +7,10 @@ import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
 import { Divider } from '@/components/atoms/Divider';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { IOS } from '@/platform/device';
-import { followsScrollNatively, useMomentum } from '@/platform/momentum';
+import { useMomentum } from '@/platform/momentum';
 import type { ScrollEvent } from '@/platform/momentum/types';
 import { enableMouseDrag } from '@/platform/mouseDrag';
+import { HAS_NATIVE_DRIVER } from '@/platform/nativeDriver';
 import type { ColorName } from '@/styles/colors';
 import { WIDTH } from '@/styles/dimensions';
 import { SharedStyles } from '@/styles/layout';
@@ -122,7 +123,7 @@ export function MKFlatList<Item>({
   // eslint-disable-next-line react-hooks/refs -- the listener runs when the list is scrolled, not here
   const followScroll = Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
     listener: handleScroll,
-    useNativeDriver: followsScrollNatively && activeDotColor === inactiveDotColor,
+    useNativeDriver: HAS_NATIVE_DRIVER && activeDotColor === inactiveDotColor,
   });
 
   return (

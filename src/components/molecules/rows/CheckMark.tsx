@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+
+import { MKImage } from '@/components/atoms/MKImage';
+import { IOS } from '@/platform/device';
+import { Colors } from '@/styles/colors';
+import { getSquareDims } from '@/styles/dimensions';
+import { SharedStyles } from '@/styles/layout';
+
+/** A square box with a tick. The row around it takes the presses. */
+export const CheckMark = ({ isToggled }: { isToggled?: boolean }) => (
+  <View style={[SharedStyles.centerAll, SQUARE, styles.box]}>
+    <View aria-hidden style={[SharedStyles.centerAll, SQUARE, styles.tick, { opacity: isToggled ? 1 : 0 }]}>
+      <MKImage image={IOS ? 'redCheckMark' : 'whiteAndroidCheck'} size={10} tintColor="white" />
+    </View>
+  </View>
+);
+
+const SQUARE = getSquareDims(20, true);
+
+const styles = StyleSheet.create({
+  box: { borderColor: Colors.black19s, borderWidth: 1 },
+  tick: { backgroundColor: Colors.red },
+});

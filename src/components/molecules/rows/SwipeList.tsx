@@ -1,0 +1,58 @@
+import { useRef } from 'react';
+import type { ReactNode, Ref } from 'react';
+import { FlatList } from 'react-native';
+import type { FlatListProps, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
+
+import { SwipeRow } from './SwipeRow';
+import type { SwipeRowHandle } from './SwipeRow';
+
+export interface SwipeListProps<Item> extends Omit<FlatListProps<Item>, 'renderItem' | 'data'> {
+  ref?: Ref<FlatList<Item>>;
+  data: readonly Item[];
+  renderItem: (item: Item, index: number) => ReactNode;
+  /** What lies behind each row. */
+  renderHiddenItem: (item: Item, index: number) => ReactNode;
+  isSwipeable?: boolean;
+}
+
+/** A list of rows that slide aside. One is open at most, until the list is scrolled. */
+export function SwipeList<Item>({
+  renderItem,
+  renderHiddenItem,
+  isSwipeable,
+  onScroll,
+  ...rest
+}: SwipeListProps<Item>) {
+  const rows = useRef(new Map<number, SwipeRowHandle>());
+
+  const closeRows = (except?: number) => {
+    for (const [index, row] of rows.current) if (index !== except) row.close();
+  };
+  const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    closeRows();
+    onScroll?.(event);
+  };
+  const keepRow = (index: number) => (row: SwipeRowHandle | null) => {
+    if (row) rows.current.set(index, row);
+    else rows.current.delete(index);
+  };
+
+  return (
+    <FlatList
+      {...DEFAULT_SCROLL_VIEW_PROPS}
+      {...rest}
+      onScroll={handleScroll}
+      renderItem={({ item, index }) => (
+        <SwipeRow
+          hidden={renderHiddenItem(item, index)}
+          isSwipeable={isSwipeable}
+          onStart={() => closeRows(index)}
+          ref={keepRow(index)}>
+          {renderItem(item, index)}
+        </SwipeRow>
+      )}
+    />
+  );
+}

@@ -1,0 +1,76 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { COMMON_SWIPE_LIST_PROPS, RIGHT_SWIPE_OPEN_VALUE } from '@/styles/lists';
+
+import { createSwipe } from './createSwipe';
+import type { SwipeOptions } from './createSwipe';
+
+export interface SwipeRowHandle {
+  close: () => void;
+}
+
+export interface SwipeRowProps extends Partial<Omit<SwipeOptions, 'onRest'>> {
+  ref?: Ref<SwipeRowHandle>;
+  /** Lies behind the row and shows when that is swiped to the left. */
+  hidden: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/**
+ * A row that slides aside. It also does when the keyboard reaches what lies behind it. A tap on an open row closes
+ * it, and isn't meant for what stands on it.
+ */
+export function SwipeRow({
+  ref,
+  hidden,
+  isSwipeable = true,
+  openValue = -RIGHT_SWIPE_OPEN_VALUE,
+  friction = COMMON_SWIPE_LIST_PROPS.friction,
+  onValueChange,
+  onStart,
+  style,
+  children,
+}: SwipeRowProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const hasFocusBehind = useRef(false);
+  const options = { isSwipeable, openValue, friction, onValueChange, onStart, onRest: setIsOpen };
+  const [swipe] = useState(() => createSwipe(options));
+  useEffect(() => swipe.setOptions(options));
+
+  const close = () => {
+    if (!hasFocusBehind.current) swipe.close();
+  };
+  const setHasFocusBehind = (hasFocus: boolean) => {
+    hasFocusBehind.current = hasFocus;
+    if (hasFocus) swipe.open();
+    else swipe.close();
+  };
+  useImperativeHandle(ref, () => ({ close }));
+
+  return (
+    <View style={style}>
+      <Animated.View
+        {...swipe.panHandlers}
+        style={[styles.front, { transform: [{ translateX: swipe.offset }] }]}>
+        {children}
+        {isOpen && <OpTouch accessible={false} onPress={swipe.close} style={StyleSheet.absoluteFill} />}
+      </Animated.View>
+      <View
+        onBlur={() => setHasFocusBehind(false)}
+        onFocus={() => setHasFocusBehind(true)}
+        style={StyleSheet.absoluteFill}>
+        {hidden}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** The browser keeps scrolling up and down, and leaves the rest to the row. */
+  front: { touchAction: 'pan-y', userSelect: 'none', zIndex: 1 } as ViewStyle,
+});

@@ -1,0 +1,81 @@
+import { Animated, PanResponder } from 'react-native';
+import type { PanResponderGestureState } from 'react-native';
+
+import { swallowNextClick } from '@/platform/mouseDrag';
+import { HAS_NATIVE_DRIVER } from '@/platform/nativeDriver';
+
+export interface SwipeOptions {
+  isSwipeable: boolean;
+  /** Where an open row rests: an offset to the left, so below 0. */
+  openValue: number;
+  friction: number;
+  onValueChange?: (value: number) => void;
+  onStart?: () => void;
+  /** Told when the row will rest open, and when closed. */
+  onRest?: (isOpen: boolean) => void;
+}
+
+/** A swipe is this much longer sideways than it is high. */
+const SLANT = 1.5;
+const SHORTEST_MOVE = 8;
+
+/** Which part of the way to its other place a row has to go, to rest there. */
+const TURNING_POINT = 0.3;
+
+/** How far a released row would roll on, in milliseconds at the speed that it had. */
+const ROLL = 100;
+
+const TENSION = 120;
+
+/** Moves the front of a row with the finger, and lets it rest closed or open. */
+export function createSwipe(initialOptions: SwipeOptions) {
+  const offset = new Animated.Value(0);
+  let options = initialOptions;
+  let rest = 0;
+
+  offset.addListener(({ value }) => options.onValueChange?.(value));
+
+  const settle = (place: number) => {
+    rest = place;
+    options.onRest?.(place < 0);
+    Animated.spring(offset, {
+      toValue: place,
+      friction: options.friction,
+      tension: TENSION,
+      overshootClamping: true,
+      useNativeDriver: HAS_NATIVE_DRIVER,
+    }).start();
+  };
+  const isSwipe = (_: unknown, { dx, dy }: PanResponderGestureState) =>
+    options.isSwipeable &&
+    Math.abs(dx) > Math.max(SHORTEST_MOVE, Math.abs(dy) * SLANT) &&
+    // A closed row has nothing to show on its other side.
+    (dx < 0 || rest < 0);
+
+  const release = (_: unknown, { dx, vx }: PanResponderGestureState) => {
+    const way = (dx + vx * ROLL) / options.openValue;
+    const isOpen = rest < 0 ? way > -TURNING_POINT : way > TURNING_POINT;
+    swallowNextClick();
+    settle(isOpen ? options.openValue : 0);
+  };
+  const responder = PanResponder.create({
+    onMoveShouldSetPanResponder: isSwipe,
+    onPanResponderGrant: () => options.onStart?.(),
+    onPanResponderMove: (_, { dx }) => offset.setValue(Math.min(rest + dx, 0)),
+    onPanResponderRelease: release,
+    onPanResponderTerminate: () => settle(rest),
+    onPanResponderTerminationRequest: () => false,
+  });
+
+  return {
+    offset,
+    panHandlers: responder.panHandlers,
+    setOptions(given: SwipeOptions) {
+      options = given;
+    },
+    open: () => settle(options.openValue),
+    close() {
+      if (rest < 0) settle(0);
+    },
+  };
+}
