@@ -78,7 +78,9 @@ export function FormInput({
         </View>
         {rightIcon}
       </OpTouch>
-      {errorMessage ? <MKText accessibilityRole="alert" color="red" mTpx={4} size={4} text={errorMessage} /> : null}
+      {errorMessage ? (
+        <MKText accessibilityRole="alert" color="red" mTpx={4} size={4} text={errorMessage} />
+      ) : null}
     </View>
   );
 }

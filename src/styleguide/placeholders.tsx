@@ -6,8 +6,14 @@ import type { TypefaceName } from './typefaces';
 type PlaceholderLineProps = Pick<ViewStyle, 'height' | 'marginBottom' | 'width'>;
 
 /** A grey bar in place of a text that is still loading. */
-export const CommonPlaceholderLine = ({ height = 12, width = '100%', marginBottom = 0 }: PlaceholderLineProps) => (
-  <View style={{ backgroundColor: useTheme().colors.lightGrey, borderRadius: 3, height, marginBottom, width }} />
+export const CommonPlaceholderLine = ({
+  height = 12,
+  width = '100%',
+  marginBottom = 0,
+}: PlaceholderLineProps) => (
+  <View
+    style={{ backgroundColor: useTheme().colors.lightGrey, borderRadius: 3, height, marginBottom, width }}
+  />
 );
 
 const createPlaceholder = (typeface: TypefaceName) =>

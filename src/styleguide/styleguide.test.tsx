@@ -12,7 +12,8 @@ jest.mock('@/platform/frame', () => {
   const frame = { width: 375, height: 667 };
   return { frame, readFrame: jest.fn(() => frame) };
 });
-const resizeWindow = (width: number, height: number) => jest.mocked(readFrame).mockReturnValue({ width, height });
+const resizeWindow = (width: number, height: number) =>
+  jest.mocked(readFrame).mockReturnValue({ width, height });
 
 test('typefaces grow with the window', () => {
   const getSizes = () => Object.values(getTypefaces()).map(({ fontSize }) => fontSize);

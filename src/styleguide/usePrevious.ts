@@ -1,6 +1,9 @@
 import { useEffect, useRef } from 'react';
 
-/** The value at the previous drawing, and nothing at the first: so a value that is there from the start is new. */
+/**
+ * The value at the previous drawing, and nothing at the first: so a value that is there from the start is
+ * new.
+ */
 export function usePrevious<Value>(value: Value): Value | undefined {
   const previous = useRef<Value>(undefined);
   useEffect(() => {

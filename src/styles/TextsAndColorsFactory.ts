@@ -6,7 +6,7 @@ import type { ColorName } from './colors';
 import { createStyle, getQuickStylesFromProps } from './createStyle';
 import { TextStylesFactory } from './TextStylesFactory';
 import type { FontWeight, TextScale, TextStyles, TextStylesConfig } from './TextStylesFactory';
-import { getMarginAndPaddingFromProps } from './viewStyle';
+import { getMarginAndPaddingFromProps, MARGINS, PADDINGS } from './viewStyle';
 import type { MarginProps, PaddingProps, QuickLayoutProps } from './viewStyle';
 
 /** What the style of a text is made of. */
@@ -33,11 +33,30 @@ export interface TextStyleProps extends MarginProps, PaddingProps, QuickLayoutPr
 }
 
 const STYLE_PROPS = [
-  'size', 'hOrP', 'color', 'disabled', 'bold', 'semiBold', 'fontWeight', 'fontFamily', 'letterSpacing',
-  'lineHeight', 'textAlign', 'underline', 'textTransform', 'backgroundColor', 'overrideOpacity', 'width',
-  'flex', 'flexShrink', 'alignSelf', 'alignItems', 'justifyContent', 'flexDirection',
-  'mTpx', 'mRpx', 'mBpx', 'mLpx', 'mVpx', 'mHpx', 'mAllpx',
-  'pTpx', 'pRpx', 'pBpx', 'pLpx', 'pVpx', 'pHpx', 'pAllpx',
+  'size',
+  'hOrP',
+  'color',
+  'disabled',
+  'bold',
+  'semiBold',
+  'fontWeight',
+  'fontFamily',
+  'letterSpacing',
+  'lineHeight',
+  'textAlign',
+  'underline',
+  'textTransform',
+  'backgroundColor',
+  'overrideOpacity',
+  'width',
+  'flex',
+  'flexShrink',
+  'alignSelf',
+  'alignItems',
+  'justifyContent',
+  'flexDirection',
+  ...MARGINS,
+  ...PADDINGS,
 ] as const;
 
 interface FactorySettings {
@@ -47,8 +66,8 @@ interface FactorySettings {
 }
 
 /**
- * Turns the properties of a text into its style. A text whose colour can't be found is a mistake in the code and
- * throws: it would be invisible or black on black.
+ * * Turns the properties of a text into its style. A text whose colour can't be found is a mistake in the
+ * code and throws: it would be invisible or black on black.
  */
 export class TextsAndColorsFactory {
   readonly colors: Readonly<Record<string, string>>;
@@ -74,7 +93,12 @@ export class TextsAndColorsFactory {
     return text.charAt(0).toUpperCase() + text.slice(1);
   }
 
-  getFontWeight(fontWeight?: FontWeight, bold?: boolean, semiBold?: boolean, scaleWeight?: FontWeight): FontWeight {
+  getFontWeight(
+    fontWeight?: FontWeight,
+    bold?: boolean,
+    semiBold?: boolean,
+    scaleWeight?: FontWeight,
+  ): FontWeight {
     if (bold) return 'bold';
     if (semiBold) return IOS ? '600' : '700';
     return fontWeight && fontWeight !== 'normal' ? fontWeight : (scaleWeight ?? 'normal');
@@ -112,7 +136,9 @@ export class TextsAndColorsFactory {
 
   getBackgroundColor({ backgroundColor, disabled, overrideOpacity }: TextStyleProps) {
     if (!backgroundColor) return undefined;
-    return this.colors[disabled && !overrideOpacity ? createSingleDisabledColor(backgroundColor) : backgroundColor];
+    return this.colors[
+      disabled && !overrideOpacity ? createSingleDisabledColor(backgroundColor) : backgroundColor
+    ];
   }
 
   getTextStyleFromProps = memoizeByProps<TextStyleProps, TextStyle>(STYLE_PROPS, props => {

@@ -42,10 +42,14 @@ type ColorWithVariant = {
 export type ColorName = RegularColorName | `disabled${Capitalize<ColorWithVariant>}`;
 
 /** The name under which the disabled variant of a colour would stand; not every colour has one. */
-export const createSingleDisabledColor = (name: string) => `disabled${name.charAt(0).toUpperCase()}${name.slice(1)}`;
+export const createSingleDisabledColor = (name: string) =>
+  `disabled${name.charAt(0).toUpperCase()}${name.slice(1)}`;
 
 /** A translucent variant of every colour written as `rgb(...)`. */
-export function createDisabledColors(colors: Readonly<Record<string, string>>, opacity = 0.7): Record<string, string> {
+export function createDisabledColors(
+  colors: Readonly<Record<string, string>>,
+  opacity = 0.7,
+): Record<string, string> {
   const variants: Record<string, string> = {};
   for (const [name, value] of Object.entries(colors)) {
     const components = /rgb\(([^)]*)\)/.exec(value)?.[1];

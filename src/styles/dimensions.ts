@@ -19,4 +19,5 @@ export const convertHeight = (designPixels: number) => Math.round(HEIGHT * (desi
 
 const makeSquare = memoize((side: number) => ({ width: side, height: side }));
 
-export const getSquareDims = (size: number, convert = false) => makeSquare(convert ? convertWidth(size) : size);
+export const getSquareDims = (size: number, convert = false) =>
+  makeSquare(convert ? convertWidth(size) : size);

@@ -19,5 +19,6 @@ export const createHitSlopSq = (side: number) => createHitSlop(side, side, side,
 const createRemoteSource = memoize((uri: string) => ({ uri }));
 
 /** A picture source for an address; sources that are ready pass through. */
-export const getImageSource = <Source extends ImageSourcePropType>(image: Source | string | null | undefined) =>
-  image == null || typeof image === 'string' ? createRemoteSource(image ?? '') : image;
+export const getImageSource = <Source extends ImageSourcePropType>(
+  image: Source | string | null | undefined,
+) => (image == null || typeof image === 'string' ? createRemoteSource(image ?? '') : image);

@@ -32,7 +32,11 @@ test.each<[string, ViewStyleProps, object]>([
     { mVpx: 10, mTpx: 0 },
     { marginTop: 0, marginBottom: 10, opacity: 1 },
   ],
-  ['an all-sides padding stays beside a side', { pAllpx: 10, pTpx: 4 }, { padding: 10, paddingTop: 4, opacity: 1 }],
+  [
+    'an all-sides padding stays beside a side',
+    { pAllpx: 10, pTpx: 4 },
+    { padding: 10, paddingTop: 4, opacity: 1 },
+  ],
   [
     'a disabled element fades, and so does its background',
     { disabled: true, backgroundColor: 'black19s' },
@@ -53,7 +57,11 @@ test.each<[string, ViewStyleProps, object]>([
     { disabled: true, backgroundColor: 'black50' },
     { opacity: 0.7, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   ],
-  ['a colour value passes through', { backgroundColor: '#A7A7AA' }, { opacity: 1, backgroundColor: '#A7A7AA' }],
+  [
+    'a colour value passes through',
+    { backgroundColor: '#A7A7AA' },
+    { opacity: 1, backgroundColor: '#A7A7AA' },
+  ],
   [
     'the style wins over the shorthands, the page padding over the style',
     { flex: 1, mTpx: 1, style: { flex: 2, marginTop: 3, paddingHorizontal: 4 }, useDefaultPadX: true },
@@ -66,7 +74,9 @@ test.each<[string, ViewStyleProps, object]>([
 test('equal properties give the identical style, so that nothing is drawn again for them', () => {
   expect(getViewStyleFromProps({ mTpx: 4, flex: 1 })[0]).toBe(getViewStyleFromProps({ mTpx: 4, flex: 2 })[0]);
   const text = { size: 2, hOrP: 'p', color: 'red' } as const;
-  expect(MKTextsAndColors.getTextStyleFromProps({ ...text })).toBe(MKTextsAndColors.getTextStyleFromProps(text));
+  expect(MKTextsAndColors.getTextStyleFromProps({ ...text })).toBe(
+    MKTextsAndColors.getTextStyleFromProps(text),
+  );
   expect(createHitSlopSq(15)).toBe(createHitSlop(15, 15, 15, 15));
   expect(getImageSource('https://shop/shoe.png')).toBe(getImageSource('https://shop/shoe.png'));
   expect(getImageSource(undefined)).toEqual({ uri: '' });

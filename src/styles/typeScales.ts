@@ -2,8 +2,26 @@ import { Colors } from './colors';
 import { DEFAULT_FONT_FAMILY } from './fonts';
 import { TextsAndColorsFactory } from './TextsAndColorsFactory';
 
-export const DEFAULT_PARAGRAPH_SIZES = { p1: 18, p2: 16, p3: 14, p4: 13, p5: 12, p6: 10, p7: 9, p8: 8 } as const;
-export const DEFAULT_HEADER_SIZES = { h1: 40, h2: 36, h3: 32, h4: 28, h5: 24, h6: 22, h7: 20, h8: 18 } as const;
+export const DEFAULT_PARAGRAPH_SIZES = {
+  p1: 18,
+  p2: 16,
+  p3: 14,
+  p4: 13,
+  p5: 12,
+  p6: 10,
+  p7: 9,
+  p8: 8,
+} as const;
+export const DEFAULT_HEADER_SIZES = {
+  h1: 40,
+  h2: 36,
+  h3: 32,
+  h4: 28,
+  h5: 24,
+  h6: 22,
+  h7: 20,
+  h8: 18,
+} as const;
 
 export const DEFAULT_H_FONT_WEIGHT = '400';
 export const DEFAULT_P_FONT_WEIGHT = '400';

@@ -51,8 +51,8 @@ export interface ViewStyleProps extends BoxProps, QuickLayoutProps {
   useDefaultPadX?: boolean;
 }
 
-const MARGINS = ['mTpx', 'mRpx', 'mBpx', 'mLpx', 'mVpx', 'mHpx', 'mAllpx'] as const;
-const PADDINGS = ['pTpx', 'pRpx', 'pBpx', 'pLpx', 'pVpx', 'pHpx', 'pAllpx'] as const;
+export const MARGINS = ['mTpx', 'mRpx', 'mBpx', 'mLpx', 'mVpx', 'mHpx', 'mAllpx'] as const;
+export const PADDINGS = ['pTpx', 'pRpx', 'pBpx', 'pLpx', 'pVpx', 'pHpx', 'pAllpx'] as const;
 
 export const getMarginFromProps = memoizeByProps(MARGINS, (props: MarginProps): ViewStyle => {
   if (props.mAllpx !== undefined) return createStyle({ margin: props.mAllpx });

@@ -1,4 +1,7 @@
-/** Each test compares the app's state with the one before. "inactive" is half-way: the app is seen, but not used. */
+/**
+ * Each test compares the app's state with the one before. "inactive" is half-way: the app is seen, but not
+ * used.
+ */
 type AppState = 'foreground' | 'background' | 'inactive';
 
 export const appJustBackgrounded = (previous: AppState, current: AppState) =>

@@ -20,4 +20,5 @@ export const hasKey = <Key extends PropertyKey>(key: Key, value: unknown): value
 export const reverseMap = <Element, Result>(
   list: readonly Element[],
   run: (element: Element, index: number, list: readonly Element[]) => Result,
-): Result[] => list.reduceRight<Result[]>((results, element, index) => [...results, run(element, index, list)], []);
+): Result[] =>
+  list.reduceRight<Result[]>((results, element, index) => [...results, run(element, index, list)], []);

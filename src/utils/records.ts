@@ -1,5 +1,6 @@
 /** The record's own keys, in their order. */
-export const typedKeys = <Entries extends object>(record: Entries) => Object.keys(record) as (keyof Entries)[];
+export const typedKeys = <Entries extends object>(record: Entries) =>
+  Object.keys(record) as (keyof Entries)[];
 
 /** The record's own values, in the order of their keys. */
 export const typedValues = <Entries extends object>(record: Entries) =>

@@ -19,7 +19,14 @@ test.each([
 test('an empty map is not all true', () => {
   expect(getAllMapValsAreTrue(new Map())).toBe(false);
   expect(getAllMapValsAreTrue(new Map([['a', true]]))).toBe(true);
-  expect(getAllMapValsAreTrue(new Map([['a', true], ['b', false]]))).toBe(false);
+  expect(
+    getAllMapValsAreTrue(
+      new Map([
+        ['a', true],
+        ['b', false],
+      ]),
+    ),
+  ).toBe(false);
 });
 
 test('elements keep their places when a list is walked backwards', () => {

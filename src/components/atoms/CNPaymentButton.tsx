@@ -36,7 +36,9 @@ export function CNPaymentButton({
 
   const renderContent = () => {
     if (isUnionPay && hasAttemptedPayment) {
-      return spinner ?? <MKText color="white" mRpx={5} size={3} text={reviewOrderTexts.chooseAnotherPayment} />;
+      return (
+        spinner ?? <MKText color="white" mRpx={5} size={3} text={reviewOrderTexts.chooseAnotherPayment} />
+      );
     }
     return (
       <>

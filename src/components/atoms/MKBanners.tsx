@@ -29,6 +29,12 @@ export function MKBanners() {
     navigation.dispatch(StackActions.push('SearchResultsScreen', { searchKeyword: searchTerm }));
   };
   return BANNERS.map(({ image, label }, index) => (
-    <SearchBanner image={image} isLast={index === BANNERS.length - 1} key={label} onPress={search} title={label} />
+    <SearchBanner
+      image={image}
+      isLast={index === BANNERS.length - 1}
+      key={label}
+      onPress={search}
+      title={label}
+    />
   ));
 }

@@ -67,7 +67,11 @@ test('the defaults win over the style of the caller', async () => {
 
 test('the payment buttons say how they pay', async () => {
   await render(<ApplePayButton mkTextProps={{ size: 3 }} onPress={() => {}} />);
-  expect(screen.getByText('Check out with')).toHaveStyle({ fontSize: 14, fontWeight: '400', textTransform: 'none' });
+  expect(screen.getByText('Check out with')).toHaveStyle({
+    fontSize: 14,
+    fontWeight: '400',
+    textTransform: 'none',
+  });
   expect(screen.getByLabelText('Apple Pay')).toBeOnTheScreen();
 
   await screen.rerender(<CNPaymentButton loading onPress={() => {}} type="Alipay" />);

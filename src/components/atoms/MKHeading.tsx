@@ -11,7 +11,9 @@ export interface MKHeadingProps extends OpTouchProps {
   titleType?: HeadingType;
 }
 
-/** The heading of a section, with a title for each of its texts. It can be pressed when it has an `onPress`. */
+/**
+ * The heading of a section, with a title for each of its texts. It can be pressed when it has an `onPress`.
+ */
 export const MKHeading = ({
   children,
   titleType = 'white',

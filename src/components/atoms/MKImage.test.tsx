@@ -5,12 +5,27 @@ import { MKImage } from './MKImage';
 import type { MKImageProps } from './MKImage';
 
 test.each<[MKImageProps, { testID: string; label?: string; style?: object }]>([
-  [{ image: 'closeX', size: 16 }, { testID: 'closeX', label: 'close' }],
+  [
+    { image: 'closeX', size: 16 },
+    { testID: 'closeX', label: 'close' },
+  ],
   [{ image: 'forceUpdate' }, { testID: 'forceUpdate' }],
-  [{ image: 'redCheckMark', testID: 'mine' }, { testID: 'mine', label: 'check mark' }],
-  [{ image: 'applePayLogo', accessibilityLabel: 'Apple Pay' }, { testID: 'applePayLogo', label: 'Apple Pay' }],
-  [{ image: 'bag', dimensions: { width: 8, height: 4 } }, { testID: 'bag', label: 'bag', style: { width: 8 } }],
-  [{ image: 'bag', tintColor: 'gray101s' }, { testID: 'bag', label: 'bag', style: { tintColor: 'rgb(101, 101, 101)' } }],
+  [
+    { image: 'redCheckMark', testID: 'mine' },
+    { testID: 'mine', label: 'check mark' },
+  ],
+  [
+    { image: 'applePayLogo', accessibilityLabel: 'Apple Pay' },
+    { testID: 'applePayLogo', label: 'Apple Pay' },
+  ],
+  [
+    { image: 'bag', dimensions: { width: 8, height: 4 } },
+    { testID: 'bag', label: 'bag', style: { width: 8 } },
+  ],
+  [
+    { image: 'bag', tintColor: 'gray101s' },
+    { testID: 'bag', label: 'bag', style: { tintColor: 'rgb(101, 101, 101)' } },
+  ],
 ])('%j', async (props, { testID, label, style = {} }) => {
   await render(<MKImage {...props} />);
   const picture = screen.getByTestId(testID);

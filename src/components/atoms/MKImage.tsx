@@ -10,7 +10,7 @@ import { findColor } from '@/styles/colors';
 import type { ColorName } from '@/styles/colors';
 import { createStyle } from '@/styles/createStyle';
 import { getSquareDims } from '@/styles/dimensions';
-import { getMarginFromProps } from '@/styles/viewStyle';
+import { getMarginFromProps, MARGINS } from '@/styles/viewStyle';
 import type { MarginProps } from '@/styles/viewStyle';
 import { memoizeByProps } from '@/utils/memoize';
 import { accessibilityLabelTexts } from './accessibilityLabelTexts';
@@ -33,10 +33,11 @@ export interface MKImageProps
   useAnimatable?: boolean;
 }
 
-export const stringIsIcon = (name?: string): name is IconName => name !== undefined && Object.hasOwn(Icons, name);
+export const stringIsIcon = (name?: string): name is IconName =>
+  name !== undefined && Object.hasOwn(Icons, name);
 
 const getLookStyle = memoizeByProps(
-  ['mTpx', 'mRpx', 'mBpx', 'mLpx', 'mVpx', 'mHpx', 'mAllpx', 'tintColor', 'alignSelf'],
+  [...MARGINS, 'tintColor', 'alignSelf'],
   ({ tintColor, alignSelf, ...margins }: PictureLook) =>
     createStyle({
       ...getMarginFromProps(margins),
@@ -54,7 +55,8 @@ export const getStyleFromProps = (props: MKImageProps): StyleProp<ImageStyle> =>
 
 type LabelledIcon = IconName & keyof typeof accessibilityLabelTexts;
 
-const hasLabel = (name?: string): name is LabelledIcon => stringIsIcon(name) && name in accessibilityLabelTexts;
+const hasLabel = (name?: string): name is LabelledIcon =>
+  stringIsIcon(name) && name in accessibilityLabelTexts;
 
 /** A picture of the app, by name. */
 export function MKImage({

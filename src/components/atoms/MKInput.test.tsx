@@ -28,7 +28,11 @@ test('the owner learns every text at once, the shopper what is wrong after leavi
   expect(getField('Email*')).toHaveStyle(RED);
 
   await fireEvent.changeText(getField('Email*'), 'shopper@mirelka.example');
-  expect(report).toHaveBeenLastCalledWith({ stateKey: 'email', isValid: true, value: 'shopper@mirelka.example' });
+  expect(report).toHaveBeenLastCalledWith({
+    stateKey: 'email',
+    isValid: true,
+    value: 'shopper@mirelka.example',
+  });
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
@@ -42,7 +46,9 @@ test('an input without an owner keeps its text and reports it', async () => {
 });
 
 test('a field that may stay empty is not blamed for it', async () => {
-  await render(<MKInput errorMessage="Missing" isRequired={false} label="State (Optional)" stateKey="state" />);
+  await render(
+    <MKInput errorMessage="Missing" isRequired={false} label="State (Optional)" stateKey="state" />,
+  );
   await fireEvent(getField('State (Optional)'), 'blur', {});
   expect(screen.queryByText('Missing')).toBeNull();
   expect(getField('State (Optional)')).not.toHaveStyle(RED);

@@ -17,8 +17,8 @@ import { OpTouch } from './OpTouch';
 export type { MKInputProps } from './input/types';
 
 /**
- * The text field of every form. Its `stateKey` tells what it holds, and with that its keyboard, its masking and what
- * counts as valid: see `input/kinds` and `input/validity`.
+ * * The text field of every form. Its `stateKey` tells what it holds, and with that its keyboard, its masking
+ * and what counts as valid: see `input/kinds` and `input/validity`.
  */
 export const MKInput = memo(function MKInput(props: MKInputProps) {
   const {

@@ -33,7 +33,9 @@ export const MKKeyboardAccessory = ({
 }: MKKeyboardAccessoryProps) => (
   <View style={styles.bar}>
     <View style={styles.buttons}>
-      {!hideCancel && <MKText {...LABEL} mRpx={20} onPress={onCancel} text={toTitleCase(commonTexts.cancel)} />}
+      {!hideCancel && (
+        <MKText {...LABEL} mRpx={20} onPress={onCancel} text={toTitleCase(commonTexts.cancel)} />
+      )}
       {!hideDone && <MKText {...LABEL} onPress={onDone} text={commonTexts.done} />}
     </View>
   </View>

@@ -48,7 +48,10 @@ export function MKPicker<Value>({
   const [timesDone, setTimesDone] = useState(0);
   const shownIndexRef = useRef(0);
 
-  const wheelItems = useMemo(() => pickerItems.map(({ key, props }) => ({ key, label: props.label })), [pickerItems]);
+  const wheelItems = useMemo(
+    () => pickerItems.map(({ key, props }) => ({ key, label: props.label })),
+    [pickerItems],
+  );
   const chosenIndex = pickerItems.findIndex(({ props }) => props.value === selectedValue);
 
   useFnAfterValueBecomesTruthy(isVisible, Keyboard.dismiss);
@@ -86,7 +89,12 @@ export function MKPicker<Value>({
         {...rest}>
         <MKKeyboardAccessory onCancel={onCancel} onDone={handleDone} />
         {!IOS && <Divider backgroundColor="black50s" />}
-        <Wheel items={wheelItems} onChange={choose} selectedIndex={Math.max(chosenIndex, 0)} shownIndexRef={shownIndexRef} />
+        <Wheel
+          items={wheelItems}
+          onChange={choose}
+          selectedIndex={Math.max(chosenIndex, 0)}
+          shownIndexRef={shownIndexRef}
+        />
       </AnimatableView>
     </View>
   );

@@ -21,7 +21,10 @@ const pressByKey = (onPress: NonNullable<TextProps['onPress']>) => ({
   },
 });
 
-/** A text in a size of the type scales and a named colour. With `onPress` it is a button, or a link if told so. */
+/**
+ * A text in a size of the type scales and a named colour. With `onPress` it is a button, or a link if told
+ * so.
+ */
 export const MKText = memo(function MKText({
   text,
   size = 2,
@@ -37,7 +40,14 @@ export const MKText = memo(function MKText({
 }: MKTextProps) {
   if (!text && text !== 0) return null;
 
-  const textStyle = MKTextsAndColors.getTextStyleFromProps({ ...rest, size, hOrP, color, textAlign, alignSelf });
+  const textStyle = MKTextsAndColors.getTextStyleFromProps({
+    ...rest,
+    size,
+    hOrP,
+    color,
+    textAlign,
+    alignSelf,
+  });
   const activePress = rest.disabled ? undefined : onPress;
   return (
     <Text

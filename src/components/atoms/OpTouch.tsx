@@ -14,8 +14,8 @@ export interface OpTouchProps extends Omit<TouchableOpacityProps, keyof ViewStyl
 }
 
 /**
- * The kit's touchable: it dims while pressed, and a hasty second tap does nothing. A screen reader finds it as one
- * button. A touchable around other touchables takes `accessible={false}`, else those can't be reached.
+ * * The kit's touchable: it dims while pressed, and a hasty second tap does nothing. A screen reader finds it
+ * as one button. A touchable around other touchables takes `accessible={false}`, else those can't be reached.
  */
 export const OpTouch = memo(function OpTouch({
   children,

@@ -6,7 +6,9 @@ const DESKTOP_FRAME = { width: 414, height: 896 };
 const page = document.documentElement;
 const onPhone = page.clientWidth <= WIDEST_PHONE;
 
-/** The area that the app is drawn in, read once: a phone's whole window, or a phone-sized part of a desktop's. */
+/**
+ * The area that the app is drawn in, read once: a phone's whole window, or a phone-sized part of a desktop's.
+ */
 export const frame: Frame = onPhone
   ? { width: page.clientWidth, height: page.clientHeight }
   : { width: DESKTOP_FRAME.width, height: Math.min(page.clientHeight, DESKTOP_FRAME.height) };

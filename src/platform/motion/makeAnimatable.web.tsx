@@ -59,7 +59,11 @@ export function makeAnimatable<Props extends { style?: unknown }>(Component: Com
       ],
       transition && [
         createTransitionStyle(transition),
-        { transitionDelay: `${delay}ms`, transitionDuration: `${duration}ms`, transitionTimingFunction: easing },
+        {
+          transitionDelay: `${delay}ms`,
+          transitionDuration: `${duration}ms`,
+          transitionTimingFunction: easing,
+        },
       ],
     ];
     return <Component {...(rest as unknown as Props)} style={style} />;

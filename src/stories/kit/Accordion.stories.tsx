@@ -7,7 +7,10 @@ const data = [
   { title: 'Shipping', subListData: ['Standard, 5 to 7 days', 'Express, 2 days'] },
   { title: 'Returns', subListData: ['Within 30 days, in the original box and never worn'] },
   { title: 'No details' },
-  { title: '一个很长的标题 that goes on for longer than one line of a phone can hold', subListData: ['内容'] },
+  {
+    title: '一个很长的标题 that goes on for longer than one line of a phone can hold',
+    subListData: ['内容'],
+  },
 ];
 
 const listItemProps = {

@@ -30,19 +30,34 @@ export const Busy = () => (
 
 export const SecondElements = () => (
   <MKView pAllpx={20}>
-    <MKButton mBpx={12} mkTextProps2={{ fontWeight: '400', mLpx: 8 }} onPress={press} text="Pay" text2="$120.00" />
+    <MKButton
+      mBpx={12}
+      mkTextProps2={{ fontWeight: '400', mLpx: 8 }}
+      onPress={press}
+      text="Pay"
+      text2="$120.00"
+    />
     <MKButton
       mBpx={12}
       mkImageProps={{ image: 'grayRightArrow', size: 12.5, tintColor: 'white', mLpx: 8 }}
       onPress={press}
       text="Continue"
     />
-    <MKButton onPress={press} renderSecondElement={() => <MKText color="white" mLpx={8} text="(3)" />} text="Show" />
+    <MKButton
+      onPress={press}
+      renderSecondElement={() => <MKText color="white" mLpx={8} text="(3)" />}
+      text="Show"
+    />
   </MKView>
 );
 
 export const LongText = () => (
-  <MKButton mAllpx={20} onPress={press} text="Subscribe to news, releases and everything else we send" useDefaults />
+  <MKButton
+    mAllpx={20}
+    onPress={press}
+    text="Subscribe to news, releases and everything else we send"
+    useDefaults
+  />
 );
 
 export const Chinese = () => <MKButton mAllpx={20} onPress={press} text="选择其他付款方式" />;

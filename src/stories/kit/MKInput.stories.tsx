@@ -59,7 +59,10 @@ export const FilledByAPicker = () => (
   <MKView pAllpx={20}>
     <MKInput
       RightElement={
-        <MKImage dimensions={{ width: 8, height: 4, position: 'absolute', right: 12 }} image="arrowDropdown" />
+        <MKImage
+          dimensions={{ width: 8, height: 4, position: 'absolute', right: 12 }}
+          image="arrowDropdown"
+        />
       }
       label="State*"
       onPress={() => {}}

@@ -6,7 +6,16 @@ import { MKText } from '@/components/atoms/MKText';
 
 export default { title: 'Kit/MKPicker', component: MKPicker };
 
-const STATES = ['Alabama', 'Alaska', 'Arizona', 'California', 'Colorado', 'New York', 'Washington', '加利福尼亚州'];
+const STATES = [
+  'Alabama',
+  'Alaska',
+  'Arizona',
+  'California',
+  'Colorado',
+  'New York',
+  'Washington',
+  '加利福尼亚州',
+];
 const pickerItems = STATES.map(name => ({ key: name, props: { label: name, value: name } }));
 
 function Example({ startsOpen = false }) {

@@ -26,7 +26,14 @@ export const Looks = () => (
     <MKText color="red" mBpx={8} text="$120.00" />
     <MKText color="gray101s" disabled mBpx={8} text="Disabled" />
     <MKText color="hyperlink" mBpx={8} onPress={() => {}} text="A text to press" underline />
-    <MKText backgroundColor="black19s" color="white" pHpx={8} pVpx={4} text="On black" textTransform="uppercase" />
+    <MKText
+      backgroundColor="black19s"
+      color="white"
+      pHpx={8}
+      pVpx={4}
+      text="On black"
+      textTransform="uppercase"
+    />
   </MKView>
 );
 

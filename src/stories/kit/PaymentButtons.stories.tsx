@@ -18,4 +18,6 @@ export const UnionPay = () => <CNPaymentButton onPress={press} type="CreditCard"
 
 export const UnionPayAgain = () => <CNPaymentButton hasAttemptedPayment onPress={press} type="CreditCard" />;
 
-export const Close = () => <XButton alignSelf="flex-start" iconColor="black19s" mAllpx={20} onPress={press} />;
+export const Close = () => (
+  <XButton alignSelf="flex-start" iconColor="black19s" mAllpx={20} onPress={press} />
+);

@@ -16,7 +16,13 @@ function Example() {
         backgroundColor={Colors.gray101s}
         isVisible={isVisible}
         onClose={() => setIsVisible(false)}
-        popover={<MKText color="white" size={3} text="Save this search to follow when new matching products become available" />}
+        popover={
+          <MKText
+            color="white"
+            size={3}
+            text="Save this search to follow when new matching products become available"
+          />
+        }
         width={0.45 * WIDTH}>
         <MKButton onPress={() => setIsVisible(true)} text="Save this search" useDefaults />
       </Tooltip>

@@ -14,7 +14,12 @@ function useCount() {
 function Dimming({ shouldDebounce = true }) {
   const [text, press] = useCount();
   return (
-    <OpTouch backgroundColor="white238s" mAllpx={20} onPress={press} pAllpx={20} shouldDebounce={shouldDebounce}>
+    <OpTouch
+      backgroundColor="white238s"
+      mAllpx={20}
+      onPress={press}
+      pAllpx={20}
+      shouldDebounce={shouldDebounce}>
       <MKText text={text} />
     </OpTouch>
   );

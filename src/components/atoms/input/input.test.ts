@@ -72,7 +72,13 @@ test.each<[string, MKInputProps, string, object, boolean]>([
   ['a custom input listens to its owner only', { stateKey: 'email', isCustomInput: true }, '', {}, true],
   ['... also when it is wrong', { stateKey: 'email', isCustomInput: true, error: true }, 'a@b.co', {}, false],
   ['an optional address line is always valid', { stateKey: 'addressLine2' }, 'PO Box 12', {}, true],
-  ['parcels go to no post-office box', { stateKey: 'addressLine1', label: 'Street*' }, 'PO Box 12', {}, false],
+  [
+    'parcels go to no post-office box',
+    { stateKey: 'addressLine1', label: 'Street*' },
+    'PO Box 12',
+    {},
+    false,
+  ],
   ['a required text can be anything but missing', { stateKey: 'note', isRequired: true }, '', {}, false],
   [
     'an owner that keeps the text judges a missing one itself',
@@ -88,7 +94,13 @@ test.each<[string, MKInputProps, string, object, boolean]>([
     { isLenient: true, hasUnfocused: false },
     true,
   ],
-  ['the validator of the owner replaces the rule', { stateKey: 'email', customValidator: () => true }, 'x', {}, true],
+  [
+    'the validator of the owner replaces the rule',
+    { stateKey: 'email', customValidator: () => true },
+    'x',
+    {},
+    true,
+  ],
   ['the last finding stands', { stateKey: 'email' }, 'a@b.co', { lastIsValid: false }, false],
 ])('%s', (_, input, value, circumstances, isValid) => {
   expect(judge(input, value, circumstances)).toBe(isValid);

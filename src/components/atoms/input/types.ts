@@ -19,12 +19,21 @@ export interface InputReport {
 
 type NativeProps = Omit<
   TextInputProps,
-  'onBlur' | 'onChangeText' | 'onFocus' | 'onPress' | 'placeholderTextColor' | 'ref' | 'selectionColor' | 'style'
+  | 'onBlur'
+  | 'onChangeText'
+  | 'onFocus'
+  | 'onPress'
+  | 'placeholderTextColor'
+  | 'ref'
+  | 'selectionColor'
+  | 'style'
 >;
 
 /** The description of one text input. Whatever isn't named here goes to the platform's field. */
 export interface MKInputProps extends NativeProps {
-  /** Names the input and, through the words in it, what it holds: "zipCode" is a postal code. Never changes. */
+  /**
+   * Names the input and, through the words in it, what it holds: "zipCode" is a postal code. Never changes.
+   */
   stateKey: string;
   /** The text shown, when `onChangeText` is given; else only the first text. */
   value?: string;

@@ -31,7 +31,8 @@ export function useInput(props: MKInputProps) {
   function judge(text: string) {
     return getIsValid(props, kinds, text, { isLenient: false, hasUnfocused });
   }
-  const report = (text: string, isValid: boolean) => assignValueAndValidity?.({ stateKey, isValid, value: text });
+  const report = (text: string, isValid: boolean) =>
+    assignValueAndValidity?.({ stateKey, isValid, value: text });
 
   const reportAsItStands = useEffectEvent(() => report(value, isControlled ? judge(value) : ownIsValid));
   // An owner that keeps the text learns its validity once the text has come back.

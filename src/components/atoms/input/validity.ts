@@ -4,7 +4,11 @@ import isISO31661Alpha3 from 'validator/lib/isISO31661Alpha3';
 import isMobilePhone from 'validator/lib/isMobilePhone';
 import isPostalCode from 'validator/lib/isPostalCode';
 import type { PostalCodeLocale } from 'validator/lib/isPostalCode';
-import { validateAddressField, validateNewPassword, validatePasswordForLogin } from '@/localization/format/inputs';
+import {
+  validateAddressField,
+  validateNewPassword,
+  validatePasswordForLogin,
+} from '@/localization/format/inputs';
 import { getPostalLocale } from '@/localization/locale';
 import type { InputKind } from './kinds';
 import { getInputIsControlled, getInputIsRequired } from './requirements';
