@@ -1,0 +1,96 @@
+import { combineReducers } from 'redux';
+import type { Reducer } from 'redux';
+
+import { queryClient } from '@/api/queryClient';
+import { setIdentity } from '@/api/tokens/identity';
+import type { Action } from '@/store/actions';
+import { createAppStore } from '@/store/createAppStore';
+import type { RootState } from '@/store/rootState';
+import { stubPlatform } from '@/testing/stubPlatform';
+
+import { doFetchCountrySettings, doFetchStateSettings } from './operations';
+import { INITIAL_OVC_CONFIG_STATE, ovcConfigReducer } from './reducer';
+import { getDoesCachedConfigHaveData, shouldUpdateOvcConfigCache } from './selectors';
+import type { CacheEntry } from './types';
+
+const COUNTRY = { code: 'GB', name: 'United Kingdom', platformId: 215, continentId: 3 };
+const DAY = 24 * 60 * 60 * 1000;
+const ago = (time: number) => new Date(Date.now() - time);
+
+function createStore(initial = INITIAL_OVC_CONFIG_STATE) {
+  const ovcConfig: typeof ovcConfigReducer = (state = initial, action) => ovcConfigReducer(state, action);
+  return createAppStore(combineReducers({ ovcConfig }) as unknown as Reducer<RootState, Action>);
+}
+
+/** A platform that answers requests for settings like this. */
+function stubSettings(answer: { status?: number; body?: unknown }) {
+  const requests = stubPlatform(({ path }) =>
+    path.endsWith('tokens') ? { body: { accessToken: 't', expiresIn: 3600 } } : answer,
+  );
+  return () => requests.map(({ path }) => path).filter(path => path.startsWith('/settings'));
+}
+
+beforeEach(() => {
+  queryClient.clear();
+  queryClient.setDefaultOptions({ queries: { retryDelay: 0 } });
+  setIdentity({
+    getCredentials: () => undefined,
+    getGuestId: () => undefined,
+    getIsRegistered: () => false,
+    onLoginRefused: () => undefined,
+    onGuestRefused: () => undefined,
+  });
+});
+
+test.each<[string, Partial<CacheEntry<unknown>>, boolean]>([
+  ['nothing', {}, true],
+  ['nothing, as the app was closed during the request', { isLoading: true }, true],
+  ['an empty list', { data: [], updatedAt: ago(0) }, false],
+  [
+    'data of this morning, with an interrupted refresh',
+    { data: [], updatedAt: ago(DAY / 2), isLoading: true },
+    false,
+  ],
+  ['data of this morning after a restart', { data: [], updatedAt: ago(DAY / 2).toISOString() }, false],
+  ['old data, with an interrupted refresh', { data: [], updatedAt: ago(2 * DAY), isLoading: true }, true],
+  ['data of no known time', { data: [], updatedAt: 'soon' }, true],
+])('with %s the platform is asked: %s', (_, entry, shouldUpdate) => {
+  const states = { US: { isLoading: false, error: '', ...entry } as CacheEntry<never> };
+  expect(shouldUpdateOvcConfigCache({ ...INITIAL_OVC_CONFIG_STATE, states }, 'US', 'states')).toBe(
+    shouldUpdate,
+  );
+});
+
+test('a country is fetched once and kept, apart from the others and from its states', async () => {
+  const getPaths = stubSettings({ body: COUNTRY });
+  const { dispatch, getState } = createStore();
+  await dispatch(doFetchCountrySettings('GB'));
+  await dispatch(doFetchCountrySettings('GB'));
+
+  expect(getPaths()).toEqual(['/settings/v1/countries/GB']);
+  const { countries, states } = getState().ovcConfig;
+  expect(countries.GB).toEqual({ isLoading: false, error: '', data: COUNTRY, updatedAt: expect.any(Date) });
+  expect(countries.US).toEqual({ isLoading: false, error: '' });
+  expect(states).toBe(INITIAL_OVC_CONFIG_STATE.states);
+});
+
+test('a country without states has its settings all the same', async () => {
+  const getPaths = stubSettings({ body: [] });
+  const { dispatch, getState } = createStore();
+  await dispatch(doFetchStateSettings('GB'));
+  expect(getPaths()).toEqual(['/settings/v1/countries/GB/states']);
+  expect(getDoesCachedConfigHaveData(getState().ovcConfig.states, 'GB')).toBe(true);
+  expect(getDoesCachedConfigHaveData(getState().ovcConfig.states, 'US')).toBe(false);
+});
+
+test('a failure is kept and passed on, and old data stays', async () => {
+  stubSettings({ status: 500 });
+  const old = { isLoading: false, error: '', data: [], updatedAt: ago(2 * DAY) };
+  const { dispatch, getState } = createStore({ ...INITIAL_OVC_CONFIG_STATE, states: { US: old } });
+
+  await expect(dispatch(doFetchStateSettings('US'))).rejects.toThrow('500');
+  expect(getState().ovcConfig.states.US).toEqual({
+    ...old,
+    error: expect.objectContaining({ message: 'Status 500' }),
+  });
+});
