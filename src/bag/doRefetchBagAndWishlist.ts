@@ -1,7 +1,7 @@
 import type { Operation } from '@/store/actions';
 
-import { doFetchBagDetails } from './bag/operations';
-import { deFetchWishlistData } from './wishlist/operations';
+import { doFetchBagDetails } from './bag/operations/doFetchBagDetails';
+import { deFetchWishlistData } from './wishlist/operations/deFetchWishlistData';
 
 export const doRefetchBagAndWishlist = (): Operation => async dispatch => {
   await Promise.all([dispatch(doFetchBagDetails()), dispatch(deFetchWishlistData())]);

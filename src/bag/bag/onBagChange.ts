@@ -1,8 +1,8 @@
 import { removeOneSignalTags, setOneSignalTags } from '@/platform/push/tags';
 import { getStoreState } from '@/store/getStore';
 
-import type { BagData } from './reducer';
 import { getBagData } from './selectors';
+import type { BagData } from './types';
 
 type Line = BagData['items'][number];
 
@@ -11,7 +11,8 @@ const isSameLine = (a: Line, b: Line) =>
 
 /** A line that was there before; after one has come or gone, the first. */
 function chooseLine(before: Line[], after: Line[]): Line | undefined {
-  const kept = before.length === after.length && before.find(line => after.some(other => isSameLine(line, other)));
+  const kept =
+    before.length === after.length && before.find(line => after.some(other => isSameLine(line, other)));
   return kept || after[0];
 }
 

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { logEvent } from '@/analytics/events';
 import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
 import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
-import { deFetchWishlistData } from '@/bag/wishlist/operations';
+import { deFetchWishlistData } from '@/bag/wishlist/operations/deFetchWishlistData';
 import { useAppJustCameIntoFocus } from '@/hooks/appFocus';
 import { doPostGuestUser } from '@/session/operations/doPostGuestUser';
 import type { Operation } from '@/store/actions';

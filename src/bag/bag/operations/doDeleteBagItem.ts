@@ -1,0 +1,50 @@
+import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
+import type { BagLine } from '@/catalog/model/types';
+import { getBagId } from '@/session/profile/selectors';
+import type { Operation } from '@/store/actions';
+
+import { doDeleteBagItemFailure, doDeleteBagItemRequest, doDeleteBagItemSuccess } from '../actions';
+import { doReportCartChange, logCartSnapshot, logRemoveFromCart } from '../analytics';
+import { onBagChange } from '../onBagChange';
+import { platformBag } from '../platformBag';
+import { setBagItem } from '../requests';
+import { getIsBagItemLoading } from '../selectors';
+
+/** Takes one unit of a line out of the bag, and with the last one the line. How it went is told by the slice. */
+export const doDeleteBagItem =
+  (item: BagLine): Operation =>
+  async (dispatch, getState) => {
+    const { user, bag } = getState();
+    getBagId(user);
+    const itemId = item.id;
+    if (getIsBagItemLoading(bag, itemId)) return;
+
+    const findItem = (lines: BagLine[]) => lines.find(({ id }) => id === itemId);
+    const size = Number(getValueOfBagItemAttribute(item, 'Size'));
+    const scale = Number(getValueOfBagItemAttribute(item, 'Scale'));
+    let unitsLeft = 0;
+
+    dispatch(doDeleteBagItemRequest(itemId));
+    try {
+      const res = await platformBag.change(getState, {
+        queryKey: ['delete-bag-item', [itemId]],
+        send: async bagId => {
+          const current = await platformBag.readFresh(getState);
+          const line = findItem(current.items);
+          if (!line) return current;
+          unitsLeft = (line.quantity || 1) - 1;
+          return setBagItem({ bagId, itemId, quantity: unitsLeft, size, scale });
+        },
+        isDone: ({ items }) => (findItem(items)?.quantity ?? 0) <= unitsLeft,
+      });
+      onBagChange(res);
+      void logRemoveFromCart(item);
+      void dispatch(doReportCartChange({ product: item, bag: res, actionType: 'removeFromCart' }));
+      performLayoutAnimation();
+      logCartSnapshot(res);
+      dispatch(doDeleteBagItemSuccess({ itemId, res }));
+    } catch (error) {
+      dispatch(doDeleteBagItemFailure({ itemId, error }));
+    }
+  };

@@ -1,0 +1,46 @@
+import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { getBagId } from '@/session/profile/selectors';
+import type { Operation } from '@/store/actions';
+
+import { doPostBagItemFailure, doPostBagItemRequest, doPostBagItemSuccess } from '../actions';
+import {
+  doReportCartChange,
+  getPriceText,
+  logAddCartItemError,
+  logAddToCart,
+  logCartSnapshot,
+} from '../analytics';
+import type { BagProduct } from '../analytics';
+import { findOffer } from '../findOffer';
+import { onBagChange } from '../onBagChange';
+import { platformBag } from '../platformBag';
+import { postBagItem } from '../requests';
+import { getBagItems } from '../selectors';
+import type { NewBagItem } from '../types';
+
+/** Puts an offer into the bag. How it went is told by the slice. */
+export const doPostBagItem =
+  (product: BagProduct, item: NewBagItem): Operation =>
+  async (dispatch, getState) => {
+    const { user, bag } = getState();
+    const bagId = getBagId(user);
+    const unitsBefore = findOffer(getBagItems(bag), item)?.quantity ?? 0;
+
+    dispatch(doPostBagItemRequest(item));
+    try {
+      const res = await platformBag.change(getState, {
+        queryKey: ['post-bag-item', item],
+        send: id => postBagItem(id, item),
+        isDone: ({ items }) => (findOffer(items, item)?.quantity ?? 0) > unitsBefore,
+      });
+      onBagChange(res);
+      void logAddToCart({ product, formattedPrice: getPriceText(product) });
+      performLayoutAnimation();
+      void dispatch(doReportCartChange({ product, bag: res, actionType: 'addToCart' }));
+      logCartSnapshot(res);
+      dispatch(doPostBagItemSuccess({ item, res }));
+    } catch (error) {
+      logAddCartItemError(product, bagId);
+      dispatch(doPostBagItemFailure({ item, error }));
+    }
+  };

@@ -1,0 +1,10 @@
+import { getBagId } from '@/session/profile/selectors';
+
+import { createPlatformRecord } from '../createPlatformRecord';
+import { fetchBagDetails } from './requests';
+
+export const platformBag = createPlatformRecord({
+  name: 'fetch-bag',
+  getId: getBagId,
+  fetch: fetchBagDetails,
+});

@@ -1,0 +1,51 @@
+import { useCallback } from 'react';
+
+import { logEventWithParams } from '@/analytics/events';
+import { getCurrencyCodeFromRegion } from '@/localization/locale';
+import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
+import { useBagId } from '@/session/profile/hooks';
+import { stringifyObjectValues } from '@/utils/stringifyObjectValues';
+
+import { useBagItems, useBagSummary } from './hooks';
+
+/** Gives a call that logs a look at the bag. */
+export function useCartEventPropsLogging() {
+  const summary = useBagSummary();
+  const items = useBagItems();
+  const bagId = useBagId();
+
+  return useCallback(async () => {
+    const values = stringifyObjectValues({
+      subTotal: summary?.formattedSubTotalAmount ?? '',
+      discount: summary?.formattedTotalDiscount ?? '',
+      allItemIds: items.map(({ id }) => id),
+      allItemProductIds: items.map(({ productId }) => productId),
+      cartId: bagId,
+    });
+    logEventWithParams('viewCart', values);
+
+    const contentItems = await Promise.all(
+      items.map(({ productId, price, quantity }) =>
+        createBranchUniversalObject({
+          canonicalIdentifier: String(productId),
+          properties: {
+            contentMetadata: {
+              sku: String(productId),
+              price: price?.formattedPriceWithoutCurrency,
+              quantity,
+            },
+          },
+        }),
+      ),
+    );
+    await logBranchEvent({
+      eventName: 'ViewCart',
+      params: {
+        revenue: summary?.subTotalAmountExclTaxes,
+        currency: getCurrencyCodeFromRegion(),
+        customData: { cartId: values.cartId, allItemIds: values.allItemIds },
+      },
+      contentItems,
+    });
+  }, [summary, items, bagId]);
+}

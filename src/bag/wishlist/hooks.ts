@@ -1,0 +1,61 @@
+import { useCallback, useMemo } from 'react';
+
+import { useIsProductLoadingById } from '@/catalog/products/hooks';
+import { useUser } from '@/session/profile/hooks';
+import type { UserState } from '@/session/userState';
+import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
+
+import { doResetWishlistItemError } from './actions';
+import { deFetchWishlistData } from './operations/deFetchWishlistData';
+import { doPatchWishlistItem } from './operations/doPatchWishlistItem';
+import * as selectors from './selectors';
+import type { WishlistItemPatch } from './types';
+
+/** Draws again only when what the selector gives has changed. */
+const useWishlistReader = <Result>(read: (user: UserState) => Result) =>
+  useStoreSelector(({ user }) => read(user));
+
+export const useWishlistItems = () => useWishlistReader(selectors.getWishlistItems);
+export const useNumberOfItemsInWishlist = () => useWishlistReader(selectors.getNumberOfItemsInWishlist);
+export const useIsWishlistLoading = () => useWishlistReader(selectors.getIsWishlistLoading);
+export const useIsWishlistItemLoading = (productId: number) =>
+  useWishlistReader(user => selectors.getIsWishlistItemLoading(user, productId));
+
+export function useWishlistItemDetails(productId: number) {
+  const user = useUser();
+  return useMemo(
+    () => ({
+      isInWishlist: selectors.getIsItemInWishlist(user, productId),
+      isLoading: selectors.getIsWishlistItemLoading(user, productId),
+      error: selectors.getWishlistItemError(user, productId),
+      itemId: selectors.getWishlistItemIdFromProductId(user, productId),
+    }),
+    [user, productId],
+  );
+}
+
+/** The details of some product in the wishlist are on their way. */
+export function useIsAnyWishlistProductFetchingDetails() {
+  const isProductLoading = useIsProductLoadingById();
+  return useWishlistItems().some(({ productId }) => isProductLoading(productId));
+}
+
+export function useFetchWishlist() {
+  const dispatch = useStoreDispatch();
+  return useCallback(() => dispatch(deFetchWishlistData()), [dispatch]);
+}
+
+export function usePatchWishlistItem() {
+  const dispatch = useStoreDispatch();
+  return useCallback(
+    (item: WishlistItemPatch) => {
+      dispatch(doPatchWishlistItem(item)).catch(() => undefined);
+    },
+    [dispatch],
+  );
+}
+
+export function useResetWishlistItemError() {
+  const dispatch = useStoreDispatch();
+  return useCallback((productId: number) => void dispatch(doResetWishlistItemError(productId)), [dispatch]);
+}

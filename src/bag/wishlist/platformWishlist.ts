@@ -1,0 +1,10 @@
+import { getWishlistId } from '@/session/profile/selectors';
+
+import { createPlatformRecord } from '../createPlatformRecord';
+import { fetchWishlist } from './requests';
+
+export const platformWishlist = createPlatformRecord({
+  name: 'fetch-wishlist',
+  getId: getWishlistId,
+  fetch: fetchWishlist,
+});

@@ -1,0 +1,59 @@
+import { tallivoxTrackEvent } from '@/analytics/tracking/tallivoxTrackEvent';
+import { getTallivoxTrackingIdFromScreen } from '@/analytics/tracking/trackingIds';
+import { useProductTileScreenContext } from '@/catalog/contexts';
+import { productIsEntry } from '@/catalog/model/typeGuards';
+import type { Product, ProductPrice } from '@/catalog/model/types';
+import { getCurrencyCodeFromRegion } from '@/localization/locale';
+import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { getStoreState } from '@/store/getStore';
+import { useStoreDispatch } from '@/store/hooks';
+
+import { doDeleteWishlistItem } from './operations/doDeleteWishlistItem';
+import { doPostWishlistItem } from './operations/doPostWishlistItem';
+import type { WishlistAddition } from './operations/doPostWishlistItem';
+import { getNumberOfItemsInWishlist, getWishlistItemFromProductId } from './selectors';
+
+export const MAX_NUM_WISHLIST_ITEMS = 100;
+
+function getUnitPrice(product: Product): number {
+  if (productIsEntry(product)) return product.price;
+  return (product as { price?: ProductPrice | null }).price?.priceExclTaxes ?? 0;
+}
+
+/** Gives the toggle of a product's heart. It throws when the wishlist is full. */
+export function usePostOrDeleteWishlistItem(input: WishlistAddition) {
+  const dispatch = useStoreDispatch();
+  const productTileScreenContext = useProductTileScreenContext();
+
+  const track = (eventType: 'PRODUCT_ADDED_TO_WISHLIST' | 'PRODUCT_REMOVED_FROM_WISHLIST') => {
+    const currentRoute = getCurrentRouteName();
+    const tid = getTallivoxTrackingIdFromScreen(eventType, { currentRoute, productTileScreenContext });
+    if (!tid) return;
+    const price = getUnitPrice(input.product);
+    tallivoxTrackEvent(eventType, {
+      tid,
+      hasError: false,
+      productId: input.productId,
+      unitFullPrice: price,
+      unitSalePrice: price,
+      priceCurrency: getCurrencyCodeFromRegion(),
+      itemSize: input.size === undefined ? undefined : String(input.size),
+    });
+  };
+
+  return () => {
+    const { user } = getStoreState();
+    const item = getWishlistItemFromProductId(user, input.productId);
+    if (item) {
+      const { id: itemId, productId } = item;
+      void dispatch(doDeleteWishlistItem({ itemId, productId, screenContext: input.screenContext }));
+      track('PRODUCT_REMOVED_FROM_WISHLIST');
+      return;
+    }
+    if (getNumberOfItemsInWishlist(user) >= MAX_NUM_WISHLIST_ITEMS) {
+      throw new Error('Max number of wishlist items reached');
+    }
+    void dispatch(doPostWishlistItem(input));
+    track('PRODUCT_ADDED_TO_WISHLIST');
+  };
+}
