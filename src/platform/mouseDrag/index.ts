@@ -1,5 +1,5 @@
 /** Lets a mouse drag what scrolls sideways. A phone has no mouse. */
 export const enableMouseDrag = () => undefined;
 
-/** Keeps the release of a dragging mouse from being a click. */
+/** Keeps the release of a drag from being a click. */
 export const swallowNextClick = () => undefined;

@@ -14,14 +14,17 @@ function findScroller(element: Element | null): HTMLElement | null {
   return null;
 }
 
-/** The release of a dragging mouse is no click on what lies under it. */
+/** A click follows the release of a finger by this many milliseconds at most. */
+const CLICK_DELAY = 100;
+
+/** The release of a drag is no click on what lies under it. */
 export function swallowNextClick() {
   const swallow = (event: MouseEvent) => {
     event.preventDefault();
     event.stopPropagation();
   };
   document.addEventListener('click', swallow, { capture: true, once: true });
-  setTimeout(() => document.removeEventListener('click', swallow, { capture: true }));
+  setTimeout(() => document.removeEventListener('click', swallow, { capture: true }), CLICK_DELAY);
 }
 
 /** Scrolls to a place and comes to rest there, unless it is stopped. */

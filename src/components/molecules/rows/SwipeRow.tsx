@@ -3,7 +3,6 @@ import type { ReactNode, Ref } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { OpTouch } from '@/components/atoms/OpTouch';
 import { COMMON_SWIPE_LIST_PROPS, RIGHT_SWIPE_OPEN_VALUE } from '@/styles/lists';
 
 import { createSwipe } from './createSwipe';
@@ -13,7 +12,7 @@ export interface SwipeRowHandle {
   close: () => void;
 }
 
-export interface SwipeRowProps extends Partial<Omit<SwipeOptions, 'onRest'>> {
+export interface SwipeRowProps extends Partial<SwipeOptions> {
   ref?: Ref<SwipeRowHandle>;
   /** Lies behind the row and shows when that is swiped to the left. */
   hidden: ReactNode;
@@ -21,10 +20,7 @@ export interface SwipeRowProps extends Partial<Omit<SwipeOptions, 'onRest'>> {
   children: ReactNode;
 }
 
-/**
- * A row that slides aside. It also does when the keyboard reaches what lies behind it. A tap on an open row closes
- * it, and isn't meant for what stands on it.
- */
+/** A row that slides aside. It also does when the keyboard reaches what lies behind it. */
 export function SwipeRow({
   ref,
   hidden,
@@ -36,9 +32,8 @@ export function SwipeRow({
   style,
   children,
 }: SwipeRowProps) {
-  const [isOpen, setIsOpen] = useState(false);
   const hasFocusBehind = useRef(false);
-  const options = { isSwipeable, openValue, friction, onValueChange, onStart, onRest: setIsOpen };
+  const options = { isSwipeable, openValue, friction, onValueChange, onStart };
   const [swipe] = useState(() => createSwipe(options));
   useEffect(() => swipe.setOptions(options));
 
@@ -58,7 +53,6 @@ export function SwipeRow({
         {...swipe.panHandlers}
         style={[styles.front, { transform: [{ translateX: swipe.offset }] }]}>
         {children}
-        {isOpen && <OpTouch accessible={false} onPress={swipe.close} style={StyleSheet.absoluteFill} />}
       </Animated.View>
       <View
         onBlur={() => setHasFocusBehind(false)}

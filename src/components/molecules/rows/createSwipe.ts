@@ -11,8 +11,6 @@ export interface SwipeOptions {
   friction: number;
   onValueChange?: (value: number) => void;
   onStart?: () => void;
-  /** Told when the row will rest open, and when closed. */
-  onRest?: (isOpen: boolean) => void;
 }
 
 /** A swipe is this much longer sideways than it is high. */
@@ -37,7 +35,6 @@ export function createSwipe(initialOptions: SwipeOptions) {
 
   const settle = (place: number) => {
     rest = place;
-    options.onRest?.(place < 0);
     Animated.spring(offset, {
       toValue: place,
       friction: options.friction,
@@ -54,11 +51,14 @@ export function createSwipe(initialOptions: SwipeOptions) {
 
   const release = (_: unknown, { dx, vx }: PanResponderGestureState) => {
     const way = (dx + vx * ROLL) / options.openValue;
-    const isOpen = rest < 0 ? way > -TURNING_POINT : way > TURNING_POINT;
+    const isTap = Math.abs(dx) < SHORTEST_MOVE;
+    const isOpen = rest < 0 ? way > -TURNING_POINT && !isTap : way > TURNING_POINT;
     swallowNextClick();
     settle(isOpen ? options.openValue : 0);
   };
   const responder = PanResponder.create({
+    // A tap on an open row closes it, and isn't meant for what stands on it.
+    onStartShouldSetPanResponderCapture: () => rest < 0,
     onMoveShouldSetPanResponder: isSwipe,
     onPanResponderGrant: () => options.onStart?.(),
     onPanResponderMove: (_, { dx }) => offset.setValue(Math.min(rest + dx, 0)),
