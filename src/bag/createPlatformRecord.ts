@@ -1,6 +1,6 @@
 import type { QueryKey } from '@tanstack/react-query';
 
-import { querifyApiCall, queryClient } from '@/api/queryClient';
+import { querifyApiCall } from '@/api/queryClient';
 import type { UserState } from '@/session/userState';
 import type { RootState } from '@/store/rootState';
 
@@ -8,58 +8,58 @@ type GetState = () => RootState;
 
 type Options<Data> = {
   name: string;
-  /** Whose record is the current one. */
+  /** Which record is the current shopper's. */
   getId: (user: UserState) => string;
   fetch: (id: string) => Promise<Data>;
 };
 
-type Change<Data> = {
+export type Change<Data> = {
   send: (id: string) => Promise<Data>;
-  /** Whether the record shows the change: one whose answer was lost may have been carried out. */
+  /** Whether the record shows the change: a request whose answer is lost may have been carried out. */
   isDone: (data: Data) => boolean;
   /** With a key, equal changes that run at once are one, and a failed one is sent up to three times. */
   queryKey?: QueryKey;
 };
 
-/** Within this time nobody else is expected to have changed a record that was just answered. */
-const FRESH = 5000;
-
 /**
- * What the platform keeps for a shopper and answers whole to every request: the bag, the wishlist. All requests for
- * it go through here, so that no answer can undo a later one, and none reaches another shopper.
+ * What the platform keeps for a shopper and answers whole to every request: the bag, the wishlist. Every request for
+ * it goes through here, so that no answer undoes a later one or reaches another shopper.
  */
 export function createPlatformRecord<Data>({ name, getId, fetch }: Options<Data>) {
   let lastTurn: Promise<unknown> = Promise.resolve();
-  let changes = 0;
+  let numberOfChanges = 0;
 
   const getCurrentId = (getState: GetState) => getId(getState().user);
-  /** Another key means that an answer asked for under the old one is out of date. */
-  const getKey = (getState: GetState) => [name, getCurrentId(getState), changes];
+  /** What was asked for under another version is out of date when it comes. */
+  const getVersion = (getState: GetState) => `${getCurrentId(getState)}/${numberOfChanges}`;
 
   /** Changes go out one after another: each answer then shows all changes before it. */
   function inTurn<Result>(run: () => Promise<Result>): Promise<Result> {
     const result = lastTurn.then(run);
     const end = () => {
-      changes += 1;
+      numberOfChanges += 1;
     };
     lastTurn = result.then(end, end);
     return result;
   }
 
-  /** The record of whoever is the shopper when the answer comes. */
-  async function read(getState: GetState, staleTime = 0): Promise<Data> {
-    const queryKey = getKey(getState);
+  /**
+   * The record of whoever is the shopper when the answer comes. A change that counts from what is there reads it
+   * first: another device may have been at work.
+   */
+  async function read(getState: GetState): Promise<Data> {
     const id = getCurrentId(getState);
+    const version = getVersion(getState);
     const [answer] = await Promise.allSettled([
-      querifyApiCall({ queryKey, queryFn: () => fetch(id), staleTime }),
+      querifyApiCall({ queryKey: [name, version], queryFn: () => fetch(id) }),
     ]);
-    if (String(queryKey) !== String(getKey(getState))) return read(getState);
+    if (version !== getVersion(getState)) return read(getState);
     if (answer.status === 'rejected') throw answer.reason;
     return answer.value;
   }
 
-  /** Answers with the record as it is for the current shopper, whoever that was at the start. */
-  async function change(getState: GetState, { queryKey, send, isDone }: Change<Data>): Promise<Data> {
+  /** Answers with the record of whoever is the shopper by then. */
+  async function change(getState: GetState, { send, isDone, queryKey }: Change<Data>): Promise<Data> {
     const idAtStart = getCurrentId(getState);
     const findDone = async () => {
       const data = await fetch(getCurrentId(getState));
@@ -68,9 +68,9 @@ export function createPlatformRecord<Data>({ name, getId, fetch }: Options<Data>
     let wasSent = false;
     const attempt = () =>
       inTurn(async () => {
-        const done = wasSent && (await findDone());
+        const done = wasSent ? await findDone() : undefined;
         wasSent = true;
-        return done || send(getCurrentId(getState));
+        return done ?? send(getCurrentId(getState));
       });
 
     let data: Data | undefined;
@@ -80,13 +80,10 @@ export function createPlatformRecord<Data>({ name, getId, fetch }: Options<Data>
       data = await inTurn(findDone).catch(() => undefined);
       if (!data) throw error;
     }
-    if (idAtStart !== getCurrentId(getState)) return read(getState);
-    queryClient.setQueryData(getKey(getState), data);
-    return data;
+    return idAtStart === getCurrentId(getState) ? data : read(getState);
   }
 
-  /** For a change that counts from what is there: another device may have been at work since the last answer. */
-  const readFresh = (getState: GetState) => read(getState, FRESH);
-
-  return { read, readFresh, change };
+  return { fetch, read, change };
 }
+
+export type PlatformRecord<Data> = ReturnType<typeof createPlatformRecord<Data>>;

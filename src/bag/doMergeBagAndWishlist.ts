@@ -1,26 +1,44 @@
-import { constants } from '@/api/constants';
-import { createOVCInstance } from '@/api/createOVCInstance';
-import { getLocalizationHeaders } from '@/localization/locale';
 import type { Operation } from '@/store/actions';
+import type { RootState } from '@/store/rootState';
 
-import { doRefetchBagAndWishlist } from './doRefetchBagAndWishlist';
+import { doFetchBagDetailsSuccess } from './bag/actions';
+import { platformBag } from './bag/platformBag';
+import { postMergeBag } from './bag/requests';
+import type { PlatformRecord } from './createPlatformRecord';
+import { doFetchWishlistSuccess } from './wishlist/actions';
+import { platformWishlist } from './wishlist/platformWishlist';
+import { postMergeWishlist } from './wishlist/requests';
 
-type Merge = { sourceBagId: string; sourceWishlistId: string; targetBagId: string; targetWishlistId: string };
+type Ids = { sourceBagId: string; sourceWishlistId: string; targetBagId: string; targetWishlistId: string };
+type Post = (sourceId: string, targetId: string) => Promise<void>;
 
-const { bags, wishlists } = constants.url_paths;
-
-const post = (functionName: string, path: string) =>
-  createOVCInstance({ functionName }).post(path, undefined, {
-    headers: { ...constants.headers.json, ...getLocalizationHeaders() },
+/** Waits for its turn: what the guest was still adding comes along. */
+function merge<Data extends { count: number }>(
+  getState: () => RootState,
+  record: PlatformRecord<Data>,
+  post: Post,
+  ids: [sourceId: string, targetId: string],
+): Promise<Data> {
+  let countBefore = Infinity;
+  return record.change(getState, {
+    queryKey: ['merge', ...ids],
+    send: async id => {
+      countBefore = (await record.read(getState)).count;
+      await post(...ids);
+      return record.fetch(id);
+    },
+    isDone: ({ count }) => count > countBefore,
   });
+}
 
-/** Adds a guest's bag and wishlist to those of the account, and fetches both. */
+/** Adds a guest's bag and wishlist to those of the account. */
 export const doMergeBagAndWishlist =
-  ({ sourceBagId, sourceWishlistId, targetBagId, targetWishlistId }: Merge): Operation =>
-  async dispatch => {
-    await Promise.all([
-      post('postMergeBag', bags.mergeBag(sourceBagId, targetBagId)),
-      post('postMergeWishlist', wishlists.mergeWishlist(sourceWishlistId, targetWishlistId)),
+  ({ sourceBagId, sourceWishlistId, targetBagId, targetWishlistId }: Ids): Operation =>
+  async (dispatch, getState) => {
+    const [bag, wishlist] = await Promise.all([
+      merge(getState, platformBag, postMergeBag, [sourceBagId, targetBagId]),
+      merge(getState, platformWishlist, postMergeWishlist, [sourceWishlistId, targetWishlistId]),
     ]);
-    await dispatch(doRefetchBagAndWishlist());
+    dispatch(doFetchBagDetailsSuccess(bag));
+    dispatch(doFetchWishlistSuccess(wishlist));
   };

@@ -30,7 +30,7 @@ export const doDeleteBagItem =
       const res = await platformBag.change(getState, {
         queryKey: ['delete-bag-item', [itemId]],
         send: async bagId => {
-          const current = await platformBag.readFresh(getState);
+          const current = await platformBag.read(getState);
           const line = findItem(current.items);
           if (!line) return current;
           unitsLeft = (line.quantity || 1) - 1;

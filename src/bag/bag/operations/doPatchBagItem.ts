@@ -51,7 +51,7 @@ export const doPatchBagItem =
     try {
       const res = await platformBag.change(getState, {
         send: async id => {
-          const current = findItem((await platformBag.readFresh(getState)).items);
+          const current = findItem((await platformBag.read(getState)).items);
           if (!current && changeInQuantity > 0) {
             return postBagItem(id, { ...offer, quantity: changeInQuantity });
           }

@@ -1,0 +1,172 @@
+import { makeDetails } from '@/catalog/testing/products';
+import { loggedCalls } from '@/testing/platform/analytics';
+
+import { doMergeBagAndWishlist } from '../doMergeBagAndWishlist';
+import { ACCOUNT, createMoment, openShop } from '../testing/openShop';
+import { doDeleteBagItem } from './operations/doDeleteBagItem';
+import { doFetchBagDetails } from './operations/doFetchBagDetails';
+import { doPatchBagItem } from './operations/doPatchBagItem';
+import { doPostBagItem } from './operations/doPostBagItem';
+import { getIsAnyBagItemLoading } from './selectors';
+
+const PRODUCT = makeDetails();
+const OFFER = { productId: 17, merchantId: 9359, quantity: 1, size: 42, scale: 204 };
+const ONE_MORE = { merchantId: 9359, changeInQuantity: 1, size: 42, scale: 204 };
+
+type Shop = ReturnType<typeof openShop>;
+
+/** A shop whose bag already holds so many units of the offer. */
+async function openShopWith(quantity: number) {
+  const shop = openShop();
+  if (quantity) shop.addElsewhere('bag-7', { ...OFFER, quantity });
+  await shop.run(doFetchBagDetails());
+  return shop;
+}
+
+const add = ({ run }: Shop) => run(doPostBagItem(PRODUCT, OFFER));
+const addOneMore = ({ run }: Shop) => run(doPatchBagItem(PRODUCT, ONE_MORE));
+const removeOne = ({ run, getState }: Shop) => run(doDeleteBagItem(getState().bag.data!.items[0]!));
+
+const CHANGES = [
+  ['the first unit', add, 'POST', 0, ['17 42 × 1']],
+  ['a further unit', addOneMore, 'PATCH', 1, ['17 42 × 2']],
+  ['the removal of one of three units', removeOne, 'PATCH', 3, ['17 42 × 2']],
+  ['the removal of the last unit', removeOne, 'DELETE', 1, []],
+] as const;
+
+describe.each(CHANGES)('%s', (_name, change, method, before, after) => {
+  test.each([
+    ['with its answer', []],
+    ['without its answer', ['lost' as const]],
+  ])('counts once %s', async (_case, faults) => {
+    const shop = await openShopWith(before);
+    shop.trouble(method, ...faults);
+    await change(shop);
+    expect(shop.getLines()).toEqual(after);
+    expect(shop.getShownLines()).toEqual(after);
+    expect(shop.getState().bag.error).toBe('');
+    expect(getIsAnyBagItemLoading(shop.getState().bag)).toBe(false);
+  });
+
+  test('counts once when it is tapped twice', async () => {
+    const shop = await openShopWith(before);
+    await Promise.all([change(shop), change(shop)]);
+    expect(shop.getLines()).toEqual(after);
+    expect(shop.getShownLines()).toEqual(after);
+  });
+
+  test('leaves alone what another phone has put in since', async () => {
+    const shop = await openShopWith(before);
+    shop.addElsewhere('bag-7', { ...OFFER, quantity: 5 });
+    await change(shop);
+    const total = Number(after[0]?.split('× ')[1] ?? 0) + 5;
+    expect(shop.getLines()).toEqual([`17 42 × ${total}`]);
+  });
+
+  test('keeps the bag when it is refused, and no secret with the failure', async () => {
+    const shop = await openShopWith(before);
+    const shown = shop.getShownLines();
+    shop.trouble(method, 'refused', 'refused', 'refused');
+    await change(shop);
+    expect(shop.getShownLines()).toEqual(shown);
+    expect(shop.getState().bag).toMatchObject({ isLoading: false, error: { code: 10023 } });
+    expect(JSON.stringify(shop.getState().bag)).not.toMatch(/Bearer|headers/);
+    expect(getIsAnyBagItemLoading(shop.getState().bag)).toBe(false);
+  });
+});
+
+test('an add that the platform never got is sent again, three times in all', async () => {
+  const shop = await openShopWith(0);
+  shop.trouble('POST', 'never arrives', 'never arrives');
+  await add(shop);
+  expect(shop.getShownLines()).toEqual(['17 42 × 1']);
+
+  shop.trouble('POST', 'never arrives', 'never arrives', 'never arrives');
+  await shop.run(doPostBagItem(PRODUCT, { ...OFFER, size: 43 }));
+  expect(shop.getShownLines()).toEqual(['17 42 × 1']);
+  expect(shop.getRequests('POST')).toHaveLength(6);
+});
+
+test('an error under a success status is not taken for a bag', async () => {
+  const shop = await openShopWith(2);
+  shop.trouble('GET', 'error body', 'error body', 'error body');
+  await shop.run(doFetchBagDetails());
+  expect(shop.getShownLines()).toEqual(['17 42 × 2']);
+  expect(shop.getState().bag.error).toBeTruthy();
+});
+
+test('a slow answer hides nothing that was added after it', async () => {
+  const shop = await openShopWith(0);
+  const { moment, come } = createMoment();
+  shop.trouble('GET', { answerWaits: moment });
+  const slowFetch = shop.run(doFetchBagDetails());
+  await add(shop);
+  come();
+  await slowFetch;
+  expect(shop.getShownLines()).toEqual(['17 42 × 1']);
+
+  const second = createMoment();
+  shop.trouble('POST', { answerWaits: second.moment });
+  const slowAdd = shop.run(doPostBagItem(PRODUCT, { ...OFFER, size: 43 }));
+  const quickAdd = shop.run(doPostBagItem(PRODUCT, { ...OFFER, size: 44 }));
+  second.come();
+  await Promise.all([slowAdd, quickAdd]);
+  expect(shop.getShownLines()).toEqual(['17 42 × 1', '17 43 × 1', '17 44 × 1']);
+});
+
+describe('a shopper who signs in', () => {
+  const MERGE = doMergeBagAndWishlist({
+    sourceBagId: 'bag-7',
+    sourceWishlistId: 'wishlist-7',
+    targetBagId: ACCOUNT.bagId,
+    targetWishlistId: ACCOUNT.wishlistId,
+  });
+
+  test('takes along what was still being added', async () => {
+    const shop = await openShopWith(0);
+    shop.addElsewhere(ACCOUNT.bagId, { ...OFFER, size: 40 });
+    const { moment, come } = createMoment();
+    shop.trouble('POST', { requestWaits: moment });
+    const adding = add(shop);
+    shop.logIn();
+    const merging = shop.run(MERGE);
+    come();
+    await Promise.all([adding, merging]);
+    expect(shop.getLines(ACCOUNT.bagId)).toEqual(['17 40 × 1', '17 42 × 1']);
+    expect(shop.getShownLines()).toEqual(['17 40 × 1', '17 42 × 1']);
+  });
+
+  test.each(['lost', 'never arrives'] as const)('keeps the bag when the merge is %s', async fault => {
+    const shop = await openShopWith(2);
+    shop.logIn();
+    shop.trouble('POST', fault, fault);
+    await shop.run(MERGE);
+    expect(shop.getShownLines()).toEqual(['17 42 × 2']);
+  });
+
+  test('never sees the guest’s bag that was still being fetched', async () => {
+    const shop = await openShopWith(2);
+    shop.addElsewhere(ACCOUNT.bagId, { ...OFFER, size: 40 });
+    const { moment, come } = createMoment();
+    shop.trouble('GET', { answerWaits: moment });
+    const fetching = shop.run(doFetchBagDetails());
+    shop.logIn();
+    come();
+    await fetching;
+    expect(shop.getShownLines()).toEqual(['17 40 × 1']);
+  });
+});
+
+test('a bag that was emptied elsewhere is logged once, by the fetch that finds out', async () => {
+  const shop = await openShopWith(1);
+  loggedCalls.logEvent.mockClear();
+  await removeOne(shop);
+  await shop.run(doFetchBagDetails());
+  shop.addElsewhere('bag-7', OFFER);
+  await shop.run(doFetchBagDetails());
+  shop.emptyElsewhere('bag-7');
+  await shop.run(doFetchBagDetails());
+  await shop.run(doFetchBagDetails());
+  const names = () => loggedCalls.logEvent.mock.calls.map(([name]) => name);
+  expect(names().filter(name => name === 'Cart_Cleared')).toHaveLength(1);
+});

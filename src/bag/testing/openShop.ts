@@ -1,0 +1,125 @@
+import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import { makeBagLine, makeSize, makeWishlistLine } from '@/catalog/testing/products';
+import { LOGIN_SUCCESS } from '@/session/actionTypes';
+import type { Action } from '@/store/actions';
+import { stubPlatform } from '@/testing/stubPlatform';
+
+import { emptyBagData } from '../bag/emptyBagData';
+
+type Line = {
+  id: string;
+  productId: number;
+  merchantId: number;
+  size: number;
+  scale: number;
+  quantity: number;
+};
+
+/** What happens to a request: "lost" is carried out, but its answer does not arrive. */
+type Fault =
+  | 'refused'
+  | 'never arrives'
+  | 'lost'
+  | 'error body'
+  | { requestWaits?: Promise<void>; answerWaits?: Promise<void> };
+
+export const ACCOUNT = {
+  id: 1,
+  email: 'robin@b.c',
+  name: 'Robin Lee',
+  bagId: 'my-bag',
+  wishlistId: 'my-wishlist',
+};
+
+const RECORD = /^\/commerce\/v1\/(bags|wishlists)\/([^/]+)(?:\/(items|merge)(?:\/([^/]+))?)?$/;
+
+/** A guest's app against a platform that really keeps bags and wishlists, and whose network can be troubled. */
+export function openShop() {
+  const catalogue = openCatalogue();
+  const lists: Record<string, Line[]> = {};
+  const faults: Record<string, Fault[]> = {};
+  let lastId = 0;
+
+  const getList = (id: string) => (lists[id] ??= []);
+  const isSameOffer = (a: Line) => (b: Line) =>
+    a.productId === b.productId && a.merchantId === b.merchantId && a.size === b.size;
+
+  function add(id: string, line: Omit<Line, 'id'>) {
+    const present = getList(id).find(isSameOffer(line as Line));
+    if (present) present.quantity += line.quantity;
+    else getList(id).push({ ...line, id: `line-${(lastId += 1)}` });
+  }
+
+  function describe(kind: string, id: string) {
+    const items = getList(id).map(({ size, scale: _scale, ...line }) => {
+      const options = { ...line, size: makeSize(`${size} EU`) };
+      return kind === 'bags' ? makeBagLine(options) : makeWishlistLine(options);
+    });
+    const count = getList(id).reduce((sum, { quantity }) => sum + quantity, 0);
+    return { ...emptyBagData, id, count, items };
+  }
+
+  function carryOut(method: string, path: string, body: unknown) {
+    const [, kind = '', id = '', part, partId = ''] = RECORD.exec(path) ?? [];
+    if (part === 'merge') {
+      getList(partId).forEach(line => add(id, line));
+      lists[partId] = [];
+    } else if (method === 'POST') {
+      add(id, { ...(body as Line), quantity: (body as Line).quantity ?? 1 });
+    } else if (method !== 'GET') {
+      const line = getList(id).find(other => other.id === partId);
+      if (!line) return { status: 404 };
+      if (method === 'PATCH') Object.assign(line, body, { id: partId });
+      else lists[id] = getList(id).filter(other => other !== line);
+    }
+    return { body: describe(kind, id) };
+  }
+
+  const requests = stubPlatform(async ({ method, path, body }) => {
+    if (path.endsWith('tokens')) return { body: { accessToken: 'token', expiresIn: 3600 } };
+    if (!RECORD.test(path)) return { status: 404 };
+    const fault = faults[method]?.shift();
+    if (fault === 'refused')
+      return { status: 400, body: { errors: [{ code: 10023, message: 'None left' }] } };
+    if (fault === 'never arrives') return 'no answer';
+    if (fault === 'error body') return { status: 201, body: { status: 'Error' } };
+    const waits = typeof fault === 'object' ? fault : {};
+    await waits.requestWaits;
+    const answer = carryOut(method, path, body);
+    await waits.answerWaits;
+    return fault === 'lost' ? 'no answer' : answer;
+  });
+
+  const getState = catalogue.getState;
+  return {
+    ...catalogue,
+    run: catalogue.store.dispatch,
+    /** The platform's own view: "product size × quantity". */
+    getLines: (id = 'bag-7') =>
+      getList(id).map(({ productId, size, quantity }) => `${productId} ${size} × ${quantity}`),
+    /** The app's view. */
+    getShownLines: () =>
+      getState().bag.data?.items.map(({ productId, attributes, quantity }) => {
+        const size = attributes.find(({ description }) => description === 'Size')?.value;
+        return `${productId} ${size} × ${quantity}`;
+      }),
+    getRequests: (method?: string) =>
+      requests
+        .filter(({ path }) => RECORD.test(path))
+        .filter(request => !method || request.method === method)
+        .map(({ path, ...request }) => ({ ...request, path: path.replace('/commerce/v1', '') })),
+    /** What will happen to the next requests of this method. */
+    trouble: (method: string, ...next: Fault[]) => (faults[method] = next),
+    /** The shopper does this on another phone. */
+    addElsewhere: add,
+    emptyElsewhere: (id: string) => void (lists[id] = []),
+    logIn: () => catalogue.store.dispatch<Action>({ type: LOGIN_SUCCESS, payload: { res: ACCOUNT } }),
+  };
+}
+
+/** A moment that the test chooses. */
+export function createMoment() {
+  let come = () => undefined as void;
+  const moment = new Promise<void>(resolve => (come = resolve));
+  return { moment, come };
+}
