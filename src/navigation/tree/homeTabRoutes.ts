@@ -1,14 +1,15 @@
 import type { IconName } from '@/assets/icons';
 
 import type { HomeTabParams } from '../routeParams';
-import { homeStandIn, tabStandIn } from './routes/standIns';
+import { tabStandIn } from './routes/standIns';
+import { homeScreen } from './routes/storefront';
 import type { LazyScreen } from '../lazyScreen';
 
 type HomeTab = { screen: LazyScreen; icon: IconName; focusedIcon: IconName };
 
 /** In the order in which they stand in the bar. */
 export const homeTabRoutes: Record<keyof HomeTabParams, HomeTab> = {
-  HomeScreen: { screen: homeStandIn, icon: 'tabNavHome', focusedIcon: 'tabNavHomeFilled' },
+  HomeScreen: { screen: homeScreen, icon: 'tabNavHome', focusedIcon: 'tabNavHomeFilled' },
   ShopScreen: { screen: tabStandIn, icon: 'tabNavShoe', focusedIcon: 'tabNavShoeFilled' },
   FavoritesScreen: { screen: tabStandIn, icon: 'heartEmpty', focusedIcon: 'heartFilled' },
   AccountScreen: { screen: tabStandIn, icon: 'tabNavAccount', focusedIcon: 'tabNavAccountFilled' },

@@ -29,4 +29,9 @@ export const pushService: PushService = {
   deleteTag: async name => (await sdk()).User.removeTag(name),
   setExternalUserId: async id => (await sdk()).login(id),
   removeExternalUserId: async () => (await sdk()).logout(),
+  async disablePush(isDisabled) {
+    const { pushSubscription } = (await sdk()).User;
+    if (isDisabled) pushSubscription.optOut();
+    else pushSubscription.optIn();
+  },
 };

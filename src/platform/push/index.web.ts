@@ -1,4 +1,5 @@
 import { onLocalEvent } from '@/platform/localEvents';
+import { record } from '@/platform/recorder';
 import { localOrigin } from '@/platform/settings/localOrigin';
 import { createInbox } from '@/utils/createInbox';
 
@@ -47,4 +48,5 @@ export const pushService: PushService = {
   deleteTag: name => changeDevice({ tags: { [name]: null } }),
   setExternalUserId: externalUserId => changeDevice({ externalUserId }),
   removeExternalUserId: () => changeDevice({ externalUserId: null }),
+  disablePush: isDisabled => record('oneSignal', 'disablePush', { isDisabled }),
 };

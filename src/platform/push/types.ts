@@ -15,4 +15,6 @@ export type PushService = {
   deleteTag(name: string): void;
   setExternalUserId(id: string): void;
   removeExternalUserId(): void;
+  /** Keeps this device out of all notifications, whatever the system would allow. */
+  disablePush(isDisabled: boolean): void;
 };

@@ -1,5 +1,5 @@
+import { lazyScreen } from '../../lazyScreen';
 import type { RootStackTable } from '../../routeTable';
-import { landingStandIn, standIn } from './standIns';
 
 declare module '@/navigation/routeParams' {
   interface RootStackRoutes {
@@ -20,9 +20,24 @@ export const onboardingRoutes: RootStackTable<
   | 'AuthTrackingScreen'
   | 'AuthAccountOptionsScreen'
 > = {
-  AuthLandingScreen: { screen: landingStandIn, options },
-  AuthPushNotifScreen: { screen: standIn, options },
-  AuthLocationScreen: { screen: standIn, options },
-  AuthTrackingScreen: { screen: standIn, options },
-  AuthAccountOptionsScreen: { screen: standIn, options },
+  AuthLandingScreen: {
+    screen: lazyScreen(async () => (await import('@/account/onboarding/AuthLandingScreen')).AuthLandingScreen),
+    options,
+  },
+  AuthPushNotifScreen: {
+    screen: lazyScreen(async () => (await import('@/account/onboarding/AuthPushNotifScreen')).AuthPushNotifScreen),
+    options,
+  },
+  AuthLocationScreen: {
+    screen: lazyScreen(async () => (await import('@/account/onboarding/AuthLocationScreen')).AuthLocationScreen),
+    options,
+  },
+  AuthTrackingScreen: {
+    screen: lazyScreen(async () => (await import('@/account/onboarding/AuthTrackingScreen')).AuthTrackingScreen),
+    options,
+  },
+  AuthAccountOptionsScreen: {
+    screen: lazyScreen(async () => (await import('@/account/onboarding/AuthAccountOptionsScreen')).AuthAccountOptionsScreen),
+    options,
+  },
 };

@@ -2,6 +2,7 @@ import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
 import { secondaryHeaderLeft } from '@/components/molecules/header/NavLeft';
 import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
 
+import { lazyScreen } from '../../lazyScreen';
 import type { RootStackTable } from '../../routeTable';
 import { standIn } from './standIns';
 
@@ -29,3 +30,5 @@ export const storefrontRoutes: RootStackTable<'CollectionScreen' | 'ShopSubcateg
   },
   ShopSubcategoryScreen: { screen: standIn, needsParams: true },
 };
+
+export const homeScreen = lazyScreen(async () => (await import('@/storefront/home/HomeScreen')).HomeScreen);

@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { IconName } from '@/assets/icons';
+import type { ImageName } from '@/assets/images';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKImage } from '@/components/atoms/MKImage';
+import type { MKImageProps } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { useIsMounted } from '@/hooks/useIsMounted';
+import { ButtonStyles } from '@/styles/buttons';
+import { convertWidth, tallDeviceHeight } from '@/styles/dimensions';
+import { ImageStyles } from '@/styles/pictures';
+
+import { SlideCounter } from './SlideCounter';
+
+type Props = {
+  topImageSource: ImageName;
+  iconSource: IconName;
+  mkImageProps?: Pick<MKImageProps, 'size' | 'dimensions'>;
+  title: string;
+  body: string;
+  buttonText: string;
+  /** The button shows that it is busy until the operation has ended. */
+  onPress: () => void | Promise<void>;
+  /** The second button needs both. */
+  buttonText2?: string;
+  onPress2?: () => void;
+  slideNum: number;
+  testID: string;
+};
+
+const ICON = { dimensions: { width: convertWidth(33), height: convertWidth(40) } };
+
+/** One slide of onboarding: a picture, a question, and the way on. */
+export function AuthCard({
+  topImageSource,
+  iconSource,
+  mkImageProps = ICON,
+  title,
+  body,
+  buttonText,
+  onPress,
+  buttonText2,
+  onPress2,
+  slideNum,
+  testID,
+}: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const [isBusy, setIsBusy] = useState(false);
+  const isMounted = useIsMounted();
+
+  const handlePress = async () => {
+    setIsBusy(true);
+    await onPress();
+    if (isMounted.current) setIsBusy(false);
+  };
+  const hasSecondButton = !!(buttonText2 && onPress2);
+  return (
+    <MKContainer testID={testID}>
+      <MKScrollView contentContainerStyle={styles.page}>
+        <MKImage image={topImageSource} resizeMode="cover" style={[ImageStyles.authTopImage, styles.hero]} />
+        <View style={[styles.column, { paddingBottom: convertWidth(20) + bottom }]}>
+          <MKImage image={iconSource} resizeMode="contain" {...mkImageProps} />
+          <MKText
+            hOrP="h"
+            mTpx={convertWidth(20)}
+            size={tallDeviceHeight ? 5 : 7}
+            text={title}
+            textAlign="center"
+          />
+          <MKText
+            color="gray101s"
+            mTpx={12}
+            size={tallDeviceHeight ? 2 : 3}
+            text={body}
+            textAlign="center"
+          />
+          <View style={styles.buttons}>
+            <MKButton
+              disabled={isBusy}
+              disableType="spin"
+              onPress={() => void handlePress()}
+              style={hasSecondButton ? styles.mainButton : styles.onlyButton}
+              testID={`${testID}-btn-1`}
+              text={buttonText}
+              useDefaults
+            />
+            {hasSecondButton && (
+              <MKButton
+                backgroundColor="white"
+                onPress={onPress2}
+                style={[ButtonStyles.redBorder, styles.secondButton]}
+                testID={`${testID}-btn-2`}
+                text={buttonText2}
+                useDefaults
+              />
+            )}
+          </View>
+          <SlideCounter slideNum={slideNum} testID={`${testID}-screen-num`} />
+        </View>
+      </MKScrollView>
+    </MKContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  hero: { aspectRatio: 375 / 280, height: 'auto' },
+  column: { alignItems: 'center', flexGrow: 1, padding: convertWidth(20) },
+  buttons: {
+    alignItems: 'flex-end',
+    columnGap: 10,
+    flexDirection: 'row',
+    flexGrow: 1,
+    paddingTop: convertWidth(20),
+    width: '100%',
+  },
+  onlyButton: { flex: 1 },
+  mainButton: { flex: 3 },
+  secondButton: { flex: 1 },
+});

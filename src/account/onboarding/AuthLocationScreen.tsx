@@ -1,0 +1,50 @@
+import { onboarding } from '@/elementIds';
+import { authLocationTexts } from '@/localization/texts/authLocationTexts';
+import { useRootNavigation } from '@/navigation/screenNavigation';
+import { isIOS14OrNewer } from '@/platform/device';
+import { requestLocationPermission } from '@/platform/permissions';
+import { useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/flags/hooks';
+import { convertWidth } from '@/styles/dimensions';
+
+import { AuthCard } from './AuthCard';
+import { getAuthSlideNum } from './slideOrder';
+import { useLeaveQuestions } from './useLeaveQuestions';
+import { useOnFirstShow } from './useOnFirstShow';
+
+const ICON = { dimensions: { width: convertWidth(30), height: convertWidth(40) } };
+
+/** Asks for the location. Whatever the answer is, the walk goes on. */
+export function AuthLocationScreen() {
+  const { hasPromptedLocation, hasPromptedTracking } = useOnboardingFlags();
+  const { navigate } = useRootNavigation();
+  const setOnboardingFlag = useSetUserOnboardingFlag();
+  const leaveQuestions = useLeaveQuestions();
+
+  useOnFirstShow(() => {
+    if (hasPromptedLocation) leaveQuestions();
+    // Where there is no slide for notifications, the next launch shall not wait for one.
+    else setOnboardingFlag('hasPromptedPNs');
+  });
+
+  const goOn = () => {
+    if (isIOS14OrNewer && !hasPromptedTracking) navigate('AuthTrackingScreen');
+    else leaveQuestions();
+  };
+  const askAndGoOn = () => {
+    setOnboardingFlag('hasPromptedLocation');
+    return requestLocationPermission(goOn);
+  };
+  return (
+    <AuthCard
+      body={authLocationTexts.body}
+      buttonText={authLocationTexts.continue}
+      iconSource="locationMarker"
+      mkImageProps={ICON}
+      onPress={askAndGoOn}
+      slideNum={getAuthSlideNum('AuthLocationScreen')}
+      testID={onboarding.LOCATION_CARD}
+      title={authLocationTexts.title}
+      topImageSource="authLocationHero"
+    />
+  );
+}

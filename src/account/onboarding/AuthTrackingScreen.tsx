@@ -1,0 +1,41 @@
+import { onboarding } from '@/elementIds';
+import { authTrackingTexts } from '@/localization/texts/authTrackingTexts';
+import { requestAndHandleIOSTrackingPermission } from '@/platform/permissions';
+import { useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/flags/hooks';
+
+import { AuthCard } from './AuthCard';
+import { getAuthSlideNum } from './slideOrder';
+import { useLeaveQuestions } from './useLeaveQuestions';
+import { useOnFirstShow } from './useOnFirstShow';
+
+const ICON = { size: 40 };
+
+/** Asks for tracking, on iOS only. Whatever the answer is, the walk goes on. */
+export function AuthTrackingScreen() {
+  const { hasPromptedTracking } = useOnboardingFlags();
+  const setOnboardingFlag = useSetUserOnboardingFlag();
+  const leaveQuestions = useLeaveQuestions();
+
+  useOnFirstShow(() => {
+    if (hasPromptedTracking) leaveQuestions();
+  });
+
+  const askAndGoOn = async () => {
+    setOnboardingFlag('hasPromptedTracking');
+    await requestAndHandleIOSTrackingPermission();
+    leaveQuestions();
+  };
+  return (
+    <AuthCard
+      body={authTrackingTexts.body}
+      buttonText={authTrackingTexts.continue}
+      iconSource="lockWithShield"
+      mkImageProps={ICON}
+      onPress={askAndGoOn}
+      slideNum={getAuthSlideNum('AuthTrackingScreen')}
+      testID={onboarding.TRACKING_CARD}
+      title={authTrackingTexts.title}
+      topImageSource="authTrackingHero"
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+
+import { MKText } from '@/components/atoms/MKText';
+import { authLandingTexts } from '@/localization/texts/authLandingTexts';
+import { getCNPrivacyTOCLink } from '@/localization/webPages';
+import { useRootNavigation } from '@/navigation/screenNavigation';
+import { convertWidth } from '@/styles/dimensions';
+
+/** The pieces of the sentence that name a document carry the shop's name. */
+const isLink = (piece: string) => piece.includes('Mirelka');
+
+/** Names the agreement and the privacy policy, each a link to its page. */
+export function PrivacyLine() {
+  const { navigate } = useRootNavigation();
+  const open = (label: string) => navigate('WebViewScreen', { label, url: getCNPrivacyTOCLink(label).url });
+  return (
+    <View style={styles.line}>
+      {Object.keys(authLandingTexts.privacyAndTOC).map(piece => (
+        <MKText
+          accessibilityRole={isLink(piece) ? 'link' : undefined}
+          bold
+          color="white"
+          key={piece}
+          onPress={isLink(piece) ? () => open(piece) : undefined}
+          size={3}
+          text={piece}
+          underline={isLink(piece)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginBottom: convertWidth(16) },
+});

@@ -1,0 +1,20 @@
+import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
+import { rootNavigate } from '@/navigation/rootNavigation';
+import { plainStorage } from '@/platform/plainStorage';
+
+/** Set by the welcome itself. */
+const SEEN_KEY = 'hasSeenLoyaltyWelcome';
+
+/** Lets the home tab settle first. */
+const DELAY = 500;
+
+/** Welcomes a member to the loyalty programme, once. */
+export async function showLoyaltyWelcome(isLoggedIn: boolean): Promise<void> {
+  if (!isLoggedIn || !getIsFeatureFlagEnabled('enableLoyaltyProgram')) return;
+  try {
+    if ((await plainStorage.read(SEEN_KEY)) === 'true') return;
+  } catch {
+    return; // Better no welcome than one at every start.
+  }
+  setTimeout(() => rootNavigate('LoyaltyWelcomeScreen'), DELAY);
+}
