@@ -1,6 +1,14 @@
 /** Vendors' SDKs need a phone. Each adapter that a test may reach has a double in `platform/`. */
+jest.mock('@/platform/analytics', () => require('./platform/analytics'));
 jest.mock('@/platform/crashReporter', () => require('./platform/crashReporter'));
+jest.mock('@/platform/deepLinks', () => require('./platform/deepLinks'));
+jest.mock('@/platform/hashing', () => require('./platform/hashing'));
+jest.mock('@/platform/motion/makeAnimatable', () => require('./platform/motion'));
+jest.mock('@/platform/network', () => require('./platform/network'));
 jest.mock('@/platform/performance', () => require('./platform/performance'));
+jest.mock('@/platform/push', () => require('./platform/push'));
+jest.mock('@/platform/quickActions', () => require('./platform/quickActions'));
+jest.mock('@/platform/randomId', () => require('./platform/randomId'));
 jest.mock('@/platform/legacyStorage', () => require('./platform/legacyStorage'));
 jest.mock('@/platform/secureStorage', () => require('./platform/secureStorage'));
 

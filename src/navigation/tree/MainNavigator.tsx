@@ -16,16 +16,24 @@ declare module '@/navigation/routeParams' {
 const Stack = createStackNavigator<MainParams>();
 
 /** Loads the other screens one by one while the first is looked at, so that a tap shows them at once. */
-async function preloadScreens() {
-  for (const { screen } of Object.values(rootRoutes)) {
-    await whenIdle();
-    // A screen that could not be loaded now is loaded when it's opened.
-    if ('preload' in screen) await screen.preload().catch(() => undefined);
-  }
+function preloadScreens(): () => void {
+  let isNeeded = true;
+  const load = async () => {
+    for (const { screen } of Object.values(rootRoutes)) {
+      await whenIdle();
+      if (!isNeeded) return;
+      // A screen that could not be loaded now is loaded when it's opened.
+      if ('preload' in screen) await screen.preload().catch(() => undefined);
+    }
+  };
+  void load();
+  return () => {
+    isNeeded = false;
+  };
 }
 
 export function MainNavigator() {
-  useEffect(() => void preloadScreens(), []);
+  useEffect(preloadScreens, []);
   return (
     <Stack.Navigator initialRouteName="RootStack" screenOptions={{ headerShown: false, presentation: 'modal' }}>
       <Stack.Screen component={RootStack} name="RootStack" />

@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -56,7 +56,7 @@ export function StandInHome() {
 export function StandInLanding() {
   const hasPassedOnboarding = useIsUserPastOnboarding();
   const resetToHome = useResetToHome();
-  useLayoutEffect(() => {
+  useEffect(() => {
     if (hasPassedOnboarding) resetToHome();
   }, [hasPassedOnboarding, resetToHome]);
 

@@ -1,0 +1,223 @@
+import 'react-native-gesture-handler/jestSetup';
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { introduceFeatures } from '@/providers/introduceFeatures';
+import { rootReducer } from '@/providers/store/reducers';
+import { doSetAllUserOnboardingFlags } from '@/session/flags/actions';
+import { createAppStore } from '@/store/createAppStore';
+import { getStore, setStore } from '@/store/getStore';
+import { openLink } from '@/testing/platform/deepLinks';
+import { iconMenu } from '@/testing/platform/quickActions';
+
+import { useSetupAndroidBackButton } from './appLoader/useSetupAndroidBackButton';
+import { useSetupBranchDeepLinking } from './appLoader/useSetupBranchDeepLinking';
+import { useSetupQuickActions } from './appLoader/useSetupQuickActions';
+import { RESET_TO_HOME_ACTION, useResetToScreen } from './resets';
+import { getCurrentRouteName, rootNavigate, rootNavigationPush, rootNavigationRef } from './rootNavigation';
+import { MainNavigator } from './tree/MainNavigator';
+import { MKNavContainer } from './tree/MKNavContainer';
+import { useAppTransitions } from './useAppTransitions';
+import { useDisableNav } from './useDisableNav';
+import { useRootStackSetOptions } from './useRootStackSetOptions';
+
+/** What a test has a screen do while it is drawn. */
+let mockScreens: Record<string, () => void>;
+const mockPressHandlers = new Set<() => boolean>();
+
+// All screens are empty: only the way from one to the other is looked at.
+jest.mock('./lazyScreen', () => ({
+  lazyScreen: () => () => {
+    const { name } = jest.requireActual('@react-navigation/native').useRoute();
+    mockScreens[name]?.();
+    return null;
+  },
+}));
+jest.mock('@/platform/backButton', () => ({
+  backButton: {
+    addHandler: (handler: () => boolean) => {
+      mockPressHandlers.add(handler);
+      return () => mockPressHandlers.delete(handler);
+    },
+    follow: () => () => undefined,
+  },
+}));
+
+function Routines() {
+  useSetupBranchDeepLinking();
+  useSetupQuickActions();
+  useSetupAndroidBackButton();
+  return null;
+}
+
+async function startApp({ isFirstStart = false } = {}) {
+  setStore(createAppStore(rootReducer));
+  introduceFeatures();
+  if (!isFirstStart) passOnboarding();
+  await render(
+    <Provider store={getStore()}>
+      <MKNavContainer>
+        <Routines />
+        <MainNavigator />
+      </MKNavContainer>
+    </Provider>,
+  );
+}
+
+const passOnboarding = () => getStore().dispatch(doSetAllUserOnboardingFlags());
+const go = (step: () => unknown) => act(async () => void step());
+const goHome = () => go(() => rootNavigationRef.dispatch(RESET_TO_HOME_ACTION));
+const openRoutes = () => rootNavigationRef.getRootState()!.routes[0]!.state!.routes.map(({ name }) => name);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockScreens = {};
+});
+
+test('a pushed screen opens again, one that is navigated to opens once', async () => {
+  await startApp();
+  await goHome();
+  await go(() => rootNavigationPush('ProductDetailsScreen', { productId: 1 }));
+  await go(() => rootNavigationPush('ProductDetailsScreen', { productId: 1 }));
+  await go(() => rootNavigate('CartScreen'));
+  await go(() => rootNavigate('ProductDetailsScreen', { productId: 1 }));
+  expect(openRoutes()).toEqual(['HomeTabs', 'ProductDetailsScreen', 'ProductDetailsScreen']);
+  await go(() => rootNavigate('AccountScreen'));
+  expect(openRoutes()).toEqual(['HomeTabs']);
+  expect(getCurrentRouteName()).toBe('AccountScreen');
+});
+
+test('a reset to a screen leaves the home tabs beneath it, and nothing else', async () => {
+  let resetToScreen: ReturnType<typeof useResetToScreen>;
+  mockScreens.CheckoutStackNavigator = function useReset() {
+    resetToScreen = useResetToScreen();
+  };
+  await startApp();
+  await goHome();
+  await go(() => rootNavigate('CartScreen'));
+  await go(() => rootNavigate('CheckoutStackNavigator'));
+  await go(() => resetToScreen('MyOrdersScreen'));
+  expect(openRoutes()).toEqual(['HomeTabs', 'MyOrdersScreen']);
+  await go(() => rootNavigationRef.goBack());
+  expect(getCurrentRouteName()).toBe('HomeScreen');
+});
+
+test('the header is that of the tab in focus', async () => {
+  const homeHeader = { headerTitle: 'Welcome' };
+  const accountHeader = { headerTitle: 'Your account' };
+  mockScreens.HomeScreen = function useHomeHeader() {
+    useRootStackSetOptions(homeHeader);
+  };
+  mockScreens.AccountScreen = function useAccountHeader() {
+    useRootStackSetOptions(accountHeader);
+  };
+  await startApp();
+  await goHome();
+  await screen.findByText('Welcome');
+  await go(() => rootNavigate('AccountScreen'));
+  await screen.findByText('Your account');
+  expect(screen.queryByText('Welcome')).toBeNull();
+});
+
+test('a screen that is busy is not left', async () => {
+  let isBusy = true;
+  mockScreens.EditAccountScreen = function useRequest() {
+    useDisableNav(isBusy);
+  };
+  await startApp();
+  await goHome();
+  await go(() => rootNavigate('EditAccountScreen'));
+  await go(() => rootNavigationRef.goBack());
+  await goHome();
+  expect(getCurrentRouteName()).toBe('EditAccountScreen');
+
+  isBusy = false;
+  await go(() => rootNavigationRef.setParams({}));
+  await go(() => rootNavigationRef.goBack());
+  expect(getCurrentRouteName()).toBe('HomeScreen');
+});
+
+test('a screen counts as seen until a second after it was left', async () => {
+  const isSeen: boolean[] = [];
+  mockScreens.ProductDetailsScreen = function useSight() {
+    isSeen.push(useAppTransitions());
+  };
+  await startApp();
+  await goHome();
+  await go(() => rootNavigationPush('ProductDetailsScreen', { productId: 1 }));
+  await go(() => rootNavigate('CartScreen'));
+  await go(() => jest.advanceTimersByTime(900));
+  expect(isSeen.at(-1)).toBe(true);
+  await go(() => jest.advanceTimersByTime(200));
+  expect(isSeen.at(-1)).toBe(false);
+  await go(() => rootNavigationRef.goBack());
+  expect(isSeen.at(-1)).toBe(true);
+});
+
+test('the back button does nothing on the home tab, and works everywhere else', async () => {
+  const isSwallowed = () => [...mockPressHandlers].some(handler => handler());
+  await startApp();
+  await goHome();
+  expect(isSwallowed()).toBe(true);
+  await go(() => rootNavigate('ShopScreen'));
+  expect(isSwallowed()).toBe(false);
+});
+
+describe('a link', () => {
+  test('that starts the app opens when the home tabs are there', async () => {
+    openLink({ simpleskuId: '12345' });
+    await startApp();
+    expect(openRoutes()).toEqual(['AuthLandingScreen']);
+    await goHome();
+    expect(openRoutes()).toEqual(['HomeTabs', 'ProductDetailsScreen']);
+  });
+
+  test('waits for the end of onboarding; only the latest opens, once', async () => {
+    await startApp({ isFirstStart: true });
+    await go(() => openLink({ simpleskuId: '12345' }));
+    await go(() => openLink({ searchKeyword: 'boots' }));
+    await go(() => openLink({ navigation_path: 'nowhere' }));
+    await go(passOnboarding);
+    expect(openRoutes()).toEqual(['AuthLandingScreen']);
+    await goHome();
+    expect(openRoutes()).toEqual(['HomeTabs', 'SearchResultsScreen']);
+    await goHome();
+    expect(openRoutes()).toEqual(['HomeTabs']);
+  });
+
+  test('opens on top of what is shown, also above the main stack', async () => {
+    await startApp();
+    await goHome();
+    await go(() => rootNavigate('LoyaltyWelcomeScreen'));
+    await go(() => openLink({ setSlugOrId: 'drop' }));
+    expect(getCurrentRouteName()).toBe('ProductSetListingsScreen');
+  });
+});
+
+describe('a quick action', () => {
+  test('that starts the app opens its screen above the home tabs', async () => {
+    iconMenu.launchAction = { title: 'Cart' };
+    await startApp();
+    await goHome();
+    expect(openRoutes()).toEqual(['HomeTabs', 'CartScreen']);
+  });
+
+  test('is dropped before the end of onboarding', async () => {
+    iconMenu.launchAction = { title: 'Cart' };
+    await startApp({ isFirstStart: true });
+    await go(passOnboarding);
+    await goHome();
+    expect(openRoutes()).toEqual(['HomeTabs']);
+  });
+
+  test('opens a tab while the app runs', async () => {
+    await startApp();
+    await goHome();
+    await go(() => rootNavigate('CartScreen'));
+    await go(() => jest.advanceTimersByTime(2500));
+    await go(() => iconMenu.press('Account'));
+    expect(getCurrentRouteName()).toBe('AccountScreen');
+    await go(() => iconMenu.press('constructor'));
+    expect(getCurrentRouteName()).toBe('AccountScreen');
+  });
+});
