@@ -1,0 +1,49 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { getInputIsRequired } from '@/components/atoms/input/requirements';
+import type { MKInputProps } from '@/components/atoms/input/types';
+import { MKInput } from '@/components/atoms/MKInput';
+
+import type { Form } from './createForm';
+
+interface FormInputProps {
+  input: MKInputProps;
+  index: number;
+  form: Form;
+  error?: boolean;
+  onEnter?: (index: number) => void;
+  inputAccessoryViewID?: string;
+}
+
+/** One input of a form, wired to the others. */
+export const FormInput = memo(function FormInput({
+  input,
+  index,
+  form,
+  error,
+  onEnter,
+  inputAccessoryViewID,
+}: FormInputProps) {
+  return (
+    <>
+      <MKInput
+        inputAccessoryViewID={inputAccessoryViewID}
+        {...input}
+        assignValueAndValidity={form.report}
+        containerStyle={[styles.input, input.containerStyle]}
+        error={error}
+        getRef={form.keepField}
+        isRequired={getInputIsRequired(input)}
+        onFocus={(event, stateKey) => {
+          input.onFocus?.(event, stateKey);
+          onEnter?.(index);
+        }}
+        onSubmitEditing={event => form.leave(event, index)}
+      />
+      {input.renderUnderInput?.()}
+    </>
+  );
+});
+
+const styles = StyleSheet.create({ input: { marginVertical: 5 } });

@@ -1,0 +1,176 @@
+import { useId, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
+import { View } from 'react-native';
+import type { ScrollViewInstance, ScrollViewProps, ViewInstance } from 'react-native';
+
+import type { InputReport, MKInputProps } from '@/components/atoms/input/types';
+import { MKButton } from '@/components/atoms/MKButton';
+import type { MKButtonProps } from '@/components/atoms/MKButton';
+import { MKView } from '@/components/atoms/MKView';
+import type { MKViewProps } from '@/components/atoms/MKView';
+import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
+import { useKeyboardVisibility } from '@/hooks/useKeyboardVisibility';
+import { IOS } from '@/platform/device';
+import { convertHeight } from '@/styles/dimensions';
+
+import { createForm } from './createForm';
+import type { FormOptions, ValuesAndValidities } from './createForm';
+import { FormInput } from './FormInput';
+import { KeyboardAvoidingScrollView } from './KeyboardAvoidingScrollView';
+import type { KeyboardAvoidingScrollViewProps } from './KeyboardAvoidingScrollView';
+import { KeyboardNavigation } from './KeyboardNavigation';
+
+export interface MKFormHandle {
+  /** The live maps of what was typed, by `stateKey`. */
+  getValuesAndValidities: () => ValuesAndValidities;
+  getIsValid: () => boolean;
+  /** For inputs that the owner draws itself. */
+  assignValueAndValidity: (report: InputReport) => void;
+}
+
+export interface MKFormProps {
+  ref?: Ref<MKFormHandle>;
+  /** The inputs in their order. A form for other data needs another `key`. */
+  data: readonly MKInputProps[];
+  /** The form's button; it works while every input is valid, and takes the map of values. */
+  mkButtonProps?: Omit<MKButtonProps, 'onPress'> & { onPress: (values: Map<string, string>) => void };
+  /** Lets the inputs show what is wrong. The plain layout then scrolls to the first of them. */
+  error?: boolean;
+  formType?: string;
+  /** Told after every change whether all inputs are valid. */
+  assignIsValid?: (isValid: boolean, formType?: string) => void;
+  /** False for the plain layout: the footer makes way for the keyboard, and errors are scrolled to. */
+  avoidKeyboard?: boolean;
+  /** On iOS, in the plain layout: a bar above the keyboard that leads from input to input. */
+  useKeyboardAccessoryNav?: boolean;
+  keyboardAvoidingScrollProps?: KeyboardAvoidingScrollViewProps;
+  scrollViewContainerProps?: ScrollViewProps;
+  mkViewProps?: MKViewProps;
+  HeaderComponent?: ReactNode;
+  putHeaderInsideScroller?: boolean;
+  FooterComponent?: ReactNode;
+  /** The button stands below what scrolls. */
+  buttonStickyToBottom?: boolean;
+  /** Draws an input in place of the form, and then has to report it. */
+  renderInput?: (entry: { item: MKInputProps; index: number }) => ReactNode;
+  children?: ReactNode;
+}
+
+/** A form made of descriptions of its inputs. */
+export function MKForm({
+  ref,
+  data,
+  mkButtonProps,
+  error,
+  formType,
+  assignIsValid,
+  avoidKeyboard = true,
+  useKeyboardAccessoryNav,
+  keyboardAvoidingScrollProps,
+  scrollViewContainerProps,
+  mkViewProps,
+  HeaderComponent,
+  putHeaderInsideScroller,
+  FooterComponent,
+  buttonStickyToBottom,
+  renderInput,
+  children,
+}: MKFormProps) {
+  const [isValid, setIsValid] = useState(false);
+  const [enteredIndex, setEnteredIndex] = useState<number>();
+  const isKeyboardVisible = useKeyboardVisibility();
+  const navigationId = useId();
+  const hasNavigation = !!useKeyboardAccessoryNav && IOS && !avoidKeyboard;
+
+  const options: FormOptions = {
+    data,
+    onReport(isNowValid) {
+      setIsValid(isNowValid);
+      assignIsValid?.(isNowValid, formType);
+    },
+    onSubmit(values) {
+      if (!mkButtonProps?.disabled) mkButtonProps?.onPress(values);
+    },
+  };
+  const [form] = useState(() => createForm(options));
+  useLayoutEffect(() => form.setOptions(options));
+  useImperativeHandle(
+    ref,
+    () => ({
+      getValuesAndValidities: form.getValuesAndValidities,
+      getIsValid: form.getIsValid,
+      assignValueAndValidity: form.report,
+    }),
+    [form],
+  );
+
+  const scroller = useRef<ScrollViewInstance>(null);
+  const content = useRef<ViewInstance>(null);
+  useFnAfterValueHasChanged(error, () => {
+    const field = error && form.findFirstInvalidField();
+    if (!field || !content.current) return;
+    field.measureLayout(content.current, (_left, top) => {
+      if (top !== MARGIN) scroller.current?.scrollTo({ y: Math.abs(top - MARGIN), animated: true });
+    });
+  });
+
+  const header = HeaderComponent;
+  const inputs = data.map((item, index) =>
+    renderInput ? (
+      renderInput({ item, index })
+    ) : (
+      <FormInput
+        error={error}
+        form={form}
+        index={index}
+        input={item}
+        inputAccessoryViewID={hasNavigation ? navigationId : undefined}
+        key={item.stateKey}
+        onEnter={hasNavigation ? setEnteredIndex : undefined}
+      />
+    ),
+  );
+  const button = mkButtonProps && (
+    <MKButton {...mkButtonProps} disabled={!isValid || mkButtonProps.disabled} onPress={form.submit} />
+  );
+  const scrollProps: ScrollViewProps = { keyboardShouldPersistTaps: 'handled', ...scrollViewContainerProps };
+
+  return (
+    <MKView {...mkViewProps}>
+      {!putHeaderInsideScroller && header}
+      {avoidKeyboard ? (
+        <KeyboardAvoidingScrollView
+          extraScrollHeight={convertHeight(50)}
+          {...keyboardAvoidingScrollProps}
+          {...scrollProps}>
+          {putHeaderInsideScroller && header}
+          {inputs}
+          {!buttonStickyToBottom && button}
+          {children}
+        </KeyboardAvoidingScrollView>
+      ) : (
+        <MKScrollView {...scrollProps} ref={scroller} scrollEnabled>
+          <View ref={content}>
+            {putHeaderInsideScroller && header}
+            {inputs}
+            {children}
+            {!buttonStickyToBottom && button}
+          </View>
+        </MKScrollView>
+      )}
+      {(avoidKeyboard || !isKeyboardVisible) && (
+        <>
+          {FooterComponent}
+          {buttonStickyToBottom && button}
+        </>
+      )}
+      {hasNavigation && (
+        <KeyboardNavigation count={data.length} form={form} index={enteredIndex} nativeID={navigationId} />
+      )}
+    </MKView>
+  );
+}
+
+/** What stays free above an input that was scrolled to. */
+const MARGIN = 8;

@@ -1,0 +1,96 @@
+import { Keyboard } from 'react-native';
+import type { TextInputInstance, TextInputSubmitEditingEvent } from 'react-native';
+
+import { getInputIsRequired } from '@/components/atoms/input/requirements';
+import type { InputReport, MKInputProps } from '@/components/atoms/input/types';
+import { getAllMapValsAreTrue } from '@/utils/objects';
+
+/** What a form knows of its inputs, by their `stateKey`. */
+export interface ValuesAndValidities {
+  values: Map<string, string>;
+  validities: Map<string, boolean>;
+}
+
+export interface FormOptions {
+  data: readonly MKInputProps[];
+  onReport: (isValid: boolean) => void;
+  onSubmit: (values: Map<string, string>) => void;
+}
+
+export type Form = ReturnType<typeof createForm>;
+
+/**
+ * What the inputs of a form hold, and the way from one to the next. The maps live as long as the form and are handed
+ * out as they are: an owner reads them at any time, and nothing is drawn when they change.
+ */
+export function createForm(initialOptions: FormOptions) {
+  let options = initialOptions;
+  const values = new Map(options.data.map(({ stateKey, value }) => [stateKey, value ?? '']));
+  const validities = new Map(options.data.filter(getInputIsRequired).map(({ stateKey }) => [stateKey, false]));
+  const fields = new Map<string, TextInputInstance>();
+
+  const getIsValid = () => getAllMapValsAreTrue(validities);
+
+  /** Goes to an input, or opens its picker. Tells whether there was a way to. */
+  const enter = (input?: MKInputProps): boolean => {
+    const field = input && fields.get(input.stateKey);
+    if (!field) return false;
+    if (input.onPress) input.onPress();
+    else field.focus();
+    return true;
+  };
+  const submit = () => {
+    if (getIsValid()) options.onSubmit(values);
+  };
+
+  return {
+    getIsValid,
+    getValuesAndValidities: (): ValuesAndValidities => ({ values, validities }),
+    submit,
+    setOptions(given: FormOptions) {
+      options = given;
+    },
+
+    report({ stateKey, isValid, value }: InputReport) {
+      values.set(stateKey, value);
+      // A form of the owner's own inputs may have no description of this one.
+      const reporter = options.data.find(input => input.stateKey === stateKey);
+      const mayStayEmpty = !!reporter && !getInputIsRequired(reporter);
+      validities.set(stateKey, isValid || (mayStayEmpty && value === ''));
+
+      for (const input of options.data) {
+        if (input === reporter) continue;
+        if (!getInputIsRequired(input)) validities.set(input.stateKey, true);
+        // It may compare with the value that has just changed.
+        else if (input.customValidator) {
+          validities.set(input.stateKey, input.customValidator(values.get(input.stateKey) ?? ''));
+        }
+      }
+      options.onReport(getIsValid());
+    },
+
+    keepField(field: TextInputInstance, stateKey: string) {
+      fields.set(stateKey, field);
+    },
+
+    enterAt: (index: number) => enter(options.data[index]),
+
+    /** The submit key of the keyboard leads to the next input. */
+    leave(event: TextInputSubmitEditingEvent, index: number) {
+      const input = options.data[index];
+      const next = options.data[index + 1];
+      if (input?.shouldSubmit) {
+        Keyboard.dismiss();
+        submit();
+      } else if (!enter(next)) {
+        if (input?.onSubmitEditing) input.onSubmitEditing(event);
+        else if (!next) Keyboard.dismiss();
+      }
+    },
+
+    findFirstInvalidField() {
+      const invalid = [...validities].find(([, isValid]) => !isValid);
+      return invalid && fields.get(invalid[0]);
+    },
+  };
+}
