@@ -2,7 +2,7 @@ import type { IconName } from '@/assets/icons';
 
 import type { HomeTabParams } from '../routeParams';
 import { tabStandIn } from './routes/standIns';
-import { homeScreen } from './routes/storefront';
+import { homeScreen, shopScreen } from './routes/storefront';
 import type { LazyScreen } from '../lazyScreen';
 
 type HomeTab = { screen: LazyScreen; icon: IconName; focusedIcon: IconName };
@@ -10,7 +10,7 @@ type HomeTab = { screen: LazyScreen; icon: IconName; focusedIcon: IconName };
 /** In the order in which they stand in the bar. */
 export const homeTabRoutes: Record<keyof HomeTabParams, HomeTab> = {
   HomeScreen: { screen: homeScreen, icon: 'tabNavHome', focusedIcon: 'tabNavHomeFilled' },
-  ShopScreen: { screen: tabStandIn, icon: 'tabNavShoe', focusedIcon: 'tabNavShoeFilled' },
+  ShopScreen: { screen: shopScreen, icon: 'tabNavShoe', focusedIcon: 'tabNavShoeFilled' },
   FavoritesScreen: { screen: tabStandIn, icon: 'heartEmpty', focusedIcon: 'heartFilled' },
   AccountScreen: { screen: tabStandIn, icon: 'tabNavAccount', focusedIcon: 'tabNavAccountFilled' },
 };

@@ -28,7 +28,13 @@ export const storefrontRoutes: RootStackTable<'CollectionScreen' | 'ShopSubcateg
       headerLeft: secondaryHeaderLeft,
     }),
   },
-  ShopSubcategoryScreen: { screen: standIn, needsParams: true },
+  ShopSubcategoryScreen: {
+    screen: lazyScreen(
+      async () => (await import('@/storefront/shop/ShopSubcategoryScreen')).ShopSubcategoryScreen,
+    ),
+    needsParams: true,
+  },
 };
 
 export const homeScreen = lazyScreen(async () => (await import('@/storefront/home/HomeScreen')).HomeScreen);
+export const shopScreen = lazyScreen(async () => (await import('@/storefront/shop/ShopTabs')).ShopTabs);

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { MKImage } from '@/components/atoms/MKImage';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import type { OpTouchProps } from '@/components/atoms/OpTouch';
+import { convertWidth } from '@/styles/dimensions';
+import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
+
+interface Props extends OpTouchProps {
+  /** An arrow unless given; null leaves the place empty. */
+  RightElement?: ReactNode;
+}
+
+/** A row that leads somewhere. */
+export const MKTappableRow = ({
+  children,
+  RightElement = <MKImage image="grayRightArrow" resizeMode="contain" size={12.5} />,
+  style,
+  ...rest
+}: Props) => (
+  <OpTouch {...rest} style={[styles.row, style]}>
+    {children}
+    {RightElement}
+  </OpTouch>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: DEFAULT_PAD_HORIZONTAL,
+    paddingVertical: convertWidth(13),
+  },
+});

@@ -1,0 +1,52 @@
+import { useRoute } from '@react-navigation/native';
+import type { RouteProp } from '@react-navigation/native';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKText } from '@/components/atoms/MKText';
+import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
+
+import type { ShopSection } from './shopLayouts';
+import { ShopTile } from './ShopTile';
+
+const getKey = ({ title }: ShopSection, index: number) => `${title}-${index}`;
+
+const Section = ({ section }: { section: ShopSection }) => (
+  <View>
+    <MKText accessibilityRole="header" bold hOrP="h" mAllpx={25} size={5} text={section.title} />
+    <View style={styles.grid}>
+      {section.data.map(({ listingId, image, ...tile }, index) => (
+        <ShopTile {...tile} id={listingId} imageSource={image.source} key={index} />
+      ))}
+    </View>
+  </View>
+);
+
+/** Sections of picture tiles, two in a row. */
+export function ShopTabColumnListScreen() {
+  const { sections } = useRoute<RouteProp<{ Tab: { sections: ShopSection[] } }>>().params;
+  return (
+    <MKContainer>
+      <FlatList
+        {...DEFAULT_SCROLL_VIEW_PROPS}
+        data={sections}
+        initialNumToRender={2}
+        keyExtractor={getKey}
+        maxToRenderPerBatch={1}
+        renderItem={({ item }) => <Section section={item} />}
+        windowSize={5}
+      />
+    </MKContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    paddingHorizontal: DEFAULT_PAD_HORIZONTAL,
+    paddingTop: DEFAULT_PAD_VERTICAL,
+  },
+});
