@@ -18,7 +18,7 @@ const LAYERS = {
     'ovcConfig',
     'testing',
   ],
-  kit: ['hooks', 'styles', 'animations', 'components'],
+  kit: ['hooks', 'styles', 'styleguide', 'elementIds', 'animations', 'components'],
   feature: ['session', 'catalog', 'browse', 'storefront', 'bag', 'checkout', 'account', 'loyalty'],
   // What lies directly in `navigation` is for everybody who goes from screen to screen.
   navigation: ['navigation/tree', 'navigation/appLoader'],

@@ -23,11 +23,15 @@ async function prepareApp(): Promise<void> {
   if (script) await (await fetch(new URL(script, address))).arrayBuffer();
 }
 
+/** `--stories` starts the story catalogue in place of the app; the rest goes to Expo. */
+const args = process.argv.slice(2);
+const isStories = args.includes('--stories');
+
 await requireFreePort(PORT);
 console.log('Starting the app and the local platform …');
-const server = spawn('expo', ['start', '--port', String(PORT), ...process.argv.slice(2)], {
+const server = spawn('expo', ['start', '--port', String(PORT), ...args.filter(arg => arg !== '--stories')], {
   stdio: 'inherit',
-  env: { ...process.env, LOCAL_PLATFORM: '1' },
+  env: { ...process.env, LOCAL_PLATFORM: '1', EXPO_PUBLIC_LOAD_STORIES: isStories ? '1' : '' },
 });
 server.on('exit', code => process.exit(code ?? 0));
 

@@ -1,2 +1,76 @@
-/** The story catalogue's root, in place of the app's. */
-export const StoriesRoot = () => null;
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { MKText } from '@/components/atoms/MKText';
+import { hideBootSplash } from '@/platform/bootSplash';
+
+import { StoryList } from './catalogue/StoryList';
+import { StoryPanel } from './catalogue/StoryPanel';
+import { StoryProviders } from './catalogue/StoryProviders';
+import type { Story } from './catalogue/storyFiles';
+import { StoryPanelContext } from './catalogue/storyInputs';
+import type { StoryInput } from './catalogue/storyInputs';
+import { useSelectedStory } from './catalogue/useSelectedStory';
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white', flex: 1 },
+  bar: { backgroundColor: '#f0f0f0', paddingHorizontal: 12, paddingVertical: 8 },
+  story: { flex: 1 },
+});
+
+/** The story catalogue, started in place of the app: a list, and the story that was chosen of it. */
+export function StoriesRoot() {
+  const { story, select } = useSelectedStory();
+  const [isListOpen, setIsListOpen] = useState(false);
+
+  useEffect(() => {
+    void hideBootSplash();
+  }, []);
+
+  const open = (chosen: Story) => {
+    select(chosen);
+    setIsListOpen(false);
+  };
+
+  return (
+    <StoryProviders>
+      <SafeAreaView style={styles.screen}>
+        <MKText
+          text={story ? `☰  ${story.title} · ${story.name}` : 'Stories'}
+          size={1}
+          onPress={() => setIsListOpen(!isListOpen)}
+          style={styles.bar}
+        />
+        {story && !isListOpen ? <OpenStory key={story.id} story={story} /> : <StoryList onSelect={open} />}
+      </SafeAreaView>
+    </StoryProviders>
+  );
+}
+
+/** Its inputs and actions start afresh whenever it is opened. */
+function OpenStory({ story: { Component } }: { story: Story }) {
+  const [inputs, setInputs] = useState<StoryInput[]>([]);
+  const [actions, setActions] = useState<string[]>([]);
+
+  const panel = useMemo(
+    () => ({
+      inputs,
+      addInput: (input: StoryInput) =>
+        setInputs(known => [...known.filter(({ label }) => label !== input.label), input]),
+      log: (action: string) => setActions(known => [action, ...known]),
+    }),
+    [inputs],
+  );
+  const change = (label: string, value: StoryInput['value']) =>
+    setInputs(inputs.map(input => (input.label === label ? { ...input, value } : input)));
+
+  return (
+    <StoryPanelContext.Provider value={panel}>
+      <View style={styles.story}>
+        <Component />
+      </View>
+      <StoryPanel inputs={inputs} actions={actions} onChange={change} />
+    </StoryPanelContext.Provider>
+  );
+}

@@ -1,0 +1,24 @@
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { PersistGate } from 'redux-persist/integration/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { MKQueryClientProvider } from '@/providers/MKQueryClientProvider';
+import { introduceFeatures } from '@/providers/introduceFeatures';
+import { persistor, store } from '@/providers/store';
+import { ThemeProvider } from '@/styleguide/ThemeProvider';
+
+introduceFeatures();
+
+/** What every story stands in: the app's own store, theme and query cache. */
+export const StoryProviders = ({ children }: PropsWithChildren) => (
+  <SafeAreaProvider>
+    <Provider store={store}>
+      <ThemeProvider>
+        <PersistGate persistor={persistor}>
+          <MKQueryClientProvider>{children}</MKQueryClientProvider>
+        </PersistGate>
+      </ThemeProvider>
+    </Provider>
+  </SafeAreaProvider>
+);
