@@ -9,6 +9,9 @@ declare module '@/store/rootState' {
   }
 }
 
+/** Takes the `error` slice. */
+export const getAppError = (error: AppError) => error;
+
 export const SET_ERROR = 'ERROR/SET_ERROR';
 
 export const doSetError = (text: AppError): Action<AppError> => ({ type: SET_ERROR, payload: text });

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { network } from '@/platform/network';
 import type { Reachability } from '@/platform/network/types';
 import { restartApp } from '@/platform/restart';
-import { doSetError } from '@/store/error';
+import { doSetError, getAppError } from '@/store/error';
 import { getStore, getStoreState } from '@/store/getStore';
 
 /** A shorter loss of the network changes nothing that the shopper sees. */
@@ -32,7 +32,7 @@ function watchNetwork(): () => void {
       return;
     }
     // The screens beneath the error page have missed what they asked for.
-    const mustRestart = offlineTimer !== undefined && getStoreState().error !== '';
+    const mustRestart = offlineTimer !== undefined && getAppError(getStoreState().error) !== '';
     forgetLoss();
     setAppError('');
     if (mustRestart) requestAnimationFrame(() => void restartApp());

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { useToggleSearchVisibility } from '@/browse/search/useToggleSearchVisibility';
+import { useToggleSearchVisibility } from '@/browse/search/hooks';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { quickActions } from '@/platform/quickActions';
 import type { QuickAction } from '@/platform/quickActions/types';

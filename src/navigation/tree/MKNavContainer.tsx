@@ -13,7 +13,7 @@ hideCoveredScreens();
 type AnyState = NavigationState | PartialState<NavigationState>;
 
 /** How often the back button finds something to go back from. From another tab it goes to the first one. */
-export function countBackSteps(state: AnyState | undefined): number {
+function countBackSteps(state: AnyState | undefined): number {
   if (!state) return 0;
   const index = state.index ?? state.routes.length - 1;
   const passed = state.routes.filter((_, place) => place === index || (place < index && isStepBack(state, place)));
@@ -29,7 +29,8 @@ const app = {
   },
 };
 
-const documentTitle = { formatter: (options?: { title?: string }) => options?.title || 'Mirelka' };
+/** A page in a browser keeps the shop's name. */
+const documentTitle = { enabled: false };
 
 /** Links come through the deep-link service, so the navigation library gets none to follow. */
 export function MKNavContainer({ children }: PropsWithChildren) {

@@ -1,7 +1,7 @@
 import { sizeGuideTexts } from '@/localization/texts/sizeGuideTexts';
 
+import { lazyScreen } from '../../lazyScreen';
 import type { RootStackTable } from '../../routeTable';
-import { standIn } from './standIns';
 
 declare module '@/navigation/routeParams' {
   interface RootStackRoutes {
@@ -11,6 +11,15 @@ declare module '@/navigation/routeParams' {
 }
 
 export const catalogRoutes: RootStackTable<'ProductDetailsScreen' | 'SizeGuideScreen'> = {
-  ProductDetailsScreen: { screen: standIn, needsParams: true },
-  SizeGuideScreen: { screen: standIn, needsParams: true, options: () => ({ title: sizeGuideTexts.navTitle }) },
+  ProductDetailsScreen: {
+    screen: lazyScreen(
+      async () => (await import('@/catalog/productPage/ProductDetailsScreen')).ProductDetailsScreen,
+    ),
+    needsParams: true,
+  },
+  SizeGuideScreen: {
+    screen: lazyScreen(async () => (await import('@/catalog/sizeGuide/SizeGuideScreen')).SizeGuideScreen),
+    needsParams: true,
+    options: () => ({ title: sizeGuideTexts.navTitle }),
+  },
 };

@@ -5,5 +5,3 @@ const load = () => import('../standIns/StandIns');
 
 export const standIn = lazyScreen(async () => (await load()).StandInScreen);
 export const tabStandIn = lazyScreen(async () => (await load()).StandInTab);
-export const homeStandIn = lazyScreen(async () => (await load()).StandInHome);
-export const landingStandIn = lazyScreen(async () => (await load()).StandInLanding);
