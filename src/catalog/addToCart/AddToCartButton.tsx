@@ -1,6 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { useAddToCartPress } from '@/bag/addToBag/useAddToCartPress';
+import { useIsCartItemLimitActiveAndCartExceedsLimit } from '@/bag/addToBag/useIsCartItemLimitActiveAndCartExceedsLimit';
+import { useIsAnyWishlistProductFetchingDetails, useIsWishlistItemLoading } from '@/bag/wishlist/hooks';
 import { MKButton } from '@/components/atoms/MKButton';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
 import { pdpScreen } from '@/elementIds';
@@ -9,12 +12,6 @@ import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { IOS } from '@/platform/device';
 
 import { useNotifyMe } from '../backInStock/useNotifyMe';
-import {
-  useAddToCartPress,
-  useIsAnyWishlistProductFetchingDetails,
-  useIsCartItemLimitActiveAndCartExceedsLimit,
-  useIsWishlistItemLoading,
-} from '../bagReaders';
 import { useProductTileScreenContext } from '../contexts';
 import type { ProductDetails, WishlistLine } from '../model/types';
 import { useProductLabel } from '../products/hooks';

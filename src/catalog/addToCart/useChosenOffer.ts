@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 
-import { useIsBagItemByProductIdLoading, useIsBagLoading } from '../bagReaders';
+import { useIsBagItemByProductIdLoading, useIsBagLoading } from '@/bag/bag/hooks';
+
 import { getProductCategories, getProductId } from '../model/identity';
 import { getSizeIdFromWishlistItem } from '../model/sizes';
 import { isWishlistItem } from '../model/typeGuards';

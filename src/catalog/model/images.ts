@@ -1,3 +1,5 @@
+import { WIDTH } from '@/styles/dimensions';
+
 import { isProductByIdResItem, isWishlistItem } from './typeGuards';
 import type { ListingEntry, ProductDetails, ProductImage, WishlistLine } from './types';
 
@@ -29,3 +31,14 @@ export const getClosestImageUrlForSize =
   (width: number) =>
   (images: readonly SizedImage[]): string =>
     (images.find(getSingleClosestImageUrlForSize(width)) ?? images.at(-1))?.url ?? '';
+
+/** The screen's own width, and what a zoomed picture needs to stay sharp. */
+const PDP_WIDTHS = { carousel: WIDTH, zoom: 3 * WIDTH };
+
+/** The pictures of a product's page, one for each view. The first view is the tiles'. */
+export function getPDPImages(kind: 'carousel' | 'zoom', product?: ProductDetails): string[] {
+  if (!product) return [];
+  const { imageGroups } = product;
+  const shown = imageGroups.length > 1 ? imageGroups.slice(1) : imageGroups;
+  return shown.map(({ images }) => getClosestImageUrlForSize(PDP_WIDTHS[kind])(images)).filter(Boolean);
+}

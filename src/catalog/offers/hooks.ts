@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
+import { useBagItems } from '@/bag/bag/hooks';
 
-import { useBagItems } from '../bagReaders';
 import type { ProductDetails, ProductSize } from '../model/types';
 import { getLowestProductPrice } from './lowestPrice';
 import { getMostApplicableVariantConsideringBag } from './variantChoice';

@@ -2,6 +2,7 @@ import { memo, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { WishlistIcon } from '@/bag/wishlist/WishlistIcon';
 import { useReportUserDYEngagement } from '@/analytics/personalisation/hooks';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
@@ -10,7 +11,6 @@ import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { Colors } from '@/styles/colors';
 import { convertWidth } from '@/styles/dimensions';
 
-import { WishlistIcon } from '../bagReaders';
 import { useDYBelowFoldTapContext } from '../belowFold/DYBelowFoldProvider';
 import { useProductTileScreenContext } from '../contexts';
 import { getProductId, getProductMerchantId } from '../model/identity';
@@ -23,7 +23,7 @@ import { useProductLabel } from '../products/hooks';
 import type { SetFlashBannerProps } from '../types';
 import { PriceSection } from './PriceSection';
 import { ProductBadge } from './ProductBadge';
-import { ProductThumbnail } from './ProductThumbnail';
+import { getThumbnailUrl, ProductThumbnail } from './ProductThumbnail';
 import { BIG_IMAGE_WIDTH, IMAGE_WIDTH, SPACING } from './tileSizes';
 import { useProductTap } from './useProductTap';
 import { WishlistControls } from './WishlistControls';
@@ -67,7 +67,7 @@ export const ProductTile = memo(function ProductTile({
   const isBig = size === 'BIG';
   const textSize = isBig ? 2 : 3;
 
-  const tapProduct = useProductTap(product, onPress, context);
+  const tapProduct = useProductTap(product, onPress, context, getThumbnailUrl(images, size));
   const reportEngagement = useReportUserDYEngagement();
   const { dyBelowFoldTapEvent } = useDYBelowFoldTapContext();
   const handlePress = () => {

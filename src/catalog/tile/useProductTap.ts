@@ -8,8 +8,13 @@ import { getProductNameAndNickname } from '../model/names';
 import type { Product } from '../model/types';
 import { rememberTappedProduct } from '../productPage/tappedProduct';
 
-/** Opens the page of a product, unless the tap has another purpose. */
-export function useProductTap(product: Product, onPress?: (productId: number) => void, tapContext?: string) {
+/** Opens the page of a product, unless the tap has another purpose. The page begins with the picture that was tapped. */
+export function useProductTap(
+  product: Product,
+  onPress?: (productId: number) => void,
+  tapContext?: string,
+  thumbnailUrl?: string,
+) {
   return useCallback(() => {
     const productId = getProductId(product);
     if (onPress) {
@@ -17,10 +22,10 @@ export function useProductTap(product: Product, onPress?: (productId: number) =>
       return;
     }
     logProductTap(product, tapContext);
-    rememberTappedProduct(product);
+    rememberTappedProduct({ product, thumbnailUrl });
     rootNavigationPush('ProductDetailsScreen', {
       productId,
       productName: getProductNameAndNickname(product).name,
     });
-  }, [product, onPress, tapContext]);
+  }, [product, onPress, tapContext, thumbnailUrl]);
 }

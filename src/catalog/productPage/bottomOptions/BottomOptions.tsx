@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useIsBagItemByProductIdLoading, useIsBagLoading } from '@/bag/bag/hooks';
+import { ApplePayButton } from '@/components/atoms/ApplePayButton';
+import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
+import { pdpScreen } from '@/elementIds';
+import { useToggle } from '@/hooks/useToggle';
+import { IOS } from '@/platform/device';
+
+import { AddToCartButton, styles } from '../../addToCart/AddToCartButton';
+import type { ProductDetails, ProductSize } from '../../model/types';
+import { useMostApplicableVariantConsideringBag } from '../../offers/hooks';
+import { useFetchProduct, useProductLabel } from '../../products/hooks';
+import { SelectSizePopUp } from '../../sizePicker/SelectSizePopUp';
+import { useSizeDescriptionWithLocaleContext, useSizeScale } from '../../sizes/hooks';
+import { hasNotifyMeLabel } from '../../tile/notifyMeLabel';
+import type { SetFlashBannerProps } from '../../types';
+import { ENABLE_APPLE_PAY } from '../applePay';
+import { SelectSizeButton } from './SelectSizeButton';
+import { useChosenSize } from './useChosenSize';
+
+type Props = {
+  product: ProductDetails;
+  productId: number;
+  /** Of the last fetch of the product. */
+  productErrorMsg?: string;
+  isProductLoading: boolean;
+  setFlashBannerProps: SetFlashBannerProps;
+  isApplePayProcessing: boolean;
+  onApplePayPress: (size: ProductSize) => void;
+};
+
+/** The foot of the product page: the size, and the ways to buy it. */
+export function BottomOptions({
+  product,
+  productId,
+  productErrorMsg,
+  isProductLoading,
+  setFlashBannerProps,
+  isApplePayProcessing,
+  onApplePayPress,
+}: Props) {
+  const [isSheetVisible, toggleSheet] = useToggle();
+  const [barHeight, setBarHeight] = useState(0);
+  const { bottom } = useSafeAreaInsets();
+
+  const chosen = useChosenSize(product);
+  const shownSize = chosen.size ?? product.sizes[0];
+  const { sizeScaleData } = useSizeScale(productId, product.result.categories);
+  const { sizeDescriptionWithLabelToDisplay: sizeLabel } = useSizeDescriptionWithLocaleContext({
+    productId: product.result.id,
+    sizeScaleAbbreviation: shownSize?.scaleAbbreviation ?? '',
+    sizeDescription: shownSize?.sizeDescription ?? '',
+    sizeId: shownSize?.sizeId,
+    sizeScaleData,
+    shouldAddGenderLabel: false,
+  });
+  const { hasAvailableQuantity } = useMostApplicableVariantConsideringBag(product.result.id, chosen.size);
+  const isNotifyMeProduct = hasNotifyMeLabel(useProductLabel(product));
+  const isBagLoading = useIsBagLoading();
+  const isBeingAdded = useIsBagItemByProductIdLoading(productId);
+  const isWaitingForSize = isSheetVisible && !chosen.size;
+
+  const fetchProduct = useFetchProduct({ productId });
+  const showSheet = () => toggleSheet(true);
+  const hideSheet = () => toggleSheet(false);
+  const handleSizePress = () => (productErrorMsg ? fetchProduct() : toggleSheet());
+  const handleApplePayPress = () => {
+    if (!chosen.size) {
+      handleSizePress();
+      return;
+    }
+    hideSheet();
+    onApplePayPress(chosen.size);
+  };
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    setBarHeight(current => current || height + bottom);
+  };
+
+  return (
+    <>
+      <SelectSizePopUp
+        hasNotifyMeLabel={isNotifyMeProduct}
+        isVisible={isSheetVisible}
+        onRequestClose={hideSheet}
+        onSizePress={chosen.setSizeId}
+        paddingBottom={barHeight}
+        product={product}
+        selectedSizeId={chosen.sizeId}
+      />
+      <MKBottomButtonContainer backgroundColor="white" onLayout={measure}>
+        <View style={styles.bottomOptionsContainer}>
+          <SelectSizeButton
+            disabled={isProductLoading || isBagLoading || isApplePayProcessing}
+            isLoading={isProductLoading}
+            isSizeSelectorVisible={isSheetVisible}
+            onPress={handleSizePress}
+            productErrorMsg={productErrorMsg}
+            size={chosen.size && sizeLabel}
+          />
+          <AddToCartButton
+            flex={IOS ? 1.25 : 4}
+            handleSelectSizePress={showSheet}
+            hideSizeSelector={hideSheet}
+            product={product}
+            selectedSizeId={chosen.sizeId}
+            setFlashBannerProps={setFlashBannerProps}
+            shouldForceDisable={isWaitingForSize}
+          />
+          {ENABLE_APPLE_PAY && !isNotifyMeProduct && (!chosen.size || hasAvailableQuantity) && (
+            <ApplePayButton
+              disabled={isBagLoading || isBeingAdded || isApplePayProcessing || isWaitingForSize}
+              disableType={isApplePayProcessing ? 'spin' : 'default'}
+              flex={1.75}
+              mkTextProps={{ size: 3 }}
+              onPress={handleApplePayPress}
+              testID={pdpScreen.APPLE_PAY_BUTTON}
+            />
+          )}
+        </View>
+      </MKBottomButtonContainer>
+    </>
+  );
+}

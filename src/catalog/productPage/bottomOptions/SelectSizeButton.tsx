@@ -1,0 +1,71 @@
+import { StyleSheet } from 'react-native';
+
+import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { selectSize } from '@/elementIds';
+import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
+import { IOS } from '@/platform/device';
+import { Colors } from '@/styles/colors';
+
+import { TurningArrow } from './TurningArrow';
+
+type Props = {
+  disabled?: boolean;
+  onPress?: () => void;
+  isLoading: boolean;
+  isSizeSelectorVisible?: boolean;
+  /** The chosen size. */
+  size?: string;
+  productErrorMsg?: string;
+};
+
+/** Opens the sizes, or tries again to get them. */
+export function SelectSizeButton({
+  disabled,
+  onPress,
+  isLoading,
+  isSizeSelectorVisible = false,
+  size,
+  productErrorMsg,
+}: Props) {
+  const renderContent = () => {
+    if (isLoading) return <LoadingSpinner color="black" size="small" />;
+    if (productErrorMsg) return <MKText bold text={shopPDPTexts.retry} textAlign="center" />;
+    return (
+      <>
+        <MKView flexShrink={1}>
+          <MKText size={size ? 4 : 2} testID={selectSize.TEXT} text={shopPDPTexts.size} />
+          <MKText numberOfLines={1} size={2} text={size} />
+        </MKView>
+        <TurningArrow isOpen={isSizeSelectorVisible} />
+      </>
+    );
+  };
+  return (
+    <OpTouch
+      aria-expanded={isSizeSelectorVisible}
+      disabled={disabled}
+      onPress={onPress}
+      overrideOpacity
+      style={[styles.button, (isLoading || !!productErrorMsg) && styles.centred]}
+      testID={selectSize.BTN}>
+      {renderContent()}
+    </OpTouch>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingHorizontal: 10,
+    ...(IOS
+      ? { borderColor: Colors.gray204s, borderRadius: 2, borderWidth: 1, flex: 0.8, marginRight: 5 }
+      : { flex: 1 }),
+  },
+  centred: { justifyContent: 'center' },
+});

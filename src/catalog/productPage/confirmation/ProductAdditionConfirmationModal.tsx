@@ -1,0 +1,93 @@
+import { StyleSheet } from 'react-native';
+
+import { useAsyncFuncWithPreAndPostLoading } from '@/bag/addToBag/useAsyncFuncWithPreAndPostLoading';
+import { useBagCount, useBagItems, useFetchBagDetails } from '@/bag/bag/hooks';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
+import { AnimatedBottomSheetModal } from '@/components/molecules/overlays/AnimatedBottomSheetModal';
+import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
+import { ButtonStyles, LARGE_HIT_SLOP } from '@/styles/buttons';
+import { convertHeight } from '@/styles/dimensions';
+import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
+
+import { EditableProductListContext } from '../../contexts';
+import { EditableProductList } from '../../lineList/EditableProductList';
+import { useProductAdditionConfirmationCTAOption } from './useProductAdditionConfirmationCTAOption';
+
+export const TEST_IDS = { viewCartButton: 'cart-button', checkoutButton: 'checkout-button' } as const;
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  onPressViewCart: () => void;
+  onPressCheckout: () => void;
+};
+
+/** Tells that something has come into the bag, and where to go from here. */
+export function ProductAdditionConfirmationModal({
+  isVisible,
+  onClose,
+  onPressViewCart,
+  onPressCheckout,
+}: Props) {
+  const lines = useBagItems();
+  const count = useBagCount();
+  const { refetchBagDetailsAsync } = useFetchBagDetails();
+  const { callAsyncFuncWhileSettingState: refetchBag, loading } =
+    useAsyncFuncWithPreAndPostLoading(refetchBagDetailsAsync);
+  const { shouldShowViewCartCTAOnPopup } = useProductAdditionConfirmationCTAOption();
+
+  /** A bag that could not be fetched tells so itself, in the checkout. */
+  const handleOnCheckoutPress = async () => {
+    await refetchBag().catch(() => undefined);
+    onPressCheckout();
+  };
+  return (
+    <AnimatedBottomSheetModal isVisible={isVisible} onClose={onClose}>
+      <MKView style={styles.title}>
+        <MKText accessibilityRole="header" semiBold text={shopPDPTexts.addedToYourCart} />
+        <OpTouch disabled={loading} hitSlop={LARGE_HIT_SLOP} onPress={onClose}>
+          <MKImage image="closeX" resizeMode="contain" size={16} />
+        </OpTouch>
+      </MKView>
+      <MKView style={styles.lines}>
+        <EditableProductListContext value="ProductDetailsScreen">
+          <EditableProductList products={lines} />
+        </EditableProductListContext>
+      </MKView>
+      <MKBottomButtonContainer hideBorder>
+        {shouldShowViewCartCTAOnPopup && (
+          <MKButton
+            backgroundColor="white"
+            containerStyle={ButtonStyles.redBorder}
+            mBpx={10}
+            onPress={onPressViewCart}
+            testID={TEST_IDS.viewCartButton}
+            text={`${shopPDPTexts.viewCart} (${count})`}
+          />
+        )}
+        <MKButton
+          disabled={loading}
+          disableType="spin"
+          onPress={handleOnCheckoutPress}
+          testID={TEST_IDS.checkoutButton}
+          text={shopPDPTexts.checkout}
+        />
+      </MKBottomButtonContainer>
+    </AnimatedBottomSheetModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { maxHeight: convertHeight(168) },
+  title: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: DEFAULT_PAD_HORIZONTAL,
+  },
+});

@@ -1,0 +1,102 @@
+import { StyleSheet } from 'react-native';
+
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { formatPriceWithCurrencyCode } from '@/localization/format/prices';
+import { getCatalogRegion } from '@/localization/locale';
+import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
+import { SharedStyles } from '@/styles/layout';
+
+import type { ProductLabel } from '../../model/types';
+import { hasNotifyMeLabel } from '../../tile/notifyMeLabel';
+import { ProductBadge } from '../../tile/ProductBadge';
+
+export const TEST_IDS = {
+  productName: 'PDPProductNameHeading',
+  productNickname: 'PDPProductNicknameHeading',
+  lowestPriceDisplayContainer: 'PDPLowestPriceDisplayContainer',
+} as const;
+
+type Prices = { lowestPriceWithoutDiscount: number; discountRate: number };
+
+type Props = Prices & { productName: string; productNickname?: string; productLabel?: ProductLabel };
+
+const formatWhole = (price: number) => formatPriceWithCurrencyCode(price, 0);
+
+function PriceRow({ lowestPriceWithoutDiscount: price, discountRate }: Prices) {
+  const isDiscounted = discountRate > 0;
+  return (
+    <MKView style={styles.prices} testID={TEST_IDS.lowestPriceDisplayContainer}>
+      {price !== 0 && (
+        <MKText
+          hOrP="h"
+          size={5}
+          style={isDiscounted && SharedStyles.strikeThroughText}
+          text={formatWhole(price)}
+        />
+      )}
+      {isDiscounted && (
+        <MKText
+          color="bloodRed"
+          hOrP="h"
+          size={5}
+          text={` ${formatWhole(price * (1 - discountRate / 100))}`}
+        />
+      )}
+      <MKText
+        color={isDiscounted ? 'bloodRed' : 'black19s'}
+        hOrP="h"
+        size={8}
+        text={` ${shopPDPTexts.andUp}`}
+      />
+      {isDiscounted && <MKText color="disabledGray101s" hOrP="h" size={8} text={` (${discountRate}% OFF)`} />}
+    </MKView>
+  );
+}
+
+export function ProductDetailsHeadingAttributes({
+  productName,
+  productNickname,
+  productLabel,
+  lowestPriceWithoutDiscount,
+  discountRate,
+}: Props) {
+  const hasPrice = lowestPriceWithoutDiscount !== 0 || discountRate !== 0;
+  return (
+    <MKView>
+      <MKView flexDirection="row">
+        <MKText
+          accessibilityRole="header"
+          flex={1}
+          hOrP="h"
+          semiBold
+          size={5}
+          testID={TEST_IDS.productName}
+          text={productName}
+          textTransform="uppercase"
+        />
+        {productLabel && <ProductBadge label={productLabel.name} style={styles.badge} />}
+      </MKView>
+      {!!productNickname && (
+        <MKText
+          hOrP="h"
+          size={5}
+          testID={TEST_IDS.productNickname}
+          text={`\u201C${productNickname}\u201D`}
+          textTransform="capitalize"
+        />
+      )}
+      {hasPrice && !hasNotifyMeLabel(productLabel) && (
+        <PriceRow discountRate={discountRate} lowestPriceWithoutDiscount={lowestPriceWithoutDiscount} />
+      )}
+      {getCatalogRegion() !== 'US' && (
+        <MKText color="gray101s" size={5} text={shopPDPTexts.taxesAndDuties} textTransform="uppercase" />
+      )}
+    </MKView>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: { alignSelf: 'flex-start', flexShrink: 0, marginLeft: 10, marginTop: 4 },
+  prices: { alignItems: 'baseline', flexDirection: 'row', flexWrap: 'wrap' },
+});

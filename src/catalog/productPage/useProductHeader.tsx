@@ -1,0 +1,48 @@
+import { useMemo } from 'react';
+
+import { makeNavLeftElement } from '@/components/molecules/header/NavLeftElement';
+import { makeNavRightContainer, NavRight } from '@/components/molecules/header/NavRight';
+import { cartScreen } from '@/elementIds';
+import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
+import { COMMON_NAV_LEFT_PROPS } from '@/styles/headers';
+
+import type { ProductDetails } from '../model/types';
+import { ShareProduct } from '../share/ShareProduct';
+
+type Options = {
+  product?: ProductDetails;
+  isSlideshowVisible: boolean;
+  closeSlideshow: () => void;
+  disabled: boolean;
+};
+
+const BAG = ['bag'] as const;
+
+/** The page's header: share and bag, and over the slideshow nothing but the way out of it. */
+export function useProductHeader({ product, isSlideshowVisible, closeSlideshow, disabled }: Options) {
+  const options = useMemo(
+    () => ({
+      headerTitle: '',
+      headerLeft: makeNavLeftElement(
+        isSlideshowVisible ? { ...COMMON_NAV_LEFT_PROPS, onPress: closeSlideshow } : {},
+      ),
+      headerRight: isSlideshowVisible
+        ? () => null
+        : makeNavRightContainer({
+            children: (
+              <>
+                <ShareProduct disabled={disabled} product={product} />
+                <NavRight
+                  cartBtnTestID={cartScreen.BTN('PDP')}
+                  cartTextTestID={cartScreen.TEXT('PDP')}
+                  disabled={disabled}
+                  elementOrder={BAG}
+                />
+              </>
+            ),
+          }),
+    }),
+    [product, isSlideshowVisible, closeSlideshow, disabled],
+  );
+  useRootStackSetOptions(options);
+}

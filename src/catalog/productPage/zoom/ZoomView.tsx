@@ -1,0 +1,133 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import {
+  GestureDetector,
+  usePanGesture,
+  usePinchGesture,
+  useSimultaneousGestures,
+  useTapGesture,
+} from 'react-native-gesture-handler';
+
+import { isAtRest, keepInside, RESTING_VIEW, zoomAt } from './zoom';
+import type { Area, View as PictureView } from './zoom';
+
+type Props = {
+  /** The picture goes back to its resting scale when it is hidden. */
+  visible: boolean;
+  onDepartFromScale: () => void;
+  onReturnToScale: () => void;
+  /** Of the area. */
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of what is zoomed. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+const DOUBLE_TAP_ZOOM = 2.5;
+
+/** Two fingers or a double tap enlarge the content, one finger moves it then. */
+export function ZoomView({
+  visible,
+  onDepartFromScale,
+  onReturnToScale,
+  containerStyle,
+  style,
+  children,
+}: Props) {
+  const view = useRef<PictureView>(RESTING_VIEW);
+  const area = useRef<Area>({ width: 0, height: 0 });
+  const [isZoomed, setIsZoomed] = useState(false);
+  const [motion] = useState(() => ({
+    scale: new Animated.Value(1),
+    x: new Animated.Value(0),
+    y: new Animated.Value(0),
+  }));
+
+  const show = (next: PictureView) => {
+    view.current = next;
+    motion.scale.setValue(next.scale);
+    motion.x.setValue(next.x);
+    motion.y.setValue(next.y);
+  };
+  const glideTo = (next: PictureView) => {
+    view.current = next;
+    const glide = (value: Animated.Value, toValue: number) =>
+      Animated.timing(value, { duration: 200, toValue, useNativeDriver: true });
+    Animated.parallel([
+      glide(motion.scale, next.scale),
+      glide(motion.x, next.x),
+      glide(motion.y, next.y),
+    ]).start();
+  };
+  const tellWhetherZoomed = (isNowZoomed: boolean) => {
+    if (isNowZoomed === isZoomed) return;
+    setIsZoomed(isNowZoomed);
+    if (isNowZoomed) onDepartFromScale();
+    else onReturnToScale();
+  };
+  const settle = () => {
+    if (isAtRest(view.current)) glideTo(RESTING_VIEW);
+    tellWhetherZoomed(!isAtRest(view.current));
+  };
+  const fromMiddle = (x: number, y: number) => ({
+    x: x - area.current.width / 2,
+    y: y - area.current.height / 2,
+  });
+
+  const pinch = usePinchGesture({
+    runOnJS: true,
+    onActivate: () => tellWhetherZoomed(true),
+    onUpdate: ({ scaleChange, focalX, focalY }) =>
+      show(zoomAt(view.current, scaleChange, fromMiddle(focalX, focalY), area.current)),
+    onDeactivate: settle,
+  });
+  const pan = usePanGesture({
+    enabled: isZoomed,
+    runOnJS: true,
+    onUpdate: ({ changeX, changeY }) => {
+      const { scale, x, y } = view.current;
+      show(keepInside({ scale, x: x + changeX, y: y + changeY }, area.current));
+    },
+  });
+  const doubleTap = useTapGesture({
+    numberOfTaps: 2,
+    runOnJS: true,
+    onActivate: ({ x, y }) => {
+      glideTo(
+        isZoomed ? RESTING_VIEW : zoomAt(RESTING_VIEW, DOUBLE_TAP_ZOOM, fromMiddle(x, y), area.current),
+      );
+      tellWhetherZoomed(!isZoomed);
+    },
+  });
+
+  if (!visible && isZoomed) setIsZoomed(false);
+  const rest = useEffectEvent(() => {
+    if (isAtRest(view.current)) return;
+    show(RESTING_VIEW);
+    onReturnToScale();
+  });
+  useEffect(() => {
+    if (!visible) rest();
+  }, [visible]);
+
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    area.current = layout;
+  };
+  const transform = [{ translateX: motion.x }, { translateY: motion.y }, { scale: motion.scale }];
+  return (
+    // Until the picture is zoomed, a finger that moves sideways belongs to the list of pictures.
+    <GestureDetector
+      gesture={useSimultaneousGestures(pinch, pan, doubleTap)}
+      touchAction={isZoomed ? 'none' : 'pan-x'}>
+      <View onLayout={measure} style={[styles.area, containerStyle]}>
+        <Animated.View style={[style, { transform }]}>{children}</Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+});

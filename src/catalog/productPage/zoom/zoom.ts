@@ -1,0 +1,31 @@
+/** How a picture is looked at: how much larger, and how far moved, in points. */
+export type View = { scale: number; x: number; y: number };
+
+/** From the middle of the picture's area. */
+export type Point = { x: number; y: number };
+
+export type Area = { width: number; height: number };
+
+export const RESTING_VIEW: View = { scale: 1, x: 0, y: 0 };
+
+const LARGEST = 4;
+/** Less than this is a slip of the fingers, not a zoom. */
+const SMALLEST_ZOOM = 1.05;
+
+const clamp = (value: number, limit: number) => Math.max(-limit, Math.min(limit, value));
+
+/** Keeps the picture's edges from being pulled into its area. */
+export function keepInside({ scale, x, y }: View, { width, height }: Area): View {
+  const spare = Math.max(scale - 1, 0) / 2;
+  return { scale, x: clamp(x, width * spare), y: clamp(y, height * spare) };
+}
+
+/** Enlarges by the factor, so that what lies at the point stays there. */
+export function zoomAt(view: View, factor: number, point: Point, area: Area): View {
+  const scale = Math.max(1, Math.min(view.scale * factor, LARGEST));
+  const change = scale / view.scale;
+  const move = (offset: number, at: number) => at - (at - offset) * change;
+  return keepInside({ scale, x: move(view.x, point.x), y: move(view.y, point.y) }, area);
+}
+
+export const isAtRest = ({ scale }: View) => scale < SMALLEST_ZOOM;

@@ -1,0 +1,116 @@
+import { StyleSheet } from 'react-native';
+
+import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { AnimatedBottomSheetModal } from '@/components/molecules/overlays/AnimatedBottomSheetModal';
+import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
+import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
+import { Colors } from '@/styles/colors';
+import { WIDTH } from '@/styles/dimensions';
+
+import { getGenderFromProduct } from '../model/gender';
+import { getProductCategories, getProductId } from '../model/identity';
+import { getSizeIdFromWishlistItem } from '../model/sizes';
+import { isWishlistItem } from '../model/typeGuards';
+import type { ProductDetails, WishlistLine } from '../model/types';
+import { useSizeScale } from '../sizes/hooks';
+import { SelectSizeItem } from './SelectSizeItem';
+import { SelectSizeProductHeader } from './SelectSizeProductHeader';
+import { SizeGuideButton } from './SizeGuideButton';
+
+type Props = {
+  /** A wishlist line has to bring the sizes of its product. */
+  product: ProductDetails | WishlistLine;
+  isVisible: boolean;
+  onRequestClose: () => void;
+  /** Of the product page or a bag line; a wishlist line tells its own. */
+  selectedSizeId?: string;
+  onSizePress: (sizeId: string) => void;
+  /** In a window of its own, which closes with the choice. */
+  useModal?: boolean;
+  paddingBottom?: number;
+  isProductLoading?: boolean;
+  hasNotifyMeLabel?: boolean;
+};
+
+const ITEMS_PER_ROW = 4;
+const SIDE = 7;
+const CELL_WIDTH = Math.floor((WIDTH - 2 * SIDE) / ITEMS_PER_ROW);
+
+/** The one place where the shopper chooses a size. */
+export function SelectSizePopUp({
+  product,
+  isVisible,
+  onRequestClose,
+  selectedSizeId,
+  onSizePress,
+  useModal = false,
+  paddingBottom = 0,
+  isProductLoading = false,
+  hasNotifyMeLabel = false,
+}: Props) {
+  const productId = getProductId(product);
+  const { hasSilentSale } = useCMSSiteFeatures();
+  const { sizeScaleData } = useSizeScale(productId, getProductCategories(product));
+  const sizes = product.sizes ?? [];
+  const chosenId = isWishlistItem(product) ? getSizeIdFromWishlistItem(product) : selectedSizeId;
+
+  const choose = (sizeId: string) => {
+    if (useModal) onRequestClose();
+    onSizePress(sizeId);
+  };
+  return (
+    <AnimatedBottomSheetModal isVisible={isVisible} onClose={onRequestClose} useModal={useModal}>
+      <MKView style={[styles.sheet, { paddingBottom }]}>
+        {isWishlistItem(product) ? (
+          <SelectSizeProductHeader onRequestClose={onRequestClose} product={product} />
+        ) : (
+          <MKView style={styles.header}>
+            <MKText bold text={getGenderFromProduct(product)} />
+            {isProductLoading && <LoadingSpinner mLpx={8} size="small" />}
+            <MKView flex={1} />
+            <SizeGuideButton productId={productId} />
+          </MKView>
+        )}
+        {sizes.length > 0 ? (
+          <MKScrollView contentContainerStyle={styles.grid} style={styles.scroller}>
+            {sizes.map((size, index) => (
+              <SelectSizeItem
+                disabled={isProductLoading}
+                hasNotifyMeLabel={hasNotifyMeLabel}
+                hasSilentSale={hasSilentSale}
+                index={index}
+                itemsPerRow={ITEMS_PER_ROW}
+                key={size.sizeId}
+                margin={0}
+                onSizePress={choose}
+                productId={productId}
+                selected={size.sizeId === chosenId}
+                size={size}
+                sizeScaleData={sizeScaleData}
+                sizesCount={sizes.length}
+                width={CELL_WIDTH}
+              />
+            ))}
+          </MKScrollView>
+        ) : (
+          <MKText mVpx={30} text={shopPDPTexts.invalidPDPItem.subtitle} textAlign="center" />
+        )}
+      </MKView>
+    </AnimatedBottomSheetModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: SIDE, paddingHorizontal: SIDE },
+  header: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 14, paddingVertical: 14 },
+  scroller: { flexGrow: 0, flexShrink: 1 },
+  sheet: {
+    backgroundColor: Colors.white,
+    borderTopLeftRadius: 7,
+    borderTopRightRadius: 7,
+    flexShrink: 1,
+  },
+});
