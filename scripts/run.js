@@ -27,7 +27,7 @@ function install() {
   if (readText(marker) === lock && existsSync(node)) return;
 
   console.log('Installing packages (about a minute, only when they have changed) …');
-  const { status, stderr, error } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  const { status, stderr, error } = spawnSync('npm', ['install', '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
     encoding: 'utf8',
     shell: process.platform === 'win32',
@@ -51,6 +51,7 @@ const child = spawn(node, [join(import.meta.dirname, `${command}.ts`), ...args],
     ...process.env,
     PATH: [join(modules, 'node', 'bin'), join(modules, '.bin'), process.env.PATH].join(delimiter),
     EXPO_NO_TELEMETRY: '1',
+    EXPO_NO_DEPENDENCY_VALIDATION: '1',
   },
 });
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
