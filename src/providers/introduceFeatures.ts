@@ -1,6 +1,7 @@
 import { setCrashReportContext } from '@/analytics/crashReports/context';
 import { holdLayoutAnimationsUntil } from '@/animations/performLayoutAnimation';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
+import { doToggleSearchModalVisibility } from '@/browse/search/actions';
 import { setHeaderSources } from '@/components/molecules/header/headerSources';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { doLoginFailure } from '@/session/auth/actions';
@@ -33,9 +34,12 @@ export function introduceFeatures(): void {
   setHeaderSources({
     getBagCount: ({ bag }) => bag.data?.count ?? 0,
     getIsBagLoading: ({ bag }) => bag.isLoading,
-    getBagTotals: () => ({ subTotal: '', discount: '' }),
+    getBagTotals: ({ bag }) => ({
+      subTotal: bag.data?.bagSummary.formattedSubTotalAmount ?? '',
+      discount: bag.data?.bagSummary.formattedTotalDiscount ?? '',
+    }),
     getWishlistCount: ({ user }) => user.wishlist.data?.count ?? 0,
     getIsWishlistLoading: ({ user }) => user.wishlist.isLoading,
-    toggleSearch: () => ({ type: 'SEARCH/TOGGLE_SEARCH_MODAL_VISIBILITY' }),
+    toggleSearch: doToggleSearchModalVisibility,
   });
 }

@@ -6,6 +6,7 @@ import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
 import { secondaryHeaderLeft } from '@/components/molecules/header/NavLeft';
 import { makeNavLeftElement } from '@/components/molecules/header/NavLeftElement';
 import { defaultHeaderRight, NavRight } from '@/components/molecules/header/NavRight';
+import { OrderLookup } from '@/components/molecules/header/OrderLookup';
 
 export default { title: 'Kit/Header', component: NavRight };
 
@@ -21,6 +22,7 @@ export const StandardSides = () => (
   <MKView backgroundColor="white238s" flex={1}>
     <Bar right={defaultHeaderRight()} title={<HomeTabLogo />} />
     <Bar left={secondaryHeaderLeft()} right={defaultHeaderRight()} title={<MKText text="Sneakers" />} />
+    <Bar right={<OrderLookup />} title={<MKText mLpx={20} text="My Orders" />} />
     <Bar left={makeNavLeftElement({})()} title={<MKText mLpx={20} text="Checkout" />} />
     <Bar left={makeNavLeftElement({ icon: 'closeX' })()} />
     <Bar left={makeNavLeftElement({ mkTextProps: { text: 'CANCEL', size: 4 } })()} />

@@ -1,9 +1,11 @@
 import { StyleSheet } from 'react-native';
 
+import { logEventWithParams } from '@/analytics/events';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
+import { getStoreState } from '@/store/getStore';
 import { useStoreSelector } from '@/store/hooks';
 import { convertWidth } from '@/styles/dimensions';
 import { createHitSlop } from '@/styles/records';
@@ -23,13 +25,21 @@ export function Bag({ cartTextTestID, cartBtnTestID, disabled }: BagProps) {
   const { getBagCount, getIsBagLoading } = getHeaderSources();
   const count = useStoreSelector(getBagCount);
   const isLoading = useStoreSelector(getIsBagLoading);
-  const { navigate } = useAppNavigation();
+  const { navigate, getCurrentRouteName } = useAppNavigation();
+
+  const openBag = () => {
+    logEventWithParams('cartIconTap', {
+      currentScreen: getCurrentRouteName(),
+      ...getHeaderSources().getBagTotals(getStoreState()),
+    });
+    navigate('CartScreen');
+  };
 
   return (
     <OpTouch
       disabled={disabled}
       hitSlop={HIT_SLOP}
-      onPress={() => navigate('CartScreen')}
+      onPress={openBag}
       style={styles.bag}
       testID={cartBtnTestID}>
       {isLoading && <LoadingSpinner dimensions={SPINNER} style={headerStyles.spinner} />}

@@ -11,7 +11,7 @@ import { LARGE_HIT_SLOP } from '@/styles/buttons';
 import { NavStyles } from '@/styles/headers';
 import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
 
-import { isWishlistEnabled } from './flags';
+import { isWishlistEnabled } from './isWishlistEnabled';
 import { Search } from './Search';
 import { useAppNavigation } from './useAppNavigation';
 

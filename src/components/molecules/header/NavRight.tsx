@@ -8,13 +8,13 @@ import { SharedStyles } from '@/styles/layout';
 
 import { Bag } from './Bag';
 import type { BagProps } from './Bag';
-import { isWishlistEnabled } from './flags';
+import { isWishlistEnabled } from './isWishlistEnabled';
 import type { NavContainerOptions } from './NavLeft';
 import { Search } from './Search';
 import { WishlistNavIcon } from './WishlistNavIcon';
 
 export interface NavRightGroupProps extends BagProps {
-  /** Keys: "search", "share", "bag" and "wishlist". */
+  /** Keys: "search", "bag" and "wishlist". */
   elementOrder?: readonly string[];
 }
 
@@ -42,5 +42,7 @@ export const makeNavRightContainer =
   ({ children, style }: NavContainerOptions) =>
   () => <View style={[NavStyles.navRightContainer, style]}>{children}</View>;
 
+export const DefaultNavRight = () => <NavRight />;
+
 /** The right of most headers. */
-export const defaultHeaderRight = makeNavRightContainer({ children: <NavRight />, style: { paddingLeft: 10 } });
+export const defaultHeaderRight = makeNavRightContainer({ children: <DefaultNavRight />, style: { paddingLeft: 10 } });

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { MKImage } from '@/components/atoms/MKImage';
 import { OpTouch } from '@/components/atoms/OpTouch';
+import { iconsAndImages } from '@/elementIds';
 import { useStoreDispatch } from '@/store/hooks';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 import { createHitSlop } from '@/styles/records';
@@ -23,7 +24,7 @@ export function Search({ disabled, style }: SearchProps) {
       hitSlop={HIT_SLOP}
       onPress={() => dispatch(getHeaderSources().toggleSearch())}
       style={[styles.element, style]}
-      testID="icons-and-images-blackSearch">
+      testID={iconsAndImages.byImage('blackSearch')}>
       <MKImage image="blackSearch" resizeMode="contain" size={20} tintColor="gray101s" />
     </OpTouch>
   );

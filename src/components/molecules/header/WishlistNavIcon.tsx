@@ -10,7 +10,7 @@ import { convertWidth } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 import { createHitSlopSq } from '@/styles/records';
 
-import { isWishlistEnabled } from './flags';
+import { isWishlistEnabled } from './isWishlistEnabled';
 import { getHeaderSources } from './headerSources';
 import { headerStyles, SPINNER } from './styles';
 import { useAppNavigation } from './useAppNavigation';

@@ -12,7 +12,7 @@ export function useAppNavigation() {
       if (container?.isReady() && container.canGoBack()) container.goBack();
     },
     navigate: (name: string, params?: object) => {
-      if (container?.isReady()) container.dispatch(CommonActions.navigate({ name, params }));
+      if (container?.isReady()) container.dispatch(CommonActions.navigate(name, params));
     },
     getCurrentRouteName: () => (container?.isReady() && container.getCurrentRoute()?.name) || '',
   };

@@ -1,14 +1,12 @@
 import { memo, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 
-import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
 import { WIDTH } from '@/styles/dimensions';
 import { RIGHT_SWIPE_OPEN_VALUE } from '@/styles/lists';
 
 import { HiddenDelete } from './HiddenDelete';
 import { SelectableListItem } from './SelectableListItem';
 import { SwipeRow } from './SwipeRow';
-import type { SwipeRowHandle } from './SwipeRow';
 
 export interface MKSwipeRowProps<Item> {
   item: Item;
@@ -45,8 +43,6 @@ function SwipeToDeleteRow<Item>({
 }: MKSwipeRowProps<Item>) {
   const [openValue, setOpenValue] = useState(OPEN);
   const isRemoving = useRef(false);
-  const row = useRef<SwipeRowHandle>(null);
-  useFnAfterValueBecomesTruthy(isEditable, () => row.current?.close());
 
   const handleValueChange = (value: number) => {
     onSwipeValueChange?.({ value });
@@ -63,8 +59,7 @@ function SwipeToDeleteRow<Item>({
       hidden={<HiddenDelete item={item} removeItem={onPressDelete} text={hiddenText} />}
       isSwipeable={!isEditable}
       onValueChange={handleValueChange}
-      openValue={openValue}
-      ref={row}>
+      openValue={openValue}>
       <SelectableListItem
         bgColor="white248s"
         disabled={!isEditable}

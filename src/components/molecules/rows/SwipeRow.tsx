@@ -3,6 +3,7 @@ import type { ReactNode, Ref } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
 import { COMMON_SWIPE_LIST_PROPS, RIGHT_SWIPE_OPEN_VALUE } from '@/styles/lists';
 
 import { createSwipe } from './createSwipe';
@@ -46,6 +47,7 @@ export function SwipeRow({
     else swipe.close();
   };
   useImperativeHandle(ref, () => ({ close }));
+  useFnAfterValueBecomesTruthy(!isSwipeable, swipe.close);
 
   return (
     <View style={style}>

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+
+import { Divider } from '@/components/atoms/Divider';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { AnimatedBottomSheetModal } from '@/components/molecules/overlays/AnimatedBottomSheetModal';
+import { Colors } from '@/styles/colors';
+import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
+
+export interface DropdownProps {
+  labels: readonly string[];
+  selectedIndex: number;
+  onSelect: (index: number) => void;
+  /** What is chosen here, for screen readers. */
+  'aria-label': string;
+}
+
+const ROW_HEIGHT = 48;
+const getRowLayout = (_: unknown, index: number) => ({ length: ROW_HEIGHT, offset: index * ROW_HEIGHT, index });
+
+/** Shows one of several texts, and all of them to choose from when it is pressed. */
+export function Dropdown({ labels, selectedIndex, onSelect, 'aria-label': name }: DropdownProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  const select = (index: number) => {
+    close();
+    onSelect(index);
+  };
+  return (
+    <>
+      <OpTouch
+        accessibilityLabel={`${name}, ${labels[selectedIndex] ?? ''}`}
+        aria-expanded={isOpen}
+        onPress={() => setIsOpen(true)}
+        style={styles.field}>
+        <MKText color="red" numberOfLines={1} text={labels[selectedIndex]} />
+        <MKImage dimensions={ARROW} image="arrowDropdown" />
+      </OpTouch>
+      <AnimatedBottomSheetModal isVisible={isOpen} onClose={close} useModal>
+        <MKView backgroundColor="white" flexShrink={1}>
+          <FlatList
+            {...DEFAULT_SCROLL_VIEW_PROPS}
+            ItemSeparatorComponent={Divider}
+            data={labels}
+            getItemLayout={getRowLayout}
+            initialScrollIndex={Math.max(selectedIndex - 2, 0)}
+            keyExtractor={(_, index) => String(index)}
+            renderItem={({ item, index }) => (
+              <OpTouch aria-selected={index === selectedIndex} onPress={() => select(index)} style={styles.row}>
+                <MKText color={index === selectedIndex ? 'red' : 'black'} text={item} />
+              </OpTouch>
+            )}
+          />
+        </MKView>
+      </AnimatedBottomSheetModal>
+    </>
+  );
+}
+
+const ARROW = { height: 4, width: 8 };
+
+const styles = StyleSheet.create({
+  field: {
+    alignItems: 'center',
+    borderBottomColor: Colors.gray204s,
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    minHeight: ROW_HEIGHT,
+    paddingHorizontal: 10,
+  },
+  row: { alignItems: 'center', height: ROW_HEIGHT, justifyContent: 'center' },
+});

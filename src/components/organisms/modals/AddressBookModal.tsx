@@ -1,0 +1,135 @@
+import { useState } from 'react';
+
+import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { Divider } from '@/components/atoms/Divider';
+import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { HiddenDelete } from '@/components/molecules/rows/HiddenDelete';
+import { SelectableListItem } from '@/components/molecules/rows/SelectableListItem';
+import { SwipeList } from '@/components/molecules/rows/SwipeList';
+import type { AddressFields } from '@/localization/format/addresses';
+import { createName } from '@/localization/format/names';
+import { addressBookModalTexts } from '@/localization/texts/addressBookModalTexts';
+import { commonTexts } from '@/localization/texts/commonTexts';
+import { SharedStyles } from '@/styles/layout';
+
+import { MKModal } from './MKModal';
+
+export type BookedAddress = AddressFields & { id: string };
+
+/** The saved addresses of a shopper, and what can be done with them. */
+export interface AddressBook {
+  addresses: readonly BookedAddress[];
+  /** Somewhere in the app addresses are being deleted. */
+  isDeleting: boolean;
+  /** Ends when the platform has answered, well or not. */
+  deleteAddresses: (ids: string[]) => Promise<void>;
+  refresh: () => Promise<void>;
+}
+
+export interface AddressBookModalProps {
+  book: AddressBook;
+  isVisible: boolean;
+  /** Takes the position of the address in the book. */
+  onAddressPress: (position: number) => void;
+  onRequestClose: () => void;
+}
+
+/** Where the state is optional, an address may lack one. */
+function describe(address: BookedAddress): string {
+  const { addressLine1, addressLine2, city, state, zipCode, phone } = address;
+  const place = [city?.name, state?.name].filter(Boolean).join(', ');
+  const lines = [createName(address), addressLine1, addressLine2, `${place} ${zipCode}`.trim(), phone];
+  return lines.filter(Boolean).join('\n');
+}
+
+/** The address book, to pick an address from and to clear up in. */
+export function AddressBookModal({ book, isVisible, onAddressPress, onRequestClose }: AddressBookModalProps) {
+  const { addresses, isDeleting } = book;
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [isEditing, setIsEditing] = useState(false);
+  const [pickedIds, setPickedIds] = useState<string[]>([]);
+  const [deletion, setDeletion] = useState<'one' | 'several'>();
+
+  const isEmpty = addresses.length === 0;
+  const isBusy = isDeleting || !!deletion;
+  // An address that has left the book since can't be deleted any more.
+  const selectedIds = pickedIds.filter(id => addresses.some(address => address.id === id));
+
+  const remove = async (ids: string[], kind: 'one' | 'several') => {
+    setDeletion(kind);
+    await book.deleteAddresses(ids);
+    setDeletion(undefined);
+  };
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await book.refresh();
+    setIsRefreshing(false);
+  };
+  const toggleEditing = () => {
+    performLayoutAnimation();
+    if (selectedIds.length > 0) void remove(selectedIds, 'several');
+    setPickedIds([]);
+    setIsEditing(!isEditing);
+  };
+  const pressRow = (id: string, position: number) => {
+    if (!isEditing) onAddressPress(position);
+    else if (selectedIds.includes(id)) setPickedIds(selectedIds.filter(other => other !== id));
+    else setPickedIds([...selectedIds, id]);
+  };
+
+  const getEditLabel = () => {
+    if (isEmpty) return '';
+    if (!isEditing) return commonTexts.edit;
+    return selectedIds.length > 0 ? commonTexts.remove : commonTexts.done.toLocaleUpperCase();
+  };
+  return (
+    <MKModal
+      navRightProps={{ disabled: isEmpty, mkTextProps: { text: getEditLabel() }, onPress: toggleEditing }}
+      navTitle={addressBookModalTexts.selectAddress}
+      onRequestClose={onRequestClose}
+      visible={isVisible}>
+      <MKContainer alignItems="center" justifyContent={isEmpty ? 'center' : 'flex-start'}>
+        {isDeleting && deletion !== 'one' && !isEmpty && (
+          <MKView mBpx={10} mTpx={20}>
+            <LoadingSpinner size="small" />
+          </MKView>
+        )}
+        {isEmpty ? (
+          <MKText pAllpx={10} text={addressBookModalTexts.addressesNotFound} textAlign="center" />
+        ) : (
+          <SwipeList
+            ItemSeparatorComponent={Divider}
+            data={addresses}
+            extraData={[isEditing, isBusy, pickedIds]}
+            isSwipeable={!isEditing}
+            keyExtractor={({ id }) => id}
+            onRefresh={refresh}
+            refreshing={isRefreshing}
+            renderHiddenItem={({ id }) => (
+              <HiddenDelete
+                disableType="spin"
+                disabled={isBusy}
+                item={id}
+                removeItem={() => void remove([id], 'one')}
+                text={commonTexts.delete}
+              />
+            )}
+            renderItem={(address, position) => (
+              <SelectableListItem
+                disabled={isBusy}
+                editingEnabled={isEditing}
+                isSelected={selectedIds.includes(address.id)}
+                onPress={() => pressRow(address.id, position)}>
+                <MKText color="gray101s" mBpx={4} size={5} text={describe(address)} />
+              </SelectableListItem>
+            )}
+            style={SharedStyles.fullWidthP}
+          />
+        )}
+      </MKContainer>
+    </MKModal>
+  );
+}

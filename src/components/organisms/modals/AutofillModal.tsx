@@ -1,0 +1,153 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Keyboard, SectionList, StyleSheet } from 'react-native';
+import type { SectionListProps, StyleProp, ViewStyle } from 'react-native';
+
+import { Divider } from '@/components/atoms/Divider';
+import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKHeading } from '@/components/atoms/MKHeading';
+import { MKInput } from '@/components/atoms/MKInput';
+import { MKText } from '@/components/atoms/MKText';
+import type { MKTextProps } from '@/components/atoms/MKText';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { autofillModal } from '@/elementIds';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import type { ColorName } from '@/styles/colors';
+import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
+
+import { MKModal } from './MKModal';
+import type { MKModalProps } from './MKModal';
+
+export interface Suggestion {
+  label: string;
+}
+
+export interface SuggestionSection<Item extends Suggestion> {
+  title: string;
+  data: readonly Item[];
+}
+
+export interface AutofillModalProps<Item extends Suggestion> extends Pick<
+  MKModalProps,
+  'visible' | 'onRequestClose' | 'navTitle' | 'animationType' | 'navContainerStyle'
+> {
+  /** Names the field, and through that what it holds. */
+  stateKey: string;
+  placeholder?: string;
+  /** Told what was typed, once the typing pauses. */
+  onChangeTextCallback?: (text: string) => void;
+  /** Milliseconds that count as a pause. */
+  callbackDelay?: number;
+  onItemPress: (item: Item) => void;
+  /** The suggestions are its `sections`. Without any, a spinner shows that they are looked for. */
+  sectionListProps?: Partial<SectionListProps<Item, SuggestionSection<Item>>>;
+  listItemStyle?: StyleProp<ViewStyle>;
+  /** Takes the place of the suggestions' whole look. */
+  listItemTextProps?: MKTextProps;
+  containerStyle?: StyleProp<ViewStyle>;
+  backgroundColor?: ColorName;
+  /** Drawn after the suggestions. */
+  children?: ReactNode;
+}
+
+/** Shorter texts are not looked up. */
+const SHORTEST_SEARCH = 3;
+
+const SUGGESTION_LOOK: MKTextProps = { size: 2, color: 'black19s' };
+
+/** A field that suggests what it could be filled with. It keeps its text while it is closed. */
+export function AutofillModal<Item extends Suggestion>({
+  stateKey,
+  placeholder = '',
+  onChangeTextCallback,
+  callbackDelay = 350,
+  onItemPress,
+  sectionListProps,
+  listItemStyle = styles.item,
+  listItemTextProps = SUGGESTION_LOOK,
+  containerStyle,
+  backgroundColor = 'white',
+  children,
+  ...modalProps
+}: AutofillModalProps<Item>) {
+  const [text, setText] = useState('');
+  useReportAfterPause(text, callbackDelay, onChangeTextCallback);
+
+  const press = (item: Item) => {
+    Keyboard.dismiss();
+    onItemPress(item);
+  };
+  return (
+    <MKModal {...modalProps}>
+      <MKContainer backgroundColor={backgroundColor} style={containerStyle}>
+        <MKInput
+          autoCorrect={false}
+          autoFocus
+          containerStyle={styles.input}
+          inputBtnTestID={autofillModal.INPUT_BTN}
+          inputTestID={autofillModal.INPUT}
+          onChangeText={setText}
+          placeholder={placeholder}
+          stateKey={stateKey}
+          value={text}
+        />
+        <SectionList<Item, SuggestionSection<Item>>
+          {...DEFAULT_SCROLL_VIEW_PROPS}
+          ItemSeparatorComponent={Divider}
+          ListEmptyComponent={text.length < SHORTEST_SEARCH ? undefined : <LoadingSpinner style={styles.spinner} />}
+          keyExtractor={(_, index) => String(index)}
+          keyboardShouldPersistTaps="handled"
+          renderItem={({ item, index }) => (
+            <OpTouch onPress={() => press(item)} style={listItemStyle} testID={autofillModal.ELEMENT({ index })}>
+              <MKText {...listItemTextProps} text={item.label} />
+            </OpTouch>
+          )}
+          renderSectionFooter={({ section }) =>
+            section.data.length > 0 ? null : (
+              <MKText
+                color="gray101s"
+                hOrP="h"
+                mVpx={40}
+                size={5}
+                testID={autofillModal.NO_RESULTS_TEXT}
+                text={errorTexts.noResults}
+                textAlign="center"
+              />
+            )
+          }
+          renderSectionHeader={({ section }) => (
+            <MKHeading style={styles.heading} titleType="gray">
+              {section.title}
+            </MKHeading>
+          )}
+          sections={[]}
+          {...sectionListProps}
+        />
+        {children}
+      </MKContainer>
+    </MKModal>
+  );
+}
+
+function useReportAfterPause(text: string, delay: number, callback?: (text: string) => void) {
+  const reportedText = useRef(text);
+  const report = useEffectEvent(() => {
+    reportedText.current = text;
+    callback?.(text);
+  });
+
+  useEffect(() => {
+    if (text === reportedText.current) return undefined;
+    const timer = setTimeout(() => report(), delay);
+    return () => clearTimeout(timer);
+  }, [text, delay]);
+}
+
+const styles = StyleSheet.create({
+  heading: { marginBottom: 0, paddingHorizontal: 20, paddingVertical: 12 },
+  input: { paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: DEFAULT_PAD_VERTICAL },
+  item: { justifyContent: 'center', padding: DEFAULT_PAD_HORIZONTAL },
+  spinner: { alignSelf: 'center', marginTop: 25 },
+});

@@ -1,0 +1,53 @@
+import { ScrollView } from 'react-native';
+
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { HorizontalGradientOverlay } from '@/components/molecules/display/HorizontalGradientOverlay';
+import { InfoGroupAccordion } from '@/components/molecules/display/InfoGroupAccordion';
+import { MKBadge } from '@/components/molecules/display/MKBadge';
+import { MKMarkdownText } from '@/components/molecules/display/MKMarkdownText';
+import { cartTexts } from '@/localization/texts/cartTexts';
+
+export default { title: 'Kit/DisplayPieces', component: InfoGroupAccordion };
+
+export const Information = () => {
+  const { authenticity, inStock, returns } = cartTexts.accordionTexts;
+  return (
+    <InfoGroupAccordion
+      data={[
+        { ...authenticity, icon: 'authentic' },
+        { ...inStock, icon: 'truck' },
+        { ...returns, icon: 'return' },
+      ]}
+      useFlatlistForAccordion={false}
+      useFlatlistForAccordionListItems={false}
+    />
+  );
+};
+
+const MARKDOWN = `
+# A heading
+A paragraph with **bold** and *italic* words,
+and some [links](https://www.mirelka.com)!
+
+- One thing
+- 另一件事
+`;
+
+export const Markdown = () => <MKMarkdownText style={{ padding: 20 }} text={MARKDOWN} />;
+
+export const BadgeAndFade = () => (
+  <MKView pAllpx={20}>
+    <MKView backgroundColor="white238s" style={{ height: 40, width: 40 }}>
+      <MKBadge size={18} style={{ right: -9, top: -9 }}>
+        <MKText color="white" size={6} text={3} />
+      </MKBadge>
+    </MKView>
+    <MKView mTpx={20}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        <MKText numberOfLines={1} text="Sort, size, brand, colour, price, gender, release year, condition" />
+      </ScrollView>
+      <HorizontalGradientOverlay pointerEvents="none" />
+    </MKView>
+  </MKView>
+);
