@@ -1,18 +1,19 @@
 import { cleanupEventNameForFirebase } from './cleanup';
 
-/** Sent name of a parameter by the key under which features give its value. */
-type ParameterNames = Record<string, string>;
+/** The tables hold readable names; these are the ones that the service takes. */
+const clean = <Key extends string>(names: Record<Key, string>) =>
+  Object.fromEntries(
+    Object.entries<string>(names).map(([key, name]) => [key, cleanupEventNameForFirebase(name)]),
+  ) as Record<Key, string>;
 
-/** A sent name keeps 32 letters and digits; everything else in it becomes "_" or goes. */
-const event = <const Params extends ParameterNames>(eventName: string, params: Params) => ({
+/** Features give the values of an event under the keys of `params`. */
+const event = <Param extends string>(eventName: string, params: Record<Param, string>) => ({
   eventName: cleanupEventNameForFirebase(eventName),
-  params: Object.fromEntries(
-    Object.entries(params).map(([key, name]) => [key, cleanupEventNameForFirebase(name)]),
-  ) as Record<keyof Params, string>,
+  params: clean(params),
 });
 
 /** Events without parameters. Some are logged by nobody today; they stay part of the vocabulary. */
-const readableNames = {
+export const eventNames = clean({
   tapSuggestedAddress: 'Tap Suggested Address',
   recentlyViewedListingTap: 'Recently Viewed Listing Tap',
   cartCleared: 'Cart Cleared',
@@ -66,96 +67,57 @@ const readableNames = {
   addNewCardTap: 'Add New Card Tap',
   createAccountTap: 'Create Account Tap',
   viewOrderHistoryTap: 'View Order History Tap',
-} as const;
+});
 
-/** Events that say more, with the parameters in the order in which they are sent. */
+const bag = {
+  subTotal: 'Sub Total',
+  discount: 'Discount',
+  allItemIds: 'All Item Ids',
+  allItemProductIds: 'All Item Product Ids',
+};
+
+const savedSearch = { searchTerm: 'Search Term', filterArray: 'Filter Array', sortOptions: 'Sort Option' };
+
+/** Events that say more, with the parameters in the order in which they are sent: one line each, however long. */
+// prettier-ignore
 export const eventsWithParams = {
-  suggestedSearchTap: event('Suggested Search Tap', {
-    currentScreen: 'Current Screen', searchTitle: 'Search Title', searchTerm: 'Search Term',
-  }),
-  wishlistTap: event('Wishlist Tap', {
-    addOrDelete: 'Add or Delete', productId: 'Product ID', screenContext: 'Screen Context',
-  }),
-  cartIconTap: event('Cart Icon Tap', {
-    currentScreen: 'Current Screen', subTotal: 'Sub Total', discount: 'Discount',
-  }),
-  rateAppInteraction: event('Rate App Interaction', {
-    wouldRecommend: 'Would Recommend', wouldGiveFeedback: 'Would Give Feedback',
-  }),
-  accountRowTap: event('Account Row Tap', {
-    rowName: 'Row Name', url: 'URL', currentRegion: 'Current Region', language: 'Language',
-  }),
-  feedbackSent: event('Feedback Sent', {
-    ratingFlow: 'Rating Flow', email: 'From Email', subject: 'Subject', message: 'Message',
-    loggedIn: 'Logged In',
-  }),
-  viewCart: event('View Cart', {
-    subTotal: 'Sub Total', discount: 'Discount', allItemIds: 'All Item Ids',
-    allItemProductIds: 'All Item Product Ids', cartId: 'Cart Id',
-  }),
+  suggestedSearchTap: event('Suggested Search Tap', { currentScreen: 'Current Screen', searchTitle: 'Search Title', searchTerm: 'Search Term' }),
+  wishlistTap: event('Wishlist Tap', { addOrDelete: 'Add or Delete', productId: 'Product ID', screenContext: 'Screen Context' }),
+  cartIconTap: event('Cart Icon Tap', { currentScreen: 'Current Screen', subTotal: 'Sub Total', discount: 'Discount' }),
+  rateAppInteraction: event('Rate App Interaction', { wouldRecommend: 'Would Recommend', wouldGiveFeedback: 'Would Give Feedback' }),
+  accountRowTap: event('Account Row Tap', { rowName: 'Row Name', url: 'URL', currentRegion: 'Current Region', language: 'Language' }),
+  feedbackSent: event('Feedback Sent', { ratingFlow: 'Rating Flow', email: 'From Email', subject: 'Subject', message: 'Message', loggedIn: 'Logged In' }),
+  viewCart: event('View Cart', { ...bag, cartId: 'Cart Id' }),
   attemptAlipayCheckout: event('Attempt Alipay Checkout', { orderNumber: 'Order Number' }),
   attemptUnionpayCheckout: event('Attempt UnionPay Checkout', { orderNumber: 'Order Number' }),
   homeCarouselTap: event('Home Carousel Tap', { carouselTitle: 'Carousel Title' }),
   homepageModuleTap: event('Homepage Module Tap', { title: 'Title' }),
-  searchInputQuery: event('Search Input Query', {
-    currentScreen: 'Current Screen', searchTerm: 'Search Term',
-  }),
-  searchListItemTap: event('Search List Item Tap', {
-    currentScreen: 'Current Screen', itemTitle: 'Item Title',
-  }),
-  createNotifyMeAlert: event('Create Notify Me Alert', {
-    email: 'Email', productId: 'Product Id', size: 'Size', name: 'Product Name',
-  }),
-  selectSize: event('Select Size', {
-    number: 'Number', price: 'Price', strikethrough_Price: 'Strikethrough Price', size: 'Size',
-    in_stock: 'In Stock',
-  }),
+  searchInputQuery: event('Search Input Query', { currentScreen: 'Current Screen', searchTerm: 'Search Term' }),
+  searchListItemTap: event('Search List Item Tap', { currentScreen: 'Current Screen', itemTitle: 'Item Title' }),
+  createNotifyMeAlert: event('Create Notify Me Alert', { email: 'Email', productId: 'Product Id', size: 'Size', name: 'Product Name' }),
+  selectSize: event('Select Size', { number: 'Number', price: 'Price', strikethrough_Price: 'Strikethrough Price', size: 'Size', in_stock: 'In Stock' }),
   shopBannerTap: event('Shop Banner Tap', { title: 'Title' }),
   shopCategoryTap: event('Shop Category Tap', { title: 'Title' }),
   shopSubSubCategoryTap: event('Shop SubSubCategory Tap', { title: 'Title', parentTitle: 'Parent Title' }),
   viewAllShopCategoryTap: event('View All Shop Category Tap', { title: 'Title' }),
   shopSubCategoryTap: event('Shop SubCategory Tap', { title: 'Title' }),
-  confirmLanguageChange: event('Confirm Language Change', {
-    oldLanguage: 'Old Language', newLanguage: 'New Language',
-  }),
+  confirmLanguageChange: event('Confirm Language Change', { oldLanguage: 'Old Language', newLanguage: 'New Language' }),
   confirmRegionChange: event('Confirm Region Change', { oldRegion: 'Old Region', newRegion: 'New Region' }),
   couponRemoved: event('Coupon Removed', { code: 'Code' }),
   couponEntered: event('Coupon Entered', { code: 'Code', applied: 'Applied' }),
-  addCartItemError: event('Add Cart Item Error', {
-    productName: 'Product Name', price: 'Price', brand: 'Brand', cartId: 'Cart ID',
-  }),
-  saveSearchDelete: event('Save Search Delete', {
-    fromTooltip: 'From Tooltip', searchTerm: 'Search Term', filterArray: 'Filter Array',
-    sortOptions: 'Sort Option',
-  }),
-  saveSearchAdd: event('Save Search Add', {
-    fromTooltip: 'From Tooltip', searchTerm: 'Search Term', filterArray: 'Filter Array',
-    sortOptions: 'Sort Option',
-  }),
-  saveSearchEdit: event('Save Search Edit', {
-    searchTerm: 'Search Term', filterArray: 'Filter Array', sortOptions: 'Sort Option',
-  }),
+  addCartItemError: event('Add Cart Item Error', { productName: 'Product Name', price: 'Price', brand: 'Brand', cartId: 'Cart ID' }),
+  saveSearchDelete: event('Save Search Delete', { fromTooltip: 'From Tooltip', ...savedSearch }),
+  saveSearchAdd: event('Save Search Add', { fromTooltip: 'From Tooltip', ...savedSearch }),
+  saveSearchEdit: event('Save Search Edit', { ...savedSearch }),
   saveSearchBulkDelete: event('Save Search Bulk Delete', { searchTerms: 'Search Terms' }),
-  saveSearchSeeAllResultsTap: event('Save Search "See All Results" Tap', {
-    categoryName: 'Category Name', searchTerm: 'Search Term', filterArray: 'Filter Array',
-    sortOptions: 'Sort Option',
-  }),
-  cartSnapshot: event('Cart Snapshot', {
-    subTotal: 'Sub Total', discount: 'Discount', allItemIds: 'All Item Ids',
-    allItemProductIds: 'All Item Product Ids', cartId: 'Cart ID',
-  }),
+  saveSearchSeeAllResultsTap: event('Save Search "See All Results" Tap', { categoryName: 'Category Name', ...savedSearch }),
+  cartSnapshot: event('Cart Snapshot', { ...bag, cartId: 'Cart ID' }),
   pageLoaded: event('Page Loaded', { currentScreen: 'Current Screen', previousScreen: 'Previous Screen' }),
-  productTap: event('Product Tap', {
-    brand: 'Brand', productName: 'Product Name', productId: 'Product Id', tapContext: 'Product Tap',
-  }),
+  productTap: event('Product Tap', { brand: 'Brand', productName: 'Product Name', productId: 'Product Id', tapContext: 'Product Tap' }),
   newsletterSignUp: event('Newsletter Sign Up', { isSigningUpForNewsletter: 'Is Signing Up' }),
   referAFriendTap: event('Refer A Friend Banner Tap', { source: 'Source' }),
-  collectionVideoAction: event('Collection Video Action', {
-    title: 'Title', action: 'Video Action', time: 'Current Time',
-  }),
-  loyaltyScrollEngagement: event('Loyalty Scroll Engagement', {
-    scrollReach: 'scroll reach', isLoggedIn: 'is logged in',
-  }),
+  collectionVideoAction: event('Collection Video Action', { title: 'Title', action: 'Video Action', time: 'Current Time' }),
+  loyaltyScrollEngagement: event('Loyalty Scroll Engagement', { scrollReach: 'scroll reach', isLoggedIn: 'is logged in' }),
   loyaltyRedeemNow: event('Loyalty Redeem Now', { couponRedeemed: 'coupon_redeemed' }),
   loyaltyRedeemConfirm: event('Loyalty Redeem Confirm', { couponRedeemed: 'coupon_redeemed' }),
   loyaltyCheckoutRedeem: event('Loyalty Checkout Redeem', { couponRedeemed: 'coupon_redeemed' }),
@@ -168,14 +130,10 @@ export const eventsWithParams = {
   savedNewCard: event('Saved New Card', { saveForFutureUse: 'save_for_future_use' }),
 };
 
-export type EventKey = keyof typeof readableNames;
+export type EventKey = keyof typeof eventNames;
 export type KeyWithParams = keyof typeof eventsWithParams;
 
 /** What a feature gives with an event. A parameter that is left out is sent as "". */
 export type EventValues<Key extends KeyWithParams> = Partial<
   Record<keyof (typeof eventsWithParams)[Key]['params'], string | number>
 >;
-
-export const eventNames = Object.fromEntries(
-  Object.entries(readableNames).map(([key, name]) => [key, cleanupEventNameForFirebase(name)]),
-) as Record<EventKey, string>;

@@ -47,8 +47,12 @@ test('the details of an event leave cleaned, in their order, and none but the de
 });
 
 test('every name in the tables is one that the service takes', () => {
-  const withParams = Object.values(eventsWithParams).flatMap(event => [event.eventName, ...Object.values(event.params)]);
-  for (const name of [...Object.values(eventNames), ...withParams]) expect(name).toMatch(/^[a-z][a-z0-9_]{0,31}$/i);
+  const withParams = Object.values(eventsWithParams).flatMap(event => [
+    event.eventName,
+    ...Object.values(event.params),
+  ]);
+  for (const name of [...Object.values(eventNames), ...withParams])
+    expect(name).toMatch(/^[a-z][a-z0-9_]{0,31}$/i);
   expect(eventsWithParams.saveSearchSeeAllResultsTap.eventName).toBe('Save_Search_See_All_Results_Tap');
   expect(cleanupEventNameForFirebase('Été\t5 €')).toBe('t_5_');
 });

@@ -25,15 +25,15 @@ export function logEventWithParams<Key extends KeyWithParams>(key: Key, values: 
 /** Logs that another route has come into focus. */
 export function logScreenEvent(change: ScreenChange): void {
   const isTracked = platformAnalytics.isReady;
-  void safelyLogFirebase(async () => (await loadLogging()).logScreenEvent(change, isTracked), 'logScreenEvent');
+  void safelyLogFirebase(
+    async () => (await loadLogging()).logScreenEvent(change, isTracked),
+    'logScreenEvent',
+  );
 }
 
 /** Logs the showing of something that is no route of its own. */
 export function logCustomScreenEvent(name: string): void {
-  void safelyLogFirebase(
-    async () => (await loadLogging()).logScreenView(name),
-    'logCustomScreenEvent',
-  );
+  void safelyLogFirebase(async () => (await loadLogging()).logScreenView(name), 'logCustomScreenEvent');
 }
 
 /** Logs a product that the shopper has shared, and by what means. */

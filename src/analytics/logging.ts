@@ -18,7 +18,10 @@ export const logEvent = (key: EventKey) => firebaseAnalytics.logEvent(eventNames
 export function logEventWithParams<Key extends KeyWithParams>(key: Key, values: EventValues<Key>) {
   const { eventName, params } = eventsWithParams[key];
   const given = values as Record<string, string | number | undefined>;
-  const sent = Object.entries(params).map(([param, name]) => [name, cleanupEventParamForFirebase(given[param])]);
+  const sent = Object.entries(params).map(([param, name]) => [
+    name,
+    cleanupEventParamForFirebase(given[param]),
+  ]);
   return firebaseAnalytics.logEvent(eventName, Object.fromEntries(sent));
 }
 
@@ -28,7 +31,10 @@ export const logScreenView = (name: string) =>
 export const { logShare } = firebaseAnalytics;
 
 /** The platform's tracking hears of a screen only when it was ready as the screen appeared. */
-export function logScreenEvent({ currentRoute, prevRoute, currentRouteParams }: ScreenChange, isTracked: boolean) {
+export function logScreenEvent(
+  { currentRoute, prevRoute, currentRouteParams }: ScreenChange,
+  isTracked: boolean,
+) {
   if (isTracked) platformAnalytics.screen(getScreenType(currentRoute), currentRouteParams);
 
   const name = cleanupEventNameForFirebase(currentRoute);

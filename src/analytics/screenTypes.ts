@@ -39,5 +39,7 @@ export const ovcAnalyticsNonRegisteredScreenTypes: Partial<Record<string, string
 
 export function getScreenType(route: string): string {
   const registered = ovcAnalyticsRegisteredScreenTypes[route];
-  return registered ? screenTypes[registered] : (ovcAnalyticsNonRegisteredScreenTypes[route] ?? 'generic-screen');
+  return registered
+    ? screenTypes[registered]
+    : (ovcAnalyticsNonRegisteredScreenTypes[route] ?? 'generic-screen');
 }

@@ -1,5 +1,6 @@
 /** Entries under such names open an account, a card or a service. */
-const SECRET_NAME = /password|secret|cvv|cvc|security_?code|card_?number|authorization|cookie|api[-_]?key|tokens?$/i;
+const SECRET_NAME =
+  /password|secret|cvv|cvc|security_?code|card_?number|authorization|cookie|api[-_]?key|tokens?$/i;
 
 const QUERY_PARAMETER = /(^|[?&])([\w-]+)=[^&#\s]*/g;
 
@@ -12,21 +13,21 @@ function readRecord(text: string): object | undefined {
   }
 }
 
-/** A text may itself be a record, a form or an address that tells secrets. */
-export function withoutSecretsInText(text: string): string {
-  if (!/password|secret|cv[vc]|code|card|auth|cookie|key|token/i.test(text)) return text;
+/** A text may itself be a record, a form or an address. */
+function hideInText(text: string): string {
   const record = readRecord(text);
   if (record) return stringifyWithoutSecrets(record);
-  return text.replace(QUERY_PARAMETER, (parameter, start, name) => (SECRET_NAME.test(name) ? start : parameter));
+  return text.replace(QUERY_PARAMETER, (parameter, start, name) =>
+    SECRET_NAME.test(name) ? start : parameter,
+  );
 }
 
 function omitSecrets(name: string, value: unknown): unknown {
   if (SECRET_NAME.test(name)) return undefined;
-  return typeof value === 'string' ? withoutSecretsInText(value) : value;
+  return typeof value === 'string' ? hideInText(value) : value;
 }
 
-/** The JSON text of a record that may be shown to others. */
-export const stringifyWithoutSecrets = (record: object): string => JSON.stringify(record, omitSecrets);
+const stringifyWithoutSecrets = (record: object): string => JSON.stringify(record, omitSecrets);
 
 /** A plain copy of a record that may be given to others. */
 export const withoutSecrets = <Value extends object>(record: Value): Value =>

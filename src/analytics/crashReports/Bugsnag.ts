@@ -10,7 +10,8 @@ const reporter = startCrashReporter({ shouldSend: shouldSendError });
 
 export const Bugsnag: CrashReporter = {
   ...reporter,
-  leaveBreadcrumb: (message, details) => reporter.leaveBreadcrumb(message, details && withoutSecrets(details)),
+  leaveBreadcrumb: (message, details) =>
+    reporter.leaveBreadcrumb(message, details && withoutSecrets(details)),
 };
 
 export const BugsnagErrorBoundary = Bugsnag.ErrorBoundary;

@@ -4,7 +4,7 @@ import { parseError } from '@/api/errors/parseError';
 import type { ParsedError } from '@/api/errors/parseError';
 import { stripSensitiveData, stripSensitiveDataFromObject } from '@/api/errors/stripSensitiveData';
 import { getCatalogRegion, getLanguage } from '@/localization/locale';
-import { withoutSecretsInText } from '@/utils/secrets';
+import { withoutSecrets } from '@/utils/secrets';
 
 import { Bugsnag } from './Bugsnag';
 import { getCrashReportContext } from './context';
@@ -44,8 +44,6 @@ function toReportedValue(value: unknown): unknown {
   if (typeof value === 'number') return String(value);
   return typeof value === 'object' ? attempt(() => toJson(stripSensitiveDataFromObject(value)), '') : value;
 }
-
-const hideSecrets = (value: unknown) => (typeof value === 'string' ? withoutSecretsInText(value) : value);
 
 const mapValues = (record: Record<string, unknown>, change: (value: unknown) => unknown) =>
   Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value)]));
@@ -94,7 +92,7 @@ function makeSection({ error, customMessage, extraData = {} }: Options & { custo
     ...failure,
     ...(isSensitive && { requestData: '', parsedError: '' }),
   };
-  return mapValues(section, hideSecrets);
+  return withoutSecrets(section);
 }
 
 /** Reports a failure that the app has caught, and gives it back to be thrown on. It never fails itself. */

@@ -26,18 +26,34 @@ beforeEach(() => {
 const reports = () => crashReporter.notify.mock.calls.map(([{ section }]) => section);
 
 /** The failure of a real request to a platform that answers like this. */
-async function fail({ status = 400, body = {}, sent = {} }: { status?: number; body?: object; sent?: object } = {}) {
+async function fail({
+  status = 400,
+  body = {},
+  sent = {},
+}: { status?: number; body?: object; sent?: object } = {}) {
   stubPlatform(() => ({ status, body }));
-  const failure = await createClient().post('/x', sent, { headers: constants.headers.json }).catch(error => error);
+  const failure = await createClient()
+    .post('/x', sent, { headers: constants.headers.json })
+    .catch(error => error);
   jest.clearAllMocks();
   return failure;
 }
 
 test('a report says where the app stood and what failed, in this order', () => {
   const error = new Error(
-    JSON.stringify({ customMessage: 'postChargeCheckout-Alipay', developerMessage: 'Error charging', orderId: 77 }),
+    JSON.stringify({
+      customMessage: 'postChargeCheckout-Alipay',
+      developerMessage: 'Error charging',
+      orderId: 77,
+    }),
   );
-  const extraData = { webViewErrorType: 'HTTP Error', code: 404, seen: true, none: null, customMessage: 'mine' };
+  const extraData = {
+    webViewErrorType: 'HTTP Error',
+    code: 404,
+    seen: true,
+    none: null,
+    customMessage: 'mine',
+  };
   expect(bugsnagHandleError({ error, customMessage: 'pay', extraData })).toBe(error);
 
   expect(Object.entries(reports()[0])).toEqual([
@@ -64,7 +80,11 @@ test('a report says where the app stood and what failed, in this order', () => {
 test('a failed request is told with what was sent', async () => {
   const error = await fail({ body: { errors: [{ code: 9, message: 'Sold out' }] }, sent: { productId: 4 } });
   bugsnagHandleError({ error, customMessage: 'postBagItem' });
-  expect(reports()[0]).toMatchObject({ errorMessage: 'Sold out', errorCode: 9, requestData: '{"productId":4}' });
+  expect(reports()[0]).toMatchObject({
+    errorMessage: 'Sold out',
+    errorCode: 9,
+    requestData: '{"productId":4}',
+  });
   expect(JSON.parse(reports()[0].parsedError).response.data.errors).toHaveLength(1);
 });
 
@@ -76,7 +96,13 @@ test.each([
 ])('a report of %s holds no data at all', async (_, customMessage, sent, data) => {
   const error = await fail({ sent });
   bugsnagHandleError({ error, customMessage, extraData: { answer: data, status: 200 } });
-  expect(reports()[0]).toMatchObject({ customMessage, requestData: '', parsedError: '', answer: '', status: '' });
+  expect(reports()[0]).toMatchObject({
+    customMessage,
+    requestData: '',
+    parsedError: '',
+    answer: '',
+    status: '',
+  });
   expect(reports()[0].errorMessage).toBe('No errorMessage found');
 });
 

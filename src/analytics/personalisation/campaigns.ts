@@ -6,7 +6,8 @@ import type { DYPageType, DYRequestParams, DYResponse } from './types';
 /** For the query cache: what to ask for stands second in the key. */
 export const fetchDYScreenContent = ({
   queryKey: [, params],
-}: Pick<QueryFunctionContext<readonly [string, DYRequestParams]>, 'queryKey'>) => makeDYAPICall(params, 'choose');
+}: Pick<QueryFunctionContext<readonly [string, DYRequestParams]>, 'queryKey'>) =>
+  makeDYAPICall(params, 'choose');
 
 type CustomDataRequest = {
   userId?: string;

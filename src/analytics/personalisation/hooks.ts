@@ -35,5 +35,8 @@ export function useReportUserDYEvent() {
 
 export function useReportUserDYEngagement() {
   const report = useReport();
-  return useCallback((params: Pick<DYRequestParams, 'engagements'>) => report(params, 'engagement'), [report]);
+  return useCallback(
+    (params: Pick<DYRequestParams, 'engagements'>) => report(params, 'engagement'),
+    [report],
+  );
 }

@@ -1,5 +1,13 @@
 import type { Integration } from './Integration';
-import type { AnalyticsHandle, EventContext, LoadData, PlainStore, Properties, TrackedEvent, TrackedUser } from './types';
+import type {
+  AnalyticsHandle,
+  EventContext,
+  LoadData,
+  PlainStore,
+  Properties,
+  TrackedEvent,
+  TrackedUser,
+} from './types';
 import { createUserIdentity } from './userIdentity';
 
 /** A method takes a narrower type of options than the one declared: each integration has its own. */
@@ -32,7 +40,10 @@ export function createAnalyticsCore() {
     for (const integration of loaded) void contain(() => tell(integration));
   };
 
-  function dispatch(happened: Pick<TrackedEvent, 'type' | 'event' | 'properties'>, eventContext: Properties = {}) {
+  function dispatch(
+    happened: Pick<TrackedEvent, 'type' | 'event' | 'properties'>,
+    eventContext: Properties = {},
+  ) {
     const provided: EventContext = Object.assign({}, ...[...contexts].map(provide => provide()));
     const event: TrackedEvent = {
       ...happened,

@@ -15,7 +15,9 @@ jest.mock('@/platform/plainStorage', () => ({
 /** One launch of the app on this phone, as far as tracking is concerned. */
 async function launch({ isRiskifiedEnabled }: { isRiskifiedEnabled: boolean }) {
   jest.resetModules();
-  const { fraudPrevention } = require('@/platform/fraudPrevention') as { fraudPrevention: typeof FraudPrevention };
+  const { fraudPrevention } = require('@/platform/fraudPrevention') as {
+    fraudPrevention: typeof FraudPrevention;
+  };
   const start = jest.spyOn(fraudPrevention, 'start');
   const logRequest = jest.spyOn(fraudPrevention, 'logRequest');
   const { platformAnalytics } = require('../platformAnalytics');

@@ -40,7 +40,13 @@ function connectOnce(isRiskifiedEnabled: boolean) {
 type Shopper = { id?: number };
 
 /** Brings tracking up, and up to date with the shopper and the locale. Nobody waits for it. */
-export function setUpTracking({ profile, isRiskifiedEnabled }: { profile?: Shopper; isRiskifiedEnabled: boolean }) {
+export function setUpTracking({
+  profile,
+  isRiskifiedEnabled,
+}: {
+  profile?: Shopper;
+  isRiskifiedEnabled: boolean;
+}) {
   connectOnce(isRiskifiedEnabled);
   platformHttpClient.defaults.baseURL = configApiTessivar.baseURL;
   Object.assign(platformHttpClient.defaults, {

@@ -61,7 +61,13 @@ test('from the first screen to a bought shoe, the service gets one chain of payl
   const bought = { tid: 598, productId: 42, hasError: false, unitFullPrice: 0, itemSize: '7', unlisted: 1 };
   tallivoxTrackEvent('PRODUCT_ADDED_TO_CART', bought);
   const { parameters, ...action } = await payloadAt(1);
-  expect(action).toEqual({ event: 'PageAction', customerId: 'g_12345', correlationId: localId, tenantId: 54000, clientId: 54001 });
+  expect(action).toEqual({
+    event: 'PageAction',
+    customerId: 'g_12345',
+    correlationId: localId,
+    tenantId: 54000,
+    clientId: 54001,
+  });
   expect(parameters).toEqual({
     uniqueViewId: first.parameters.uniqueViewId,
     tid: 598,
@@ -103,5 +109,7 @@ test('the store learns ids and nothing personal', async () => {
 });
 
 test('an action without a tracking id is refused', () => {
-  expect(() => tallivoxTrackEvent('PRODUCT_ADDED_TO_CART', { tid: 0 })).toThrow('Tallivox event needs a tracking id');
+  expect(() => tallivoxTrackEvent('PRODUCT_ADDED_TO_CART', { tid: 0 })).toThrow(
+    'Tallivox event needs a tracking id',
+  );
 });

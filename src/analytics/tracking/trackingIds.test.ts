@@ -13,12 +13,17 @@ test.each<[ScreenContext, (number | undefined)[]]>([
   [{ currentRoute: 'FavoritesScreen' }, [146, 131, 35, 143]],
   [{ currentRoute: 'SearchResultsScreen' }, [undefined, 131, 35, undefined]],
   [{ editableProductListScreenContext: 'CartScreen' }, [undefined, 131, 130, undefined]],
-  [{ currentRoute: 'HomeScreen', productTileScreenContext: 'Recently Viewed' }, [undefined, 131, 35, undefined]],
+  [
+    { currentRoute: 'HomeScreen', productTileScreenContext: 'Recently Viewed' },
+    [undefined, 131, 35, undefined],
+  ],
   [{ currentRoute: 'HomeScreen' }, [undefined, undefined, undefined, undefined]],
   [{ currentRoute: '' }, [undefined, undefined, undefined, undefined]],
   [{}, [undefined, undefined, undefined, undefined]],
 ])('what is done at %j', (context, ids) => {
-  const found = ([CART, UNCART, WISH, UNWISH] as const).map(type => getTallivoxTrackingIdFromScreen(type, context));
+  const found = ([CART, UNCART, WISH, UNWISH] as const).map(type =>
+    getTallivoxTrackingIdFromScreen(type, context),
+  );
   expect(found).toEqual(ids);
   expect(getTallivoxTrackingIdFromScreen('LOGIN', context)).toBeUndefined();
 });

@@ -29,8 +29,12 @@ export type ScreenContext = {
   editableProductListScreenContext?: string;
 };
 
-const { PRODUCT_ADDED_TO_CART, PRODUCT_REMOVED_FROM_CART, PRODUCT_ADDED_TO_WISHLIST, PRODUCT_REMOVED_FROM_WISHLIST } =
-  TallivoxEventTrackingIds;
+const {
+  PRODUCT_ADDED_TO_CART,
+  PRODUCT_REMOVED_FROM_CART,
+  PRODUCT_ADDED_TO_WISHLIST,
+  PRODUCT_REMOVED_FROM_WISHLIST,
+} = TallivoxEventTrackingIds;
 
 type IdsByScreen = { [screen: string]: number | undefined; anywhereElse?: number };
 
@@ -63,7 +67,10 @@ const getScreenFromScreenContext = (context: ScreenContext): string | undefined 
       context.editableProductListScreenContext);
 
 /** Nothing where the service has no name for the action. */
-export function getTallivoxTrackingIdFromScreen(eventType: EventType, context: ScreenContext): number | undefined {
+export function getTallivoxTrackingIdFromScreen(
+  eventType: EventType,
+  context: ScreenContext,
+): number | undefined {
   const screen = getScreenFromScreenContext(context);
   const ids = IDS_BY_SCREEN[eventType];
   return screen && ids ? (ids[screen] ?? ids.anywhereElse) : undefined;

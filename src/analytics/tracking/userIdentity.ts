@@ -15,7 +15,8 @@ export function createUserIdentity() {
   const getLocalId = () => (localId ??= createRandomId());
 
   /** A store that can't be written costs the next run its `localId`, and this one nothing. */
-  const keep = () => void store?.write(KEY, JSON.stringify({ localId: getLocalId(), userId: user.id })).catch(() => undefined);
+  const keep = () =>
+    void store?.write(KEY, JSON.stringify({ localId: getLocalId(), userId: user.id })).catch(() => undefined);
 
   async function load(given: PlainStore) {
     const stored = await given.read(KEY).catch(() => null);

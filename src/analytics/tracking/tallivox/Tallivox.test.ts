@@ -35,7 +35,9 @@ test.each([
   [screenTypes.ORDER_CONFIRMATION, 'GenericPageVisited'],
   ['cn-checkout', 'GenericPageVisited'],
 ])('the screen "%s" is a %s', async (name, pageEvent) => {
-  expect(await track({ type: 'screen', event: name })).toEqual([expect.objectContaining({ event: pageEvent })]);
+  expect(await track({ type: 'screen', event: name })).toEqual([
+    expect.objectContaining({ event: pageEvent }),
+  ]);
 });
 
 test.each([
@@ -80,13 +82,17 @@ test('nobody is nobody: an event without a user still counts', async () => {
 test('an action before any visit leaves a trace, and leaves', async () => {
   const [payload] = await track({ event: 'x', properties: { tid: 1 } });
   expect(payload!.parameters.uniqueViewId).toBeNull();
-  expect(crashReporter.leaveBreadcrumb.mock.lastCall[0]).toMatch(/^\[Tallivox\] - Event x tried to track without/);
+  expect(crashReporter.leaveBreadcrumb.mock.lastCall[0]).toMatch(
+    /^\[Tallivox\] - Event x tried to track without/,
+  );
 });
 
 test('a transform has the last word', async () => {
   const rename = new Tallivox({ transformPayload: async payload => ({ ...payload, customerId: 'changed' }) });
   expect(await track({ type: 'screen', event: 'shop' }, rename)).toMatchObject([{ customerId: 'changed' }]);
-  expect(await track({ type: 'screen', event: 'shop' }, new Tallivox({ transformPayload: () => null }))).toEqual([]);
+  expect(
+    await track({ type: 'screen', event: 'shop' }, new Tallivox({ transformPayload: () => null })),
+  ).toEqual([]);
 });
 
 test.each([
@@ -97,7 +103,9 @@ test.each([
 ])('the faulty option %j is told of, and does no harm', async (options, ending) => {
   jest.clearAllMocks();
   const tallivox = new Tallivox(options as object);
-  expect(crashReporter.leaveBreadcrumb.mock.lastCall[0]).toBe(`[Tallivox] - Invalid value provided for ${ending}`);
+  expect(crashReporter.leaveBreadcrumb.mock.lastCall[0]).toBe(
+    `[Tallivox] - Invalid value provided for ${ending}`,
+  );
   expect(await track({ type: 'page', event: 'shop', platform: 'web' }, tallivox)).toHaveLength(1);
 });
 

@@ -17,11 +17,16 @@ const complain = (option: keyof TallivoxOptions, ending: string) =>
 function findFault(names: unknown): string | undefined {
   if (!Array.isArray(names)) return '. It must be an array.';
   if (names.length === 0) return '. It must contain a value';
-  return names.every(name => typeof name === 'string') ? undefined : '. All parameters should be typed as string';
+  return names.every(name => typeof name === 'string')
+    ? undefined
+    : '. All parameters should be typed as string';
 }
 
 /** A faulty option is told of and does no harm. */
-export function readTallivoxOptions({ transformPayload = undefined, searchQueryParameters }: TallivoxOptions) {
+export function readTallivoxOptions({
+  transformPayload = undefined,
+  searchQueryParameters,
+}: TallivoxOptions) {
   const isUsable = !transformPayload || typeof transformPayload === 'function';
   if (!isUsable) complain('transformPayload', '. It must be a function.');
 
