@@ -1,19 +1,19 @@
+import { record } from '@/platform/recorder';
+
 import type { PermissionFacility } from './types';
 
-const unavailable = async () => 'unavailable' as const;
+/**
+ * Nothing reaches a closed page, and nothing here needs to know where the shopper is. So the browser isn't asked:
+ * its question can be overlooked, and the screen would wait for the answer.
+ */
+const decline = (request: keyof PermissionFacility) => async () => {
+  record('permissions', request, null);
+  return 'unavailable' as const;
+};
 
 export const permissionFacility: PermissionFacility = {
-  async requestNotifications() {
-    const answer = await Notification.requestPermission();
-    return answer === 'default' ? 'denied' : answer;
-  },
-  requestLocation: () =>
-    new Promise(resolve => {
-      navigator.geolocation.getCurrentPosition(
-        () => resolve('granted'),
-        ({ code, PERMISSION_DENIED }) => resolve(code === PERMISSION_DENIED ? 'denied' : 'granted'),
-      );
-    }),
-  requestTracking: unavailable,
-  checkTracking: unavailable,
+  requestNotifications: decline('requestNotifications'),
+  requestLocation: decline('requestLocation'),
+  requestTracking: decline('requestTracking'),
+  checkTracking: decline('checkTracking'),
 };
