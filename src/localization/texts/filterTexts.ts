@@ -13,6 +13,7 @@ export const filterTexts = createTextTable(
     priceFrom: 'From',
     priceUntil: 'To',
     noFiltersSelected: 'No Filters Selected',
+    all: 'All',
     model: 'Model',
     brand: 'Brand',
     genders: [
@@ -87,6 +88,7 @@ export const filterTexts = createTextTable(
     priceFrom: '从',
     priceUntil: '至',
     noFiltersSelected: '未选择过滤器',
+    all: '全部',
     model: '模型',
     brand: '商标',
     genders: [

@@ -3,6 +3,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { useCallback, useRef } from 'react';
 
+import { SearchModal } from '@/browse/search/modal/SearchModal';
 import { backButton } from '@/platform/backButton';
 import { hideCoveredScreens } from '@/platform/coveredScreens';
 
@@ -48,6 +49,7 @@ export function MKNavContainer({ children }: PropsWithChildren) {
       onStateChange={() => followSteps.current()}
       ref={rootNavigationRef}>
       {children}
+      <SearchModal />
     </NavigationContainer>
   );
 }

@@ -4,7 +4,7 @@ import type { Reducer } from 'redux';
 import { dyUserReducer } from '@/analytics/personalisation/dyUser';
 import { bagReducer } from '@/bag/bag/reducer';
 import { wishlistReducer } from '@/bag/wishlist/reducer';
-import { savedSearchesReducer } from '@/browse/savedSearches/reducer';
+import { savedSearchReducer } from '@/browse/savedSearches/reducer';
 import { searchReducer } from '@/browse/search/reducer';
 import { categoriesReducer } from '@/catalog/categories/reducer';
 import { productsReducer } from '@/catalog/products/reducer';
@@ -47,7 +47,7 @@ export const rootReducer = combineReducers({
   products: productsReducer,
   bag: bagReducer,
   search: searchReducer,
-  savedSearches: savedSearchesReducer,
+  savedSearches: savedSearchReducer,
   alert: alertReducer,
   ovcConfig: ovcConfigReducer,
 }) as unknown as Reducer<RootState, Action>;

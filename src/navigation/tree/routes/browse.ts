@@ -1,3 +1,7 @@
+import type { FacetValue, FilterFacet } from '@/browse/filters/types';
+import type { SearchFetchParams } from '@/browse/search/types';
+import type { SortOption } from '@/browse/sort/options';
+import type { GENDER } from '@/catalog/model/enumerations';
 import { secondaryHeaderLeft } from '@/components/molecules/header/NavLeft';
 import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
 import { truncateString } from '@/localization/format/names';
@@ -5,20 +9,20 @@ import { commonTexts } from '@/localization/texts/commonTexts';
 import { editSavedSearchTexts } from '@/localization/texts/editSavedSearchTexts';
 import { searchTexts } from '@/localization/texts/searchTexts';
 
+import { lazyScreen } from '../../lazyScreen';
 import type { RootStackTable } from '../../routeTable';
-import { standIn } from './standIns';
 
 /** What a listing starts with when it is opened from a saved search. */
 type SavedChoice = {
-  selectedFilters?: unknown;
-  filterData?: unknown;
-  selectedSort?: unknown;
-  activeGenderSizeScale?: unknown;
+  selectedFilters?: FacetValue[];
+  filterData?: FilterFacet[];
+  selectedSort?: SortOption;
+  activeGenderSizeScale?: GENDER;
 };
 
 declare module '@/navigation/routeParams' {
   interface RootStackRoutes {
-    SearchResultsScreen: SavedChoice & { searchKeyword: string; searchFetchParams?: unknown };
+    SearchResultsScreen: SavedChoice & { searchKeyword: string; searchFetchParams?: SearchFetchParams };
     ProductListingsScreen: SavedChoice & {
       /** Shown as the title; a listing that is opened with "" finds its own. */
       categoryName: string;
@@ -48,22 +52,39 @@ export const browseRoutes: RootStackTable<
   | 'EditSavedSearchScreen'
 > = {
   SearchResultsScreen: {
-    screen: standIn,
+    screen: lazyScreen(
+      async () => (await import('@/browse/search/results/SearchResultsScreen')).SearchResultsScreen,
+    ),
     needsParams: true,
     options: () => ({ ...listingHeader, headerTitle: searchTexts.searchResults }),
   },
   ProductListingsScreen: {
-    screen: standIn,
+    screen: lazyScreen(
+      async () => (await import('@/browse/screens/ProductListingsScreen')).ProductListingsScreen,
+    ),
     needsParams: true,
-    options: ({ categoryName }) => ({ ...listingHeader, headerTitle: truncateString(categoryName, LONGEST_TITLE) }),
+    options: ({ categoryName }) => ({
+      ...listingHeader,
+      headerTitle: truncateString(categoryName, LONGEST_TITLE),
+    }),
   },
   RecentlyViewedProductListScreen: {
-    screen: standIn,
+    screen: lazyScreen(
+      async () =>
+        (await import('@/browse/screens/RecentlyViewedProductListScreen')).RecentlyViewedProductListScreen,
+    ),
     options: () => ({ ...listingHeader, headerTitle: commonTexts.recentlyViewed }),
   },
-  ProductSetListingsScreen: { screen: standIn, needsParams: true },
+  ProductSetListingsScreen: {
+    screen: lazyScreen(
+      async () => (await import('@/browse/screens/ProductSetListingsScreen')).ProductSetListingsScreen,
+    ),
+    needsParams: true,
+  },
   EditSavedSearchScreen: {
-    screen: standIn,
+    screen: lazyScreen(
+      async () => (await import('@/browse/savedSearches/edit/EditSavedSearchScreen')).EditSavedSearchScreen,
+    ),
     needsParams: true,
     options: () => ({ headerTitle: editSavedSearchTexts.editSavedSearch, gestureEnabled: true }),
   },

@@ -1,0 +1,86 @@
+import { useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { RangePicker } from '@/components/molecules/range/RangePicker';
+import { filterTexts } from '@/localization/texts/filterTexts';
+import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
+
+import {
+  getPriceUpperBound,
+  getSelectedPriceRangeFromFilterData,
+  isPriceFacet,
+  makePriceRangeItems,
+} from '../price';
+import { isCategoriesFacet } from '../selection';
+import { isCombinedSizeByCategoriesFacet } from '../sizes';
+import type { FacetValue, FilterFacet, RowsFacet } from '../types';
+import { CategoryTree } from './CategoryTree';
+import { FacetRow } from './FacetRow';
+import { SizesByCategoryDropDown } from './SizesByCategoryDropDown';
+import type { FilterDraft } from './useFilterDraft';
+import type { useSizeAttributes } from './useSizeAttributes';
+
+/** A facet as a row that opens. Some show all of their content as one. */
+export function getFacetContent(facet: FilterFacet) {
+  const isOne = isPriceFacet(facet) || isCategoriesFacet(facet) || isCombinedSizeByCategoriesFacet(facet);
+  const rows = (facet as RowsFacet).subListData;
+  return { facet, subListData: isOne ? rows.slice(0, 1) : rows };
+}
+
+type Props = {
+  facet: FilterFacet;
+  row: FacetValue;
+  draft: FilterDraft;
+  /** As it was before the shopper changed it. */
+  filterData: readonly FilterFacet[];
+  sizes: ReturnType<typeof useSizeAttributes>;
+};
+
+/** What an open facet shows. */
+export function FacetContent({ facet, row, draft, filterData, sizes }: Props) {
+  if (isPriceFacet(facet)) return <PriceRange draft={draft} filterData={filterData} />;
+  if (isCombinedSizeByCategoriesFacet(facet)) {
+    return (
+      <SizesByCategoryDropDown
+        genderOfSelectedSizeScale={sizes.gender}
+        indexOfSelectedBrandSizeScale={sizes.brandIndex}
+        onPressSize={draft.toggleSize}
+        setSizeAttributePickerVisibility={sizes.setPicker}
+        sizeScalesByCategory={facet.subListData}
+      />
+    );
+  }
+  if (isCategoriesFacet(facet)) {
+    return (
+      <CategoryTree
+        categories={(facet as RowsFacet).subListData}
+        chosen={draft.chosen}
+        onPress={draft.toggleCategory}
+      />
+    );
+  }
+  return (
+    <FacetRow
+      isSelected={row.meta.isSelected}
+      onPress={pressed => draft.toggleRow(facet, pressed)}
+      row={row}
+    />
+  );
+}
+
+function PriceRange({ draft, filterData }: Pick<Props, 'draft' | 'filterData'>) {
+  const upperBound = getPriceUpperBound(filterData.find(isPriceFacet));
+  const items = useMemo(() => makePriceRangeItems(upperBound), [upperBound]);
+  return (
+    <RangePicker
+      fromLabel={filterTexts.priceFrom}
+      initialRange={getSelectedPriceRangeFromFilterData(draft.facets)}
+      items={items}
+      onChange={draft.setPriceRange}
+      style={styles.range}
+      untilLabel={filterTexts.priceUntil}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ range: { padding: DEFAULT_PAD_HORIZONTAL } });

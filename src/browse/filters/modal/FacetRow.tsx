@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+
+import { MKText } from '@/components/atoms/MKText';
+import { MKSelectableRow } from '@/components/molecules/rows/MKSelectableRow';
+import { toTitleCase } from '@/localization/format/names';
+import { filterTexts } from '@/localization/texts/filterTexts';
+import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
+
+import type { FacetValue } from '../types';
+import { ColorBall } from './ColorBall';
+
+type Props = {
+  row: FacetValue;
+  isSelected: boolean;
+  onPress: (row: FacetValue) => void;
+  /** How far below the top it stands. */
+  depth?: number;
+};
+
+const getColorName = ({ value, meta }: FacetValue): string | undefined =>
+  meta.parentKeyVal.key === 'colors' ? filterTexts.colorValues[Number(value)] : undefined;
+
+/** A row to tick. */
+export function FacetRow({ row, isSelected, onPress, depth = 0 }: Props) {
+  const colorName = getColorName(row);
+  return (
+    <MKSelectableRow
+      isSelected={isSelected}
+      item={row}
+      onPress={onPress}
+      shouldDebounce={false}
+      style={[styles.row, { paddingLeft: DEFAULT_PAD_HORIZONTAL + depth * INDENT }]}
+      toggleType="checkmark">
+      {colorName && <ColorBall colorId={Number(row.value)} />}
+      <MKText text={toTitleCase(colorName ?? row.description ?? '')} />
+    </MKSelectableRow>
+  );
+}
+
+/** Of each step down the tree of categories. */
+export const INDENT = 16;
+
+const styles = StyleSheet.create({ row: { minHeight: 44, paddingRight: DEFAULT_PAD_HORIZONTAL } });

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+
+import { arraySelectedCategories, categoriesFromFilterSegments, toggleCategory } from '../categories';
+import type { ChosenCategories } from '../categories';
+import { isPriceFacet, isWholeRange, toRangeText } from '../price';
+import type { PriceRange } from '../price';
+import { setSelectableValue } from '../rows';
+import { getAllSelectedFacets, isCategoriesFacet, resetFacetSelectionState } from '../selection';
+import { isCombinedSizeByCategoriesFacet } from '../sizes';
+import type { FacetValue, FilterFacet, FilterSegment, RowsFacet } from '../types';
+
+type Options = { isVisible: boolean; filterData: FilterFacet[]; filterSegments?: FilterSegment[] };
+
+/** A list's own categories count as chosen, until the list gets others. */
+function useChosenCategories(filterSegments?: FilterSegment[]) {
+  const preselected = categoriesFromFilterSegments(filterSegments);
+  const ids = Object.keys(preselected).join();
+  const [chosen, setChosen] = useState<ChosenCategories>(preselected);
+  const [lastIds, setLastIds] = useState(ids);
+  if (ids && ids !== lastIds) {
+    setLastIds(ids);
+    setChosen(preselected);
+  }
+  return { chosen, setChosen, preselectedCount: Object.keys(preselected).length };
+}
+
+/** What the shopper changes in the filter before it is applied. */
+export function useFilterDraft({ isVisible, filterData, filterSegments }: Options) {
+  const [facets, setFacets] = useState(filterData);
+  const [shown, setShown] = useState({ isVisible, filterData });
+  if (shown.isVisible !== isVisible || shown.filterData !== filterData) {
+    setShown({ isVisible, filterData });
+    // It stays as it is while the modal goes out of sight.
+    if (isVisible || shown.filterData !== filterData) setFacets(filterData);
+  }
+  const { chosen, setChosen, preselectedCount } = useChosenCategories(filterSegments);
+
+  const changeRows = (isMeant: (facet: FilterFacet) => boolean, change: (row: FacetValue) => FacetValue) =>
+    setFacets(current =>
+      current.map(facet =>
+        isMeant(facet) ? { ...facet, subListData: (facet as RowsFacet).subListData.map(change) } : facet,
+      ),
+    );
+  const toggleIf = (isPressed: (row: FacetValue) => boolean) => (row: FacetValue) =>
+    isPressed(row) ? setSelectableValue(row, !row.meta.isSelected) : row;
+
+  const rows = getAllSelectedFacets(facets);
+  const categories = arraySelectedCategories(chosen);
+  return {
+    facets,
+    chosen,
+    categories,
+    rows,
+    selection: [...rows, ...categories],
+    preselectedCount,
+
+    toggleRow: (pressedFacet: FilterFacet, pressed: FacetValue) =>
+      changeRows(
+        facet => facet === pressedFacet,
+        toggleIf(row => row === pressed),
+      ),
+    toggleSize: ({ groupsOn, value }: FacetValue) =>
+      setFacets(current =>
+        current.map(facet =>
+          isCombinedSizeByCategoriesFacet(facet)
+            ? {
+                ...facet,
+                subListData: facet.subListData.map(sizes =>
+                  sizes.dynamic === groupsOn
+                    ? { ...sizes, subListData: sizes.subListData.map(toggleIf(row => row.value === value)) }
+                    : sizes,
+                ),
+              }
+            : facet,
+        ),
+      ),
+    setPriceRange: (range: PriceRange) =>
+      setFacets(current =>
+        current.map(facet => {
+          if (!isPriceFacet(facet)) return facet;
+          const [row] = (facet as RowsFacet).subListData;
+          const meta = {
+            ...row!.meta,
+            modifiedValue: toRangeText(range),
+            isSelected: !isWholeRange(facet, range),
+          };
+          return { ...facet, subListData: [{ ...row!, meta }] };
+        }),
+      ),
+    toggleCategory: (row: FacetValue) => {
+      const tree = facets.find(isCategoriesFacet) as RowsFacet | undefined;
+      setChosen(current => toggleCategory(current, row, tree?.subListData ?? []));
+    },
+    reset() {
+      setFacets(current => current.map(resetFacetSelectionState));
+      setChosen({});
+    },
+  };
+}
+
+export type FilterDraft = ReturnType<typeof useFilterDraft>;

@@ -1,0 +1,126 @@
+import { View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
+import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { savedSearchesTexts } from '@/localization/texts/savedSearchesTexts';
+import { searchSortFilterTexts } from '@/localization/texts/searchSortFilterTexts';
+import { SharedStyles } from '@/styles/layout';
+
+import type { AppliedFilters } from '../filters/applied';
+import type { ScreenArea } from '../options/OptionsScroller';
+import {
+  useSaveSearchBannerVisibility,
+  useSetSaveConfirmationBannerVisibility,
+} from '../savedSearches/hooks';
+import { SearchNoResults } from '../search/modal/SearchNoResults';
+import { ErrorFetching } from './ErrorFetching';
+import { ListControls } from './ListControls';
+import { PagedGrid } from './PagedGrid';
+import { SearchResultsBox } from './SearchResultsBox';
+import { useListing } from './useListing';
+import type { InitialChoice, ListedProducts, Listing } from './useListing';
+import { useListingTitle } from './useListingTitle';
+import { useReportListing } from './useReportListing';
+import { getSearchName, useSavedListing } from './useSavedListing';
+
+export interface FullListingProps extends ListedProducts, InitialChoice {
+  /** Tells above the products what the search has found. */
+  showSearchBanner?: boolean;
+  /** The list shows the results of a search. */
+  isSRP?: boolean;
+  hideSaveThisSearch?: boolean;
+  shouldShowSavedSearchToolTip?: boolean;
+  setBodyPanLayoutConstraints?: (area: ScreenArea) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A page of products with everything that can be done with them. */
+export function FullListing({
+  showSearchBanner,
+  isSRP,
+  hideSaveThisSearch,
+  shouldShowSavedSearchToolTip,
+  setBodyPanLayoutConstraints,
+  containerStyle,
+  ...products
+}: FullListingProps) {
+  const listing = useListing(products);
+  const { query, entries, filters, isLoading, isRefreshing, refresh, filterModel } = listing;
+  const saved = useSavedListing(products, listing);
+  const reportEvent = useReportUserDYEvent();
+  useReportListing(listing, products.initialFilters);
+  useListingTitle(listing.firstPage);
+
+  const handleApplyFilters = (...applied: AppliedFilters) => {
+    const pageType = isSRP ? 'Search Result' : 'PLP';
+    reportEvent({ events: [{ name: 'Applied a Filter', properties: { pageType } }] });
+    filterModel.handleApplyFilters(...applied);
+  };
+  const { isError } = query;
+  const searchName = getSearchName(products);
+  const hasEntries = entries.length > 0;
+
+  return (
+    <View style={[SharedStyles.fullContainer, SharedStyles.backgroundWhite, containerStyle]}>
+      <SavedBanner />
+      {showSearchBanner && !isError && <ResultsBox listing={listing} searchName={searchName} />}
+      <ListControls
+        filterModel={filterModel}
+        filters={filters}
+        gender={listing.gender}
+        handleApplyFilters={handleApplyFilters}
+        handleEditSaveSearch={hideSaveThisSearch ? undefined : saved.handleEditSaveSearch}
+        handleSaveSearch={hideSaveThisSearch ? undefined : saved.handleSaveSearch}
+        hasEntries={hasEntries}
+        isBarVisible={!isError && (hasEntries || filters.length > 0)}
+        isSearchSaved={saved.isSaved}
+        setBodyPanLayoutConstraints={setBodyPanLayoutConstraints}
+        setSort={listing.setSort}
+        shouldShowSavedSearchToolTip={shouldShowSavedSearchToolTip}
+        sort={listing.sort}
+      />
+      {isError ? (
+        <ErrorFetching
+          isRefreshing={isRefreshing}
+          onRefresh={() => void refresh()}
+          searchKeyword={searchName}
+        />
+      ) : (
+        <PagedGrid
+          entries={entries}
+          isRefreshing={isRefreshing}
+          // Another choice makes another list, which begins at its top.
+          key={saved.key}
+          ListEmptyComponent={isLoading ? FullHeightLoading : SearchNoResults}
+          query={query}
+          refresh={refresh}
+          scrollEnabled={entries.length > 1}
+        />
+      )}
+    </View>
+  );
+}
+
+function SavedBanner() {
+  const isVisible = useSaveSearchBannerVisibility();
+  const setIsVisible = useSetSaveConfirmationBannerVisibility();
+  return (
+    <FlashBanner
+      hideBanner={() => setIsVisible(false)}
+      text={savedSearchesTexts.searchSaveSuccessMessage}
+      useDefaultPaddingV
+      visible={isVisible}
+    />
+  );
+}
+
+function ResultsBox({ listing, searchName }: { listing: Listing; searchName?: string }) {
+  const { isLoading, filters, entries, total = 0 } = listing;
+  if (isLoading) return <SearchResultsBox searchKeyword={searchName} />;
+  if (filters.length > 0 && entries.length === 0) {
+    return <SearchResultsBox text={searchSortFilterTexts.noResultWithFilters} />;
+  }
+  return <SearchResultsBox numSearchResults={total} searchKeyword={searchName} />;
+}

@@ -1,0 +1,24 @@
+import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
+import type { ListingEntry } from '@/catalog/model/types';
+
+/** So many products stand for a list. */
+const REPORTED_PRODUCTS = 3;
+
+const describeProduct = ({ id, price }: ListingEntry) =>
+  createBranchUniversalObject({
+    canonicalIdentifier: String(id),
+    properties: { contentMetadata: { sku: String(id), price: String(price), quantity: 1 } },
+  });
+
+type View = { entries: readonly ListingEntry[]; categories: string; contextType?: string };
+
+/** Tells the deep-link service which products the shopper was shown. Nobody waits for it. */
+export async function logViewItems({ entries, categories, contextType = '' }: View): Promise<void> {
+  try {
+    const contentItems = await Promise.all(entries.slice(0, REPORTED_PRODUCTS).map(describeProduct));
+    const params = { customData: { categories, contextType } };
+    await logBranchEvent({ eventName: 'ViewItems', params, contentItems });
+  } catch {
+    // A campaign misses a view; the shopper notices nothing.
+  }
+}

@@ -1,0 +1,130 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+
+import type { GENDER } from '@/catalog/model/enumerations';
+
+import type { FacetValue, FilterFacet } from '../filters/types';
+import { hasListingResData, listingQuery } from '../listing/queryProductListings';
+import { LISTINGS_QUERY_KEY_BASE, SEARCH_QUERY_KEY_BASE } from '../listing/types';
+import type { QueryKeyBase } from '../listing/types';
+import { useProductListDefaultSort } from '../listing/useProductListDefaultSort';
+import { useProductListingsFilters } from '../listing/useProductListingsFilters';
+import type { SearchFetchParams } from '../search/types';
+import { DEFAULT_SELECTION } from '../sort/options';
+import type { SortOption } from '../sort/options';
+
+/** Which products a list shows. */
+export type ListedProducts = {
+  category?: { id: number; name: string };
+  /** Of a category, in place of `category`. */
+  slug?: string;
+  /** What the slug stands for. */
+  nameOfSlug?: string;
+  searchKeywordAndParams?: {
+    keyword: string;
+    /** None while the term is being resolved. */
+    searchFetchParams?: SearchFetchParams;
+  };
+  /** The search term is still being resolved. */
+  isLoadingFromSRP?: boolean;
+};
+
+/** The choices that a list starts with. Those that its host changes later are applied then. */
+export type InitialChoice = {
+  initialSelectedFilters?: FacetValue[];
+  initialSelectedSort?: SortOption;
+  initialFilters?: FilterFacet[];
+  initialActiveGenderSizeScale?: GENDER;
+};
+
+const NO_FILTERS: FacetValue[] = [];
+
+/** Hands on another value from the host; what it starts with is no change. */
+function useLaterValue<Value>(value: Value, apply: (value: Value) => void) {
+  const [last, setLast] = useState(value);
+  if (value === last) return;
+  setLast(value);
+  apply(value);
+}
+
+/** The products of a list, with everything that the shopper has chosen in it. */
+export function useListing({
+  category,
+  slug,
+  searchKeywordAndParams,
+  isLoadingFromSRP,
+  initialSelectedSort,
+  initialSelectedFilters,
+  initialFilters,
+  initialActiveGenderSizeScale,
+}: ListedProducts & InitialChoice) {
+  const [sort, setSort] = useState(initialSelectedSort ?? DEFAULT_SELECTION);
+  const [filters, setFilters] = useState(initialSelectedFilters ?? NO_FILTERS);
+  const [gender, setGender] = useState(initialActiveGenderSizeScale);
+  const queryKeyType: QueryKeyBase = searchKeywordAndParams ? SEARCH_QUERY_KEY_BASE : LISTINGS_QUERY_KEY_BASE;
+  useProductListDefaultSort(setSort, !!searchKeywordAndParams || !!initialSelectedSort);
+
+  const query = useInfiniteQuery({
+    ...listingQuery([
+      queryKeyType,
+      {
+        filters,
+        sort,
+        searchFetchParams: searchKeywordAndParams?.searchFetchParams,
+        catId: category?.id,
+        slug: slug || undefined,
+        gender,
+      },
+    ]),
+    enabled: !isLoadingFromSRP,
+  });
+  const pages = query.data?.pages;
+  const filterModel = useProductListingsFilters({
+    initialFilters,
+    listingData: pages,
+    setSelectedFilters: setFilters,
+    setActiveGenderSizeScale: setGender,
+  });
+
+  useLaterValue(initialSelectedFilters, rows => rows && setFilters(rows));
+  useLaterValue(initialSelectedSort, option => option && setSort(option));
+  useLaterValue(initialFilters, model => model && filterModel.setFilterData(model));
+  useLaterValue(initialActiveGenderSizeScale, setGender);
+
+  const { refetch } = query;
+  const isNew = useRef(true);
+  useEffect(() => {
+    // What was fetched for these choices before may have changed since.
+    if (!isNew.current) void refetch({ cancelRefetch: false });
+    isNew.current = false;
+  }, [sort, filters, gender, refetch]);
+
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const refresh = useCallback(async () => {
+    setIsRefreshing(true);
+    await refetch();
+    setIsRefreshing(false);
+  }, [refetch]);
+
+  const entries = useMemo(
+    () => (pages ?? []).filter(hasListingResData).flatMap(({ products }) => products.entries),
+    [pages],
+  );
+  return {
+    filterModel,
+    query,
+    queryKeyType,
+    sort,
+    setSort,
+    filters,
+    gender,
+    firstPage: pages?.[0],
+    entries,
+    total: pages?.[0]?.products?.totalItems,
+    isLoading: query.status === 'pending',
+    isRefreshing,
+    refresh,
+  };
+}
+
+export type Listing = ReturnType<typeof useListing>;

@@ -1,0 +1,23 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { getCurrentRouteOptions } from '@/navigation/rootNavigation';
+
+import type { ListingPage } from '../listing/types';
+
+type Options = { title?: string; headerTitle?: unknown };
+
+/** A list that was opened without a name gets its own, as soon as that is known. */
+export function useListingTitle(firstPage?: ListingPage) {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const headerTitle = firstPage?.filterSegments?.[0]?.description;
+
+  const fillTitle = useEffectEvent(() => {
+    const options = getCurrentRouteOptions() as Options | undefined;
+    if (headerTitle && navigation.isFocused() && !(options?.headerTitle || options?.title)) {
+      navigation.setOptions({ headerTitle });
+    }
+  });
+  useEffect(() => fillTitle(), [headerTitle]);
+}

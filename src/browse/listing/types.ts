@@ -1,0 +1,37 @@
+import type { ProductPage } from '@/catalog/requests/fetchListing';
+import type { GENDER } from '@/catalog/model/enumerations';
+
+import type { FacetGroup, FacetValue, FilterSegment } from '../filters/types';
+import type { SearchFetchParams } from '../search/types';
+import type { SortOption } from '../sort/options';
+
+/** A page of a list as the app reads it. */
+export type ListingPage = {
+  products: ProductPage;
+  /** Those of the first page make the list's filter. */
+  facetGroups?: FacetGroup[] | null;
+  filterSegments?: FilterSegment[] | null;
+  searchTerm: string | null;
+  /** Only a product set has one. */
+  name?: string;
+};
+
+/** Category and slug lists. */
+export const LISTINGS_QUERY_KEY_BASE = 'productListings';
+/** Lists that a search has found. */
+export const SEARCH_QUERY_KEY_BASE = 'searchListings';
+export type QueryKeyBase = typeof LISTINGS_QUERY_KEY_BASE | typeof SEARCH_QUERY_KEY_BASE;
+
+/** What the shopper has chosen in a list. */
+export type ListingChoice = {
+  filters: FacetValue[];
+  sort: SortOption;
+  /** In whose size scale the chosen sizes are counted. */
+  gender?: GENDER;
+};
+
+/** One list of products. The query cache tells lists apart by the values in here. */
+export type ListingQueryKey = readonly [
+  base: QueryKeyBase,
+  ListingChoice & { searchFetchParams?: SearchFetchParams; catId?: number; slug?: string },
+];

@@ -1,0 +1,86 @@
+import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
+
+import {
+  useDoFetchCategoriesSizeScales,
+  useGetTopCategoriesWithoutSizeScale,
+  useTopCategories,
+} from '@/catalog/categories/hooks';
+import type { GENDER } from '@/catalog/model/enumerations';
+import { useToggle } from '@/hooks/useToggle';
+
+import { readAppliedFilters } from '../filters/applied';
+import type { AppliedFilters } from '../filters/applied';
+import { reduceCategories } from '../filters/categories';
+import { flattenFacetsGroup } from '../filters/flattenFacetsGroup';
+import { combineSizeByCategoryFacets } from '../filters/sizes';
+import { EMPTY_FILTER_DATA } from '../filters/types';
+import type { FacetValue, FilterFacet } from '../filters/types';
+import type { ListingPage } from './types';
+import { useFirstValue } from './useFirstValue';
+
+type Options = {
+  /** A model that was kept, with its choices. */
+  initialFilters?: FilterFacet[];
+  /** The list's pages. */
+  listingData?: readonly ListingPage[];
+  setSelectedFilters: (rows: FacetValue[]) => void;
+  setActiveGenderSizeScale: (gender?: GENDER) => void;
+};
+
+/**
+ * What a list can be filtered by. That is taken from its first page, before anything was chosen, and stays: a filter
+ * that is applied must not take the others away.
+ */
+export function useProductListingsFilters({
+  initialFilters = EMPTY_FILTER_DATA,
+  listingData,
+  setSelectedFilters,
+  setActiveGenderSizeScale,
+}: Options) {
+  const [ownFilterData, setFilterData] = useState(initialFilters);
+  const [isFilterVisible, setFilterVisibility] = useToggle();
+
+  const page = listingData?.[0];
+  const firstPage = useFirstValue(page?.facetGroups?.length ? page : undefined);
+  const categories = useTopCategories();
+  const topCategories = useFirstValue(categories.result.length > 0 ? categories : undefined);
+  const builtFilterData = useMemo(
+    () => (firstPage ? reduceCategories(flattenFacetsGroup(firstPage, topCategories)) : EMPTY_FILTER_DATA),
+    [firstPage, topCategories],
+  );
+  const filterData = ownFilterData.length > 0 ? ownFilterData : builtFilterData;
+  useSizeScales(filterData);
+
+  const handleApplyFilters = useCallback(
+    (...applied: AppliedFilters) => {
+      const { selectedFilters, gender } = readAppliedFilters(...applied);
+      setFilterVisibility(false);
+      setSelectedFilters(selectedFilters);
+      setActiveGenderSizeScale(gender);
+      setFilterData(applied[0]);
+    },
+    [setFilterVisibility, setSelectedFilters, setActiveGenderSizeScale],
+  );
+
+  return {
+    filterData,
+    setFilterData,
+    isFilterVisible,
+    setFilterVisibility,
+    combinedFilterData: useMemo(() => combineSizeByCategoryFacets(filterData), [filterData]),
+    hasFilters: filterData.some(({ subListData }) => subListData.length > 0),
+    handleApplyFilters,
+    filterSegments: page?.filterSegments ?? undefined,
+  };
+}
+
+/** Asks for the scales in which the offered sizes read as the shopper knows them. */
+function useSizeScales(filterData: readonly FilterFacet[]) {
+  const findCategoriesWithout = useGetTopCategoriesWithoutSizeScale();
+  const fetchSizeScales = useDoFetchCategoriesSizeScales();
+  const fetchMissing = useEffectEvent(() => {
+    const categoryIds = findCategoriesWithout(filterData);
+    if (categoryIds.length > 0) fetchSizeScales(categoryIds);
+  });
+  useEffect(() => fetchMissing(), [filterData]);
+}

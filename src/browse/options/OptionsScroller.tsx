@@ -1,0 +1,146 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { HostInstance, ScrollViewInstance } from 'react-native';
+
+import { MKText } from '@/components/atoms/MKText';
+import { HorizontalGradientOverlay } from '@/components/molecules/display/HorizontalGradientOverlay';
+import { filterTexts } from '@/localization/texts/filterTexts';
+import { savedSearchesTexts } from '@/localization/texts/savedSearchesTexts';
+import { sortTexts } from '@/localization/texts/sortTexts';
+import { Tooltip } from '@/styleguide/Tooltip';
+import { Colors } from '@/styles/colors';
+import { WIDTH } from '@/styles/dimensions';
+import { BORDER_COLOR, DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
+
+import { OptionButton } from './OptionButton';
+import { useSaveTooltip } from './useSaveTooltip';
+
+type Span = { start: number; end: number };
+export type ScreenArea = { pageX: Span; pageY: Span };
+
+export type OptionsScrollerProps = {
+  // A button is there when something happens at its press.
+  handleOpenFilters?: () => void;
+  handleOpenSorts?: () => void;
+  handleEditSaveSearch?: () => void;
+  /** Told whether the hint to save has shown before. */
+  handleSaveSearch?: (hasSeenTooltip: boolean) => void;
+
+  isSearchSaved?: boolean;
+  filterCount: number;
+  /** The caption of the order in force. */
+  selectedSort: string;
+  hasFilters?: boolean;
+  hasEntries: boolean;
+  shouldShowSavedSearchToolTip?: boolean;
+  /** Told once where the bar lies, so that a pager around it leaves its drags alone. */
+  setBodyPanLayoutConstraints?: (area: ScreenArea) => void;
+};
+
+/** What can be done with a list of products, in a bar above it. */
+export function OptionsScroller({
+  handleOpenFilters,
+  handleOpenSorts,
+  handleEditSaveSearch,
+  handleSaveSearch,
+  isSearchSaved = false,
+  filterCount,
+  selectedSort,
+  hasFilters = false,
+  hasEntries,
+  shouldShowSavedSearchToolTip = false,
+  setBodyPanLayoutConstraints,
+}: OptionsScrollerProps) {
+  const scroller = useRef<ScrollViewInstance>(null);
+  const tooltip = useSaveTooltip(shouldShowSavedSearchToolTip && hasFilters, isSearchSaved);
+  const { ref, measure } = useAreaReport(setBodyPanLayoutConstraints);
+  const { forgetThisSearch, saveThisSearch, editThisSearch, tooltipText } = savedSearchesTexts;
+
+  return (
+    <View onLayout={measure} ref={ref} style={styles.bar}>
+      <ScrollView
+        bounces={false}
+        contentContainerStyle={styles.buttons}
+        horizontal
+        onContentSizeChange={() => scroller.current?.scrollTo({ x: 0, animated: false })}
+        ref={scroller}
+        showsHorizontalScrollIndicator={false}>
+        {handleOpenFilters && (
+          <OptionButton
+            disabled={!hasFilters}
+            image="filter"
+            label={filterCount ? `${filterTexts.filter} (${filterCount})` : filterTexts.filter}
+            onPress={handleOpenFilters}
+          />
+        )}
+        {handleOpenSorts && (
+          <OptionButton
+            disabled={!hasEntries}
+            image="sort"
+            label={`${sortTexts.sort} (${selectedSort})`}
+            onPress={handleOpenSorts}
+          />
+        )}
+        {isSearchSaved && handleEditSaveSearch && (
+          <OptionButton
+            disabled={!hasEntries}
+            image="pencil"
+            imageDim={TALL_IMAGE}
+            label={editThisSearch}
+            onPress={handleEditSaveSearch}
+          />
+        )}
+        {handleSaveSearch && (
+          <Tooltip
+            backgroundColor={Colors.gray101s}
+            isVisible={tooltip.isOpen}
+            onClose={tooltip.close}
+            popover={<MKText color="white" size={3} text={tooltipText} />}
+            width={0.45 * WIDTH}>
+            <OptionButton
+              disabled={!hasEntries}
+              image={isSearchSaved ? 'bookmarkFilled' : 'bookmark'}
+              imageDim={TALL_IMAGE}
+              label={isSearchSaved && !tooltip.isOffered ? forgetThisSearch : saveThisSearch}
+              onPress={() => handleSaveSearch(tooltip.hasBeenSeen)}
+            />
+          </Tooltip>
+        )}
+      </ScrollView>
+      <HorizontalGradientOverlay pointerEvents="none" />
+    </View>
+  );
+}
+
+/** Measures until there is something to tell: on a hidden page the bar has no place yet. */
+function useAreaReport(report?: (area: ScreenArea) => void) {
+  const ref = useRef<HostInstance>(null);
+  const isReported = useRef(false);
+  const measure = () => {
+    if (!report || isReported.current) return;
+    ref.current?.measure((x, y, width, height, pageX, pageY) => {
+      if (isReported.current || ![x, y, width, height, pageX, pageY].some(Boolean)) return;
+      isReported.current = true;
+      report({ pageX: { start: x, end: x + width }, pageY: { start: pageY, end: pageY + height } });
+    });
+  };
+  return { ref, measure };
+}
+
+const TALL_IMAGE = { height: 18, width: 14 };
+
+const styles = StyleSheet.create({
+  bar: {
+    backgroundColor: Colors.white,
+    borderBottomWidth: 1,
+    borderColor: BORDER_COLOR,
+    borderTopWidth: 1,
+  },
+  buttons: {
+    alignItems: 'center',
+    gap: DEFAULT_PAD_HORIZONTAL,
+    minHeight: 44,
+    minWidth: WIDTH,
+    paddingHorizontal: DEFAULT_PAD_HORIZONTAL,
+  },
+});

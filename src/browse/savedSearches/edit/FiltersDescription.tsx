@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  useDoFetchCategoriesSizeScales,
+  useGetCategoryNodeById,
+  useGetSizeScaleById,
+} from '@/catalog/categories/hooks';
+import type { GENDER } from '@/catalog/model/enumerations';
+import { MKText } from '@/components/atoms/MKText';
+import { prependCurrencyCode } from '@/localization/format/prices';
+import { filterTexts } from '@/localization/texts/filterTexts';
+import { SharedStyles } from '@/styles/layout';
+
+import type { FacetValue } from '../../filters/types';
+import { describeSizes } from './describeSizes';
+
+type Props = { selectedFilters: readonly FacetValue[]; largeText?: boolean; genderSizeScale?: GENDER };
+
+type Group = FacetValue['meta']['parentKeyVal'] & { rows: FacetValue[] };
+
+function groupByParent(filters: readonly FacetValue[]): Group[] {
+  const groups = new Map<string, Group>();
+  for (const row of filters) {
+    const { parentKeyVal } = row.meta;
+    const group = groups.get(parentKeyVal.key) ?? { ...parentKeyVal, rows: [] };
+    groups.set(parentKeyVal.key, { ...group, rows: [...group.rows, row] });
+  }
+  return [...groups.values()];
+}
+
+const describeRow = ({ description, meta }: FacetValue) =>
+  meta.parentKeyVal.key === 'price' && typeof meta.modifiedValue === 'string'
+    ? prependCurrencyCode(meta.modifiedValue)
+    : description;
+
+/** Asks for the scales in which the chosen sizes read as the shopper knows them. */
+function useSizeScales(filters: readonly FacetValue[]) {
+  const getSizeScales = useGetSizeScaleById();
+  const fetchSizeScales = useDoFetchCategoriesSizeScales();
+  const sizes = filters.filter(({ meta, groupsOn }) => meta.parentKeyVal.key === 'sizes' && groupsOn);
+  const missing = [...new Set(sizes.map(({ groupsOn }) => groupsOn!))].filter(id => !getSizeScales(id));
+
+  const fetchMissing = useEffectEvent(() => missing.length > 0 && fetchSizeScales(missing));
+  const missingKey = missing.join();
+  useEffect(() => void fetchMissing(), [missingKey]);
+  return getSizeScales;
+}
+
+/** What a list is filtered by, in words. */
+export function FiltersDescription({ selectedFilters, largeText = false, genderSizeScale: gender }: Props) {
+  const getSizeScales = useSizeScales(selectedFilters);
+  const getCategory = useGetCategoryNodeById();
+  const groups = groupByParent(selectedFilters);
+  const size = largeText ? 2 : 4;
+  if (groups.length === 0) return largeText && <MKText size={2} text={filterTexts.noFiltersSelected} />;
+
+  const genderLabel = filterTexts.genders.find(({ genderKey }) => genderKey === gender)?.label;
+  const describeHeading = ({ key, value }: Group) => {
+    const title = key === 'categories' ? filterTexts.model : value;
+    return key === 'sizes' && genderLabel ? `${title} (${genderLabel}): ` : `${title}: `;
+  };
+  const describeValues = ({ key, rows }: Group) =>
+    key === 'sizes'
+      ? describeSizes(rows, { getSizeScales, getCategory, gender })
+      : rows.map(describeRow).join(', ');
+
+  return groups.map((group, index) => (
+    <View key={group.key} style={[SharedStyles.flexRowWrap, index < groups.length - 1 && styles.spaced]}>
+      <MKText bold color="red" size={size} text={describeHeading(group)} textTransform="uppercase" />
+      <MKText flexShrink={1} size={size} text={describeValues(group)} />
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({ spaced: { marginBottom: 3 } });

@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { ProductListContext } from '@/catalog/contexts';
+import { useTrackProductListView } from '@/catalog/viewHistory/hooks';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { useRootRoute } from '@/navigation/screenNavigation';
+
+import { ProductList } from '../list/ProductList';
+import { useHideSaveBanner } from '../savedSearches/useHideSaveBanner';
+import { ChildListings } from './ChildListings';
+
+type Route = { categoryId?: number; categoryName: string; slug?: string };
+
+/** The products of a category, or those of its sub-categories in tabs. */
+export function ProductListingsScreen() {
+  const { params } = useRootRoute<'ProductListingsScreen'>();
+  const { categoryId, categoryName, slug, childrenCategories, startingIndex } = params;
+  useReportListView(params);
+  useHideSaveBanner();
+
+  const choice = {
+    initialSelectedFilters: params.selectedFilters,
+    initialFilters: params.filterData,
+    initialSelectedSort: params.selectedSort,
+    initialActiveGenderSizeScale: params.activeGenderSizeScale,
+  };
+  const renderLists = () => {
+    if (slug) return <ProductList {...choice} hideSaveThisSearch nameOfSlug={categoryName} slug={slug} />;
+    if (childrenCategories) {
+      return <ChildListings categories={childrenCategories} choice={choice} startingIndex={startingIndex} />;
+    }
+    if (categoryId === undefined) {
+      throw new Error(
+        'Must pass in categoryId as a nav param if navigating to ProductListingsScreen without the `childrenCategories` nav param.',
+      );
+    }
+    return <ProductList {...choice} category={{ id: categoryId, name: categoryName }} hideSaveThisSearch />;
+  };
+  return (
+    <ProductListContext value="ProductListingsScreen">
+      <MKContainer>{renderLists()}</MKContainer>
+    </ProductListContext>
+  );
+}
+
+/** Once for each listing that the screen shows. */
+function useReportListView({ categoryId, categoryName, slug }: Route) {
+  const trackListView = useTrackProductListView();
+  const report = useEffectEvent(() => {
+    const listingId = categoryId || slug;
+    if (!listingId) return;
+    const item_list_id = String(listingId);
+    void safelyLogFirebase(
+      () => firebaseAnalytics.logViewItemList({ item_list_id, item_list_name: categoryName }),
+      'logViewItemList',
+    );
+    trackListView({
+      ...(categoryId ? { categoryId: item_list_id } : { categorySlug: slug }),
+      label: categoryName,
+    });
+  });
+  useEffect(() => report(), [categoryId, categoryName, slug]);
+}

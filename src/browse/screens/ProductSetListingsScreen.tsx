@@ -1,0 +1,147 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { useReportUserDYEvent, useReportUserDYPageview } from '@/analytics/personalisation/hooks';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { useTopCategories } from '@/catalog/categories/hooks';
+import type { GENDER } from '@/catalog/model/enumerations';
+import { useProductSet } from '@/catalog/productSets/useProductSet';
+import { useTrackProductListView } from '@/catalog/viewHistory/hooks';
+import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { secondaryHeaderLeft } from '@/components/molecules/header/NavLeft';
+import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
+import { truncateString } from '@/localization/format/names';
+import { useRootRoute } from '@/navigation/screenNavigation';
+import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
+
+import type { AppliedFilters } from '../filters/applied';
+import type { FacetValue } from '../filters/types';
+import { ErrorFetching } from '../list/ErrorFetching';
+import { ListControls } from '../list/ListControls';
+import { PagedGrid } from '../list/PagedGrid';
+import { logViewItems } from '../list/reportListing';
+import { getCategoryNames } from '../listing/getCategoryNames';
+import { getFilterParams, getSortParams } from '../listing/params';
+import { hasListingResData } from '../listing/queryProductListings';
+import type { ListingPage } from '../listing/types';
+import { useProductListingsFilters } from '../listing/useProductListingsFilters';
+import { SearchNoResults } from '../search/modal/SearchNoResults';
+import { DEFAULT_SELECTION } from '../sort/options';
+
+const LONGEST_TITLE = 24;
+
+/** The products that the shop has put together in a set. */
+export function ProductSetListingsScreen() {
+  const { slugOrId, title } = useRootRoute<'ProductSetListingsScreen'>().params;
+  const [selection, setSelection] = useState(DEFAULT_SELECTION);
+  const [selectedFilters, setSelectedFilters] = useState<FacetValue[]>([]);
+  const [gender, setGender] = useState<GENDER>();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const reportEvent = useReportUserDYEvent();
+
+  const { data, ...query } = useProductSet({
+    slugOrId,
+    ...getSortParams(selection),
+    ...getFilterParams(selectedFilters, true),
+    gender,
+  });
+  const pages = data as ListingPage[] | undefined;
+  const entries = useMemo(
+    () => (pages ?? []).filter(hasListingResData).flatMap(({ products }) => products.entries),
+    [pages],
+  );
+  const filterModel = useProductListingsFilters({
+    listingData: pages,
+    setSelectedFilters,
+    setActiveGenderSizeScale: setGender,
+  });
+  useReportSetView(slugOrId, title);
+  useReportSetPages(pages);
+  useHeader(title || pages?.[0]?.name || '');
+
+  const handleApplyFilters = (...applied: AppliedFilters) => {
+    reportEvent({ events: [{ name: 'Applied a Filter', properties: { pageType: 'Product Set' } }] });
+    filterModel.handleApplyFilters(...applied);
+  };
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await query.refetch();
+    setIsRefreshing(false);
+  };
+
+  const renderProducts = () => {
+    if (query.isError) {
+      return <ErrorFetching isRefreshing={isRefreshing} onRefresh={() => void query.refetch()} />;
+    }
+    if (!pages) return <FullHeightLoading />;
+    return (
+      <PagedGrid
+        entries={entries}
+        isRefreshing={isRefreshing}
+        ListEmptyComponent={SearchNoResults}
+        query={query}
+        refresh={refresh}
+      />
+    );
+  };
+  return (
+    <MKContainer>
+      <ListControls
+        filterModel={filterModel}
+        filters={selectedFilters}
+        gender={gender}
+        handleApplyFilters={handleApplyFilters}
+        hasEntries={entries.length > 0}
+        isBarVisible={!query.isError && !!pages}
+        setSort={setSelection}
+        sort={selection}
+      />
+      {renderProducts()}
+    </MKContainer>
+  );
+}
+
+function useHeader(title: string) {
+  const options = useMemo(
+    () => ({
+      headerTitle: truncateString(title, LONGEST_TITLE),
+      headerRight: defaultHeaderRight,
+      headerLeft: secondaryHeaderLeft,
+    }),
+    [title],
+  );
+  useRootStackSetOptions(options);
+}
+
+/** Once for each set that the screen shows. */
+function useReportSetView(slugOrId: string | number, title: string) {
+  const trackListView = useTrackProductListView();
+  const report = useEffectEvent(() => {
+    const setSlug = String(slugOrId);
+    void safelyLogFirebase(
+      () => firebaseAnalytics.logViewItemList({ item_list_id: setSlug, item_list_name: title }),
+      'logViewItemList',
+    );
+    trackListView({ setSlug, label: title });
+  });
+  useEffect(() => report(), [slugOrId, title]);
+}
+
+const CONTEXT = 'ProductSetListingsScreen';
+
+/** At every page that comes. */
+function useReportSetPages(pages?: readonly ListingPage[]) {
+  const topCategories = useTopCategories();
+  const reportPageview = useReportUserDYPageview();
+
+  const report = useEffectEvent(async () => {
+    const [firstPage] = pages ?? [];
+    if (!pages || !firstPage) return;
+    const names = getCategoryNames(firstPage, topCategories);
+    const entries = pages.flatMap(({ products }) => products?.entries ?? []);
+    await logViewItems({ entries, categories: names.join(' | '), contextType: CONTEXT });
+    reportPageview({ type: 'CATEGORY', data: names, contextType: CONTEXT });
+  });
+  useEffect(() => void report(), [pages]);
+}

@@ -1,0 +1,142 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { TextInputInstance } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { logEventWithParams } from '@/analytics/events';
+import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
+import { MKBaseInput } from '@/components/atoms/MKBaseInput';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { search as testIds } from '@/elementIds';
+import { searchSortFilterTexts } from '@/localization/texts/searchSortFilterTexts';
+import { getCurrentRouteName, rootNavigationPush } from '@/navigation/rootNavigation';
+import { IOS } from '@/platform/device';
+import { ModalWindow } from '@/platform/modalWindow';
+import { useStoreDispatch } from '@/store/hooks';
+import { LARGE_HIT_SLOP } from '@/styles/buttons';
+import { Colors } from '@/styles/colors';
+import { ANDROID_NAV_SHADOW, NAV_HORIZONTAL_PAD } from '@/styles/headers';
+import { InputStyles } from '@/styles/inputs';
+
+import { doGetSearchDidYouMeanSuccess, doSetSearchSuggestions } from '../actions';
+import { useSearchModal } from '../hooks';
+import { cancelSuggestions, requestSuggestions } from '../suggestionsDebouncer';
+import type { SearchSuggestion } from '../types';
+import { reportSearch } from './reportSearch';
+import { SearchSuggestions } from './SearchSuggestions';
+
+/** Shorter texts could mean anything. */
+const SHORTEST_TERM = 3;
+
+/** The app's search, above whatever screen is shown. */
+export function SearchModal() {
+  const { isVisible, toggleVisibility } = useSearchModal();
+  const dispatch = useStoreDispatch();
+  const reportEvent = useReportUserDYEvent();
+  const input = useRef<TextInputInstance>(null);
+  const [searchTerm, setSearchTerm] = useState('');
+
+  const changeTerm = (text: string) => {
+    setSearchTerm(text);
+    if (text.trim().length >= SHORTEST_TERM) {
+      requestSuggestions(text);
+    } else {
+      cancelSuggestions();
+      dispatch(doSetSearchSuggestions());
+    }
+  };
+  const clearTerm = () => {
+    changeTerm('');
+    input.current?.focus();
+  };
+  const hideAndClearText = () => {
+    cancelSuggestions();
+    setSearchTerm('');
+    toggleVisibility(false);
+    dispatch(doGetSearchDidYouMeanSuccess([]));
+  };
+  const navigateForSearch = (term: string) => {
+    reportSearch(term, searchTerm);
+    reportEvent({
+      events: [{ name: 'Keyword Search', properties: { dyType: 'keyword-search-v1', keywords: term } }],
+    });
+    hideAndClearText();
+    rootNavigationPush('SearchResultsScreen', { searchKeyword: term });
+  };
+  const handleOnSubmitEditing = () => {
+    if (searchTerm) navigateForSearch(searchTerm);
+  };
+  const searchForSuggestion = ({ suggestion }: SearchSuggestion) => navigateForSearch(suggestion);
+  const viewSearchResults = () => {
+    logEventWithParams('searchListItemTap', { currentScreen: getCurrentRouteName(), itemTitle: searchTerm });
+    navigateForSearch(searchTerm);
+  };
+
+  return (
+    <ModalWindow
+      animationType="fade"
+      aria-label={searchSortFilterTexts.placeholder}
+      onRequestClose={hideAndClearText}
+      onShow={() => input.current?.focus()}
+      transparent
+      visible={isVisible}>
+      <SafeAreaView edges={TOP_EDGE} style={styles.top}>
+        <View style={styles.bar}>
+          <MKBaseInput
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoFocus
+            enterKeyHint="search"
+            onChangeText={changeTerm}
+            onSubmitEditing={handleOnSubmitEditing}
+            placeholder={searchSortFilterTexts.placeholder}
+            ref={input}
+            style={[InputStyles.searchInput, styles.input]}
+            testID={testIds.input}
+            value={searchTerm}
+          />
+          {!!searchTerm && (
+            <OpTouch hitSlop={LARGE_HIT_SLOP} onPress={clearTerm}>
+              <MKImage image="grayClearX" size={15} />
+            </OpTouch>
+          )}
+          <MKText
+            color="gray101s"
+            onPress={hideAndClearText}
+            size={4}
+            style={styles.cancel}
+            text={searchSortFilterTexts.cancel}
+          />
+        </View>
+        <SearchSuggestions
+          onPressDYMSuggestion={searchForSuggestion}
+          onPressSuggestion={searchForSuggestion}
+          onViewSearchResultsPress={viewSearchResults}
+          showDefaultSuggestions={!searchTerm}
+        />
+      </SafeAreaView>
+      <Pressable accessible={false} onPress={hideAndClearText} style={styles.backdrop} />
+    </ModalWindow>
+  );
+}
+
+const TOP_EDGE = ['top'] as const;
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: Colors.black50, flex: 1 },
+  bar: {
+    alignItems: IOS ? 'flex-end' : 'center',
+    backgroundColor: Colors.white,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    flexDirection: 'row',
+    paddingHorizontal: NAV_HORIZONTAL_PAD,
+    ...(IOS
+      ? { borderBottomColor: Colors.navBorder, paddingBottom: 8 }
+      : { height: 56, ...ANDROID_NAV_SHADOW }),
+  },
+  cancel: { marginLeft: 16 },
+  input: { height: 40 },
+  top: { backgroundColor: Colors.white, zIndex: 1 },
+});

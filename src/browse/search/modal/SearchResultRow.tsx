@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+
+import { HiTouch } from '@/components/atoms/HiTouch';
+import { MKText } from '@/components/atoms/MKText';
+import { Colors } from '@/styles/colors';
+import { NAV_HORIZONTAL_PAD } from '@/styles/headers';
+
+import type { SearchSuggestion } from '../types';
+
+type Props = { item: SearchSuggestion; onPress: (item: SearchSuggestion) => void };
+
+export const SearchResultRow = ({ item, onPress }: Props) => (
+  <HiTouch onPress={() => onPress(item)}>
+    <View style={styles.row}>
+      <MKText color="gray101s" numberOfLines={1} text={item.suggestion} />
+    </View>
+  </HiTouch>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    backgroundColor: Colors.white,
+    justifyContent: 'center',
+    minHeight: 48,
+    paddingHorizontal: NAV_HORIZONTAL_PAD,
+  },
+});

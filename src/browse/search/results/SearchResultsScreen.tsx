@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { ProductListContext } from '@/catalog/contexts';
+import { useShouldShowSavedSearchToolTip, useTrackProductListView } from '@/catalog/viewHistory/hooks';
+import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
+import { useRootNavigation, useRootRoute } from '@/navigation/screenNavigation';
+
+import { ErrorFetching } from '../../list/ErrorFetching';
+import { ProductList } from '../../list/ProductList';
+import { useHideSaveBanner } from '../../savedSearches/useHideSaveBanner';
+import { isValidProductParams } from '../intent';
+import { useProductSearchParams } from '../useProductSearchParams';
+
+/** What a search has found: a list of products, or one, whose page then takes the place of this screen. */
+export function SearchResultsScreen() {
+  const { params } = useRootRoute<'SearchResultsScreen'>();
+  const { searchKeyword, searchFetchParams, selectedFilters, filterData, selectedSort } = params;
+  const pageKey = searchKeyword.toLowerCase();
+  const shouldShowSavedSearchToolTip = useShouldShowSavedSearchToolTip(pageKey);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  useReportSearchView(searchKeyword);
+  useHideSaveBanner();
+
+  const intent = useProductSearchParams(searchKeyword);
+  const answer = intent.data;
+  useOpenProduct(isValidProductParams(answer) ? Number(answer.productId) : undefined);
+  if (isValidProductParams(answer)) return <FullHeightLoading />;
+
+  const isSaved = !!searchFetchParams && !!filterData && !!selectedSort;
+  if (!isSaved && intent.isError) {
+    const retry = async () => {
+      setIsRefreshing(true);
+      await intent.refetch();
+      setIsRefreshing(false);
+    };
+    return (
+      <ErrorFetching
+        isRefreshing={isRefreshing}
+        onRefresh={() => void retry()}
+        searchKeyword={searchKeyword}
+      />
+    );
+  }
+  return (
+    <ProductListContext value="SearchResultsScreen">
+      <ProductList
+        initialActiveGenderSizeScale={params.activeGenderSizeScale}
+        initialFilters={filterData}
+        initialSelectedFilters={selectedFilters}
+        initialSelectedSort={selectedSort}
+        isLoadingFromSRP={!isSaved && !intent.isSuccess}
+        isSRP
+        searchKeywordAndParams={{
+          keyword: searchKeyword,
+          searchFetchParams: isSaved ? searchFetchParams : answer,
+        }}
+        shouldShowSavedSearchToolTip={shouldShowSavedSearchToolTip}
+        showSearchBanner
+      />
+    </ProductListContext>
+  );
+}
+
+function useOpenProduct(productId: number | undefined) {
+  const navigation = useRootNavigation();
+  const open = useEffectEvent(() => {
+    if (productId !== undefined) navigation.replace('ProductDetailsScreen', { productId });
+  });
+  useEffect(() => open(), [productId]);
+}
+
+/** Once for each term that the screen shows. */
+function useReportSearchView(searchKeyword: string) {
+  const trackListView = useTrackProductListView();
+  const report = useEffectEvent(() => {
+    void safelyLogFirebase(
+      () => firebaseAnalytics.logViewSearchResults({ search_term: searchKeyword }),
+      'logViewSearchResults',
+    );
+    trackListView({ searchKeyword: searchKeyword.toLowerCase(), label: searchKeyword });
+  });
+  useEffect(() => report(), [searchKeyword]);
+}

@@ -1,0 +1,16 @@
+import { FlatList } from 'react-native';
+
+import type { GridListProps } from './types';
+
+/** In heights of the list: how much of it stays drawn. */
+const WINDOW_SIZE = 11;
+
+/** A list in columns, of which only the part around the visible rows exists. */
+export const GridList = <Item,>(props: GridListProps<Item>) => (
+  <FlatList
+    showsHorizontalScrollIndicator={false}
+    showsVerticalScrollIndicator={false}
+    windowSize={WINDOW_SIZE}
+    {...props}
+  />
+);

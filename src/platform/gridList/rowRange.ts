@@ -1,0 +1,24 @@
+/** Rows from `first` up to `end`, which doesn't belong to them. */
+export type RowRange = { first: number; end: number };
+
+const clamp = (value: number, { first, end }: RowRange) => Math.min(Math.max(value, first), end);
+
+const overlaps = (a: RowRange, b: RowRange) => a.first < b.end && b.first < a.end;
+
+/**
+ * The next step from the rows that are drawn to those that should be. Rows that aren't wanted go at once; new ones
+ * come one at a time, so that no step keeps the page from scrolling: first those that are seen, then those around.
+ */
+export function stepTowards(drawn: RowRange, wanted: RowRange, seen: RowRange): RowRange {
+  if (!overlaps(drawn, seen)) return { first: seen.first, end: Math.min(seen.first + 1, wanted.end) };
+  const kept = { first: clamp(drawn.first, wanted), end: clamp(drawn.end, wanted) };
+
+  const isMissingBelow = kept.end < wanted.end;
+  const isMissingAbove = kept.first > wanted.first;
+  const seenAboveFirst = kept.first > seen.first && kept.end >= seen.end;
+  if (isMissingBelow && !seenAboveFirst) return { ...kept, end: kept.end + 1 };
+  if (isMissingAbove) return { ...kept, first: kept.first - 1 };
+  return kept;
+}
+
+export const isSameRange = (a: RowRange, b: RowRange) => a.first === b.first && a.end === b.end;
