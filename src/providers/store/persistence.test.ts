@@ -59,6 +59,13 @@ test('what was kept comes back, without the marks of requests that run no more',
   expect(getState().auth).toMatchObject(AUTH);
 });
 
+test('regions that the shop has opened in since have an entry too', async () => {
+  const group = { US: { isLoading: false, error: '', data: [] } };
+  const { getState } = await startOn({ record: { ovcConfig: { countries: group, states: group } } });
+  const entries = { ...group, GB: { isLoading: false, error: '' }, CA: { isLoading: false, error: '' } };
+  expect(getState().ovcConfig).toMatchObject({ countries: entries, states: entries });
+});
+
 test('a record of an earlier version is brought to this one', async () => {
   const record = {
     user: {
