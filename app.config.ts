@@ -24,6 +24,8 @@ const config: ExpoConfig = {
   platforms: ['ios', 'android', 'web'],
   web: { bundler: 'metro', output: 'single' },
   runtimeVersion: { policy: 'appVersion' },
+  /** Shown with a code update; "mandatory" in it makes the update one. */
+  extra: { releaseDescription: process.env.RELEASE_DESCRIPTION },
   updates: { url: settings.UPDATES_URL, checkAutomatically: 'NEVER' },
 
   ios: {
