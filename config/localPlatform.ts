@@ -20,6 +20,8 @@ export const LOCAL_PATHS = {
   places: '/services/places',
   push: '/services/push',
   deepLinks: '/services/links',
+  /** The site that hosts films of others. */
+  videoSite: '/services/videos',
   /** The control surface: scenarios, rules, recorded calls, events for the running app. */
   control: '/sandbox',
 } as const;

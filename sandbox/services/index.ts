@@ -7,6 +7,7 @@ import { registerPersonalisation } from './personalisation.ts';
 import { registerPlaces } from './places.ts';
 import { registerPush } from './push.ts';
 import { registerTracking } from './tracking.ts';
+import { registerVideoSite } from './videoSite.ts';
 
 /** The outside services that the app talks to, one file each. */
 export const SERVICES: ((root: Router, context: SandboxContext) => void)[] = [
@@ -17,4 +18,5 @@ export const SERVICES: ((root: Router, context: SandboxContext) => void)[] = [
   registerPlaces,
   registerPush,
   registerDeepLinks,
+  registerVideoSite,
 ];

@@ -72,13 +72,7 @@ export function AuthCard({
             text={title}
             textAlign="center"
           />
-          <MKText
-            color="gray101s"
-            mTpx={12}
-            size={tallDeviceHeight ? 2 : 3}
-            text={body}
-            textAlign="center"
-          />
+          <MKText color="gray101s" mTpx={12} size={tallDeviceHeight ? 2 : 3} text={body} textAlign="center" />
           <View style={styles.buttons}>
             <MKButton
               disabled={isBusy}

@@ -93,9 +93,7 @@ export function AuthLandingScreen() {
           testID={onboarding.LANDING_SCREEN_NUM}
         />
       </View>
-      {isChinese && (
-        <Consent isOpen={isConsentOpen} onAgree={goOn} onClose={() => setIsConsentOpen(false)} />
-      )}
+      {isChinese && <Consent isOpen={isConsentOpen} onAgree={goOn} onClose={() => setIsConsentOpen(false)} />}
     </MKContainer>
   );
 }

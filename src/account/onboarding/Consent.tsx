@@ -1,32 +1,29 @@
-import { MKButton } from '@/components/atoms/MKButton';
-import { MKModal } from '@/components/organisms/modals/MKModal';
-import { cnPrivacyTACModalTexts } from '@/localization/texts/cnPrivacyTACModalTexts';
+import { CNPrivacyTACModal } from '@/components/organisms/modals/CNPrivacyTACModal';
 import { useSetUserFlag, useSetUserOnboardingFlag } from '@/session/flags/hooks';
 
 type Props = { isOpen: boolean; onAgree: () => void; onClose: () => void };
 
-/** TEMPORARY until the kit's modal is there. */
+/** Asks for the agreement to the terms, and keeps the answer. */
 export function Consent({ isOpen, onAgree, onClose }: Props) {
   const setUserFlag = useSetUserFlag();
   const setOnboardingFlag = useSetUserOnboardingFlag();
+
+  const agree = () => {
+    setUserFlag('hasAcceptedPrivacyTOC');
+    setOnboardingFlag('hasPromptedPrivacyTOC');
+    onClose();
+    onAgree();
+  };
+  const disagree = () => {
+    setOnboardingFlag('hasPromptedPrivacyTOC');
+    onClose();
+  };
   return (
-    <MKModal onRequestClose={onClose} visible={isOpen}>
-      <MKButton
-        onPress={() => {
-          setUserFlag('hasAcceptedPrivacyTOC');
-          setOnboardingFlag('hasPromptedPrivacyTOC');
-          onClose();
-          onAgree();
-        }}
-        text={cnPrivacyTACModalTexts.agree}
-      />
-      <MKButton
-        onPress={() => {
-          setOnboardingFlag('hasPromptedPrivacyTOC');
-          onClose();
-        }}
-        text={cnPrivacyTACModalTexts.disagree}
-      />
-    </MKModal>
+    <CNPrivacyTACModal
+      onAgreePress={agree}
+      onDisagreePress={disagree}
+      onRequestClose={onClose}
+      visible={isOpen}
+    />
   );
 }

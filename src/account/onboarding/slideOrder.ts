@@ -28,7 +28,8 @@ export function getAuthScreens(): AuthScreen[] {
 export const getNumAuthScreens = () => getAuthScreens().length;
 
 /** Counts from 1. */
-export const getAuthScreenByNumber = (position: number): AuthScreen | undefined => getAuthScreens()[position - 1];
+export const getAuthScreenByNumber = (position: number): AuthScreen | undefined =>
+  getAuthScreens()[position - 1];
 
 /** Counts from 1; 0 for a slide that this device doesn't get. */
 export const getAuthSlideNum = (routeName: AuthScreen) => getAuthScreens().indexOf(routeName) + 1;

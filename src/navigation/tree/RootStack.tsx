@@ -1,8 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { StackNavigationOptions } from '@react-navigation/stack';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { NavLeftElement } from '@/components/molecules/header/NavLeftElement';
+import { Coverable } from '@/platform/coveredScreens';
 import { IOS } from '@/platform/device';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_P_FONT_WEIGHT, DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
@@ -18,6 +21,8 @@ const Stack = createStackNavigator<RootStackParams>();
 const aboveHeaderLine = { paddingBottom: StyleSheet.hairlineWidth };
 
 export const defaultMKScreenOptions: StackNavigationOptions = {
+  // In a browser a screen would grow with its content otherwise, and nothing in it could scroll.
+  cardStyle: { flex: 1 },
   headerLeft: () => <NavLeftElement />,
   headerLeftContainerStyle: aboveHeaderLine,
   headerRightContainerStyle: aboveHeaderLine,
@@ -32,10 +37,15 @@ export const defaultMKScreenOptions: StackNavigationOptions = {
 
 const routeNames = Object.keys(rootRoutes) as (keyof RootStackParams)[];
 
+const ScreenLayout = ({ children }: { children: ReactNode }) => (
+  <Coverable isCovered={!useIsFocused()}>{children}</Coverable>
+);
+
 /** The main stack: the home tabs, and every screen that covers them. */
 export const RootStack = () => (
   <Stack.Navigator
     initialRouteName={INITIAL_SCREENS.Root}
+    screenLayout={({ children }) => <ScreenLayout>{children}</ScreenLayout>}
     screenOptions={defaultMKScreenOptions}
     UNSTABLE_router={returnToOpenScreens}>
     {routeNames.map(name => {

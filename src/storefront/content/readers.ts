@@ -34,12 +34,15 @@ export const readSetId = (component: ContentComponent | undefined, field = 'set'
 /** Stands in for the proportions of a picture that is missing. */
 const UNKNOWN_RATIO = 1;
 
+/** The file that fits the screen, of the picture in the field. */
+export const readAsset = (component: ContentComponent | undefined, ...path: Path) =>
+  getBestAssetFromAssets(readField(component, ...path, 'image')?.assets ?? []);
+
 function readImage(component: ContentComponent | undefined, path: Path) {
-  const image = readField(component, ...path, 'image');
-  const asset = getBestAssetFromAssets(image?.assets ?? []);
+  const asset = readAsset(component, ...path);
   return {
     source: asset?.source ? createImageUrlFromSource(asset.source) : '',
-    alt: image?.alt ?? '',
+    alt: readField(component, ...path, 'image')?.alt ?? '',
     widthByHeight: asset && asset.width > 0 && asset.height > 0 ? asset.width / asset.height : UNKNOWN_RATIO,
   };
 }

@@ -1,4 +1,6 @@
-import { StyleSheet } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 import { logEventWithParams } from '@/analytics/events';
 import { MKText } from '@/components/atoms/MKText';
@@ -8,11 +10,16 @@ import { openBranchURL } from '@/platform/deepLinks';
 import { Colors } from '@/styles/colors';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 
+import { useIsInSight } from '../modules/place';
 import type { AnnouncementModule } from './homeModules';
 import { useCountdown } from './useCountdown';
 
 /** Where a tap leads: the first of the targets that the editors have set. */
-function findTarget({ productSet, productCategory, branchLink }: AnnouncementModule): (() => void) | undefined {
+function findTarget({
+  productSet,
+  productCategory,
+  branchLink,
+}: AnnouncementModule): (() => void) | undefined {
   if (productSet?.setId) {
     const { setId, title } = productSet;
     return () => rootNavigate('ProductSetListingsScreen', { slugOrId: setId, title });
@@ -26,7 +33,8 @@ function findTarget({ productSet, productCategory, branchLink }: AnnouncementMod
 
 /** A black bar with a line of news. It may count down to a moment, after which it is gone. */
 export function HomeScreenAnnouncement({ announcement }: { announcement: AnnouncementModule }) {
-  const { label, hasEnded } = useCountdown(announcement);
+  const bar = useRef<ViewInstance>(null);
+  const { label, hasEnded } = useCountdown(announcement, useIsInSight(bar));
   if (hasEnded) return null;
 
   const openTarget = findTarget(announcement);
@@ -35,13 +43,18 @@ export function HomeScreenAnnouncement({ announcement }: { announcement: Announc
     openTarget?.();
   };
   return (
-    <OpTouch
-      disabled={!openTarget}
-      onPress={openTarget && handlePress}
-      overrideOpacity
-      style={styles.bar}>
-      <MKText color="white" size={5} style={styles.label} text={label} textAlign="center" textTransform="uppercase" />
-    </OpTouch>
+    <View ref={bar}>
+      <OpTouch disabled={!openTarget} onPress={openTarget && handlePress} overrideOpacity style={styles.bar}>
+        <MKText
+          color="white"
+          size={5}
+          style={styles.label}
+          text={label}
+          textAlign="center"
+          textTransform="uppercase"
+        />
+      </OpTouch>
+    </View>
   );
 }
 

@@ -3,7 +3,15 @@ import { commonTexts } from '@/localization/texts/commonTexts';
 import { isAbsoluteUrl } from '@/utils/isAbsoluteUrl';
 
 import { createContentParser } from '../content/createContentParser';
-import { readField, readFlag, readList, readSetId, readText, readTallImage, readWideImage } from '../content/readers';
+import {
+  readField,
+  readFlag,
+  readList,
+  readSetId,
+  readText,
+  readTallImage,
+  readWideImage,
+} from '../content/readers';
 import type { CMSImage, ContentComponent } from '../content/types';
 
 export interface AnnouncementModule {

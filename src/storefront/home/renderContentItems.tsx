@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
 import { DYRecommendations } from '@/catalog/recommendations/DYRecommendations';
 import { ProductSetSideScroller } from '@/catalog/scrollers/ProductSetSideScroller';
 import { productSetSideScroller } from '@/elementIds';
@@ -43,7 +44,9 @@ export function renderContentItems({ item, index }: { item: HomeModule; index: n
         />
       );
     case 'mobileReferAFriendBanner':
-      return null;
+      return (
+        <ReferAFriendBanner body={item.body} image={item.image} source={item.source} title={item.title} />
+      );
     case 'mobileRecentlyViewed':
       return <RecentlyViewedHorizontalScroller title={item.title} />;
     case 'dyCampaign':

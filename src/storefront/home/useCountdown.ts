@@ -1,6 +1,5 @@
 import { useSyncExternalStore } from 'react';
 
-import { useIsInSight } from '../modules/sight';
 import { makeCountdownAnnouncementLabel } from './countdownLabel';
 import type { AnnouncementModule } from './homeModules';
 
@@ -14,12 +13,14 @@ const getSecond = () => Math.floor(Date.now() / 1000);
 
 const isValid = (date: Date) => !Number.isNaN(date.getTime());
 
-/** What an announcement says at this second. It is drawn anew every second while it counts and can be seen. */
-export function useCountdown({ text, dates }: AnnouncementModule): { label: string; hasEnded: boolean } {
+/** What an announcement says at this second. It is drawn anew every second while it counts and is in sight. */
+export function useCountdown(
+  { text, dates }: AnnouncementModule,
+  isInSight: boolean,
+): { label: string; hasEnded: boolean } {
   const start = new Date(dates?.startDateTime ?? '');
   const end = new Date(dates?.endDateTime ?? '');
   const isCounting = isValid(start) && isValid(end);
-  const isInSight = useIsInSight();
   const second = useSyncExternalStore(isCounting && isInSight ? tickEverySecond : rest, getSecond);
 
   const hasEnded = isValid(end) && second * 1000 >= end.getTime();

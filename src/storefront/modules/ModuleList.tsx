@@ -1,4 +1,4 @@
-import { memo, useCallback, useMemo, useState } from 'react';
+import { memo, useState } from 'react';
 import type { ReactElement, ReactNode, Ref } from 'react';
 import { FlatList } from 'react-native';
 import type { FlatListProps, ListRenderItem } from 'react-native';
@@ -6,17 +6,17 @@ import type { FlatListProps, ListRenderItem } from 'react-native';
 import { SharedStyles } from '@/styles/layout';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
-import { createSight, PlaceContext } from './sight';
-import type { Place } from './sight';
+import { createPage, PageContext } from './place';
+import { NearMark } from './WhenNear';
 
 /** About a screen and a half of modules. */
 const BATCH = 5;
 
-/** In heights of the list, on both sides of what is seen: more than any page has. */
+/** In heights of the list, above and below what is seen: more than any page has. */
 const WHOLE_PAGE = 1000;
 
-/** One pixel on the screen is enough to be seen. */
-const VIEWABILITY = { viewAreaCoveragePercentThreshold: 0 };
+/** Often enough for content to be there in time. */
+const MOVE_INTERVAL = 100;
 
 type RenderModule<Module> = (place: { item: Module; index: number }) => ReactNode;
 
@@ -30,12 +30,13 @@ export interface ModuleListProps<Module> extends Pick<
   keyPrefix: string;
 }
 
-type ListedModuleProps = Place & { item: unknown; index: number; renderModule: RenderModule<never> };
+type ListedModuleProps = { item: unknown; index: number; renderModule: RenderModule<never> };
 
-const ListedModule = memo(function ListedModule({ sight, moduleKey, item, index, renderModule }: ListedModuleProps) {
-  const place = useMemo(() => ({ sight, moduleKey }), [sight, moduleKey]);
-  return <PlaceContext value={place}>{renderModule({ item: item as never, index })}</PlaceContext>;
-});
+/** Modules that are there already stay as they are when others join them. */
+const ListedModule = memo(({ item, index, renderModule }: ListedModuleProps) =>
+  renderModule({ item: item as never, index }),
+);
+ListedModule.displayName = 'ListedModule';
 
 /**
  * The modules of a page, one below the other. They are drawn, and load what they need, a batch at a time when the
@@ -48,39 +49,30 @@ export function ModuleList<Module>({
   ...rest
 }: ModuleListProps<Module>): ReactElement {
   const [count, setCount] = useState(BATCH);
-  const [sight] = useState(createSight);
-  const getKey = (_: Module, index: number) => keyPrefix + index;
+  const [page] = useState(createPage);
 
-  const followSight: FlatListProps<Module>['onViewableItemsChanged'] = useCallback(
-    ({ viewableItems }: { viewableItems: { key: string }[] }) =>
-      sight.setSeen(viewableItems.map(({ key }) => key)),
-    [sight],
-  );
   const renderItem: ListRenderItem<Module> = ({ item, index }) => (
-    <ListedModule
-      index={index}
-      item={item}
-      moduleKey={keyPrefix + index}
-      renderModule={renderModule}
-      sight={sight}
-    />
+    <ListedModule index={index} item={item} renderModule={renderModule} />
   );
-
   return (
-    <FlatList
-      {...DEFAULT_SCROLL_VIEW_PROPS}
-      {...rest}
-      data={modules.slice(0, count)}
-      initialNumToRender={BATCH}
-      keyExtractor={getKey}
-      maxToRenderPerBatch={BATCH}
-      onEndReached={() => setCount(current => current + BATCH)}
-      onEndReachedThreshold={1}
-      onViewableItemsChanged={followSight}
-      renderItem={renderItem}
-      style={SharedStyles.fullWidthP}
-      viewabilityConfig={VIEWABILITY}
-      windowSize={WHOLE_PAGE}
-    />
+    <PageContext value={page}>
+      <FlatList
+        {...DEFAULT_SCROLL_VIEW_PROPS}
+        {...rest}
+        data={modules.slice(0, count)}
+        initialNumToRender={BATCH}
+        keyExtractor={(_, index) => keyPrefix + index}
+        ListFooterComponent={
+          count < modules.length ? <NearMark onNear={() => setCount(count + BATCH)} /> : undefined
+        }
+        maxToRenderPerBatch={BATCH}
+        onContentSizeChange={page.move}
+        onScroll={page.move}
+        renderItem={renderItem}
+        scrollEventThrottle={MOVE_INTERVAL}
+        style={SharedStyles.fullWidthP}
+        windowSize={WHOLE_PAGE}
+      />
+    </PageContext>
   );
 }

@@ -70,7 +70,9 @@ export function ShopSubcategoryScreen() {
         subListItemProps={{
           renderSubListItem: ({ subListItem, parentListItem }) => (
             <OpTouch
-              onPress={() => (ENABLE_MULTI_CAT_PLPS ? openSiblings : pressSubRow)(subListItem, parentListItem)}
+              onPress={() =>
+                (ENABLE_MULTI_CAT_PLPS ? openSiblings : pressSubRow)(subListItem, parentListItem)
+              }
               pLpx={convertWidth(40)}
               pVpx={DEFAULT_PAD_VERTICAL}
               style={SharedStyles.bottomListBorderLine}>

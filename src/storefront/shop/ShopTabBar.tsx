@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { StyleSheet, View } from 'react-native';
 
-import { MKTag } from './MKTag';
+import { MKTag } from '@/components/molecules/tabs/MKTag';
 import { Colors } from '@/styles/colors';
 import { convertWidth } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
@@ -23,7 +23,6 @@ export function ShopTabBar({ state, navigation, labels }: Props) {
         <MKTag
           accessibilityLabel={labels[index]}
           accessibilityRole="tab"
-          aria-selected={index === state.index}
           isActive={index === state.index}
           key={key}
           onPress={() => press(index)}

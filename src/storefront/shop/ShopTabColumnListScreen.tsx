@@ -14,7 +14,15 @@ const getKey = ({ title }: ShopSection, index: number) => `${title}-${index}`;
 
 const Section = ({ section }: { section: ShopSection }) => (
   <View>
-    <MKText accessibilityRole="header" bold hOrP="h" mAllpx={25} size={5} text={section.title} />
+    <MKText
+      accessibilityRole="header"
+      bold
+      hOrP="h"
+      mHpx={DEFAULT_PAD_HORIZONTAL}
+      mVpx={25}
+      size={5}
+      text={section.title}
+    />
     <View style={styles.grid}>
       {section.data.map(({ listingId, image, ...tile }, index) => (
         <ShopTile {...tile} id={listingId} imageSource={image.source} key={index} />

@@ -5,6 +5,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 
 import { makeNavLeftElement } from '@/components/molecules/header/NavLeftElement';
 import type { ShopTabParams } from '@/navigation/routeParams';
+import { IOS } from '@/platform/device';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
@@ -20,6 +21,7 @@ const shopTabsStackNavigatorOptions: StackNavigationOptions = {
     fontFamily: DEFAULT_FONT_FAMILY,
     fontSize: DEFAULT_PARAGRAPH_SIZES.p2,
     fontWeight: '700',
+    marginLeft: IOS ? 0 : 8,
   },
 };
 

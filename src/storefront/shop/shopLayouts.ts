@@ -43,7 +43,11 @@ const readTab = (component: ContentComponent): ShopTab => ({
 });
 
 const componentFromShopTile = (component: ContentComponent): ShopTileData => ({
-  ...readListing(readField(component, 'setOrCategoryOrCuratedSelection'), ['slug', 'curatedSelection', 'category']),
+  ...readListing(readField(component, 'setOrCategoryOrCuratedSelection'), [
+    'slug',
+    'curatedSelection',
+    'category',
+  ]),
   label: readText(component, 'title'),
   image: readTallImage(component, 'image'),
 });

@@ -1,16 +1,12 @@
 import { logEventWithParams } from '@/analytics/events';
+import { findSortOption } from '@/browse/sort/options';
 import { commonTexts } from '@/localization/texts/commonTexts';
-import { sortTexts } from '@/localization/texts/sortTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 
 import type { CategoryRow, SubcategoryRow } from './categoryRows';
 
-const NEWEST_FIRST = {
-  label: sortTexts.newest,
-  key: 'newest',
-  params: [{ param: 'sort', value: 'newitems' }],
-  isSelected: true,
-};
+/** The sort that a list of what is new opens with. */
+const NEWEST_FIRST = { ...findSortOption('newest')!, isSelected: true };
 
 /** What a press on a category's rows does. */
 export function useSubcategoryPresses() {

@@ -4,7 +4,6 @@ import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
 
 import { lazyScreen } from '../../lazyScreen';
 import type { RootStackTable } from '../../routeTable';
-import { standIn } from './standIns';
 
 declare module '@/navigation/routeParams' {
   interface RootStackRoutes {
@@ -20,7 +19,9 @@ declare module '@/navigation/routeParams' {
 
 export const storefrontRoutes: RootStackTable<'CollectionScreen' | 'ShopSubcategoryScreen'> = {
   CollectionScreen: {
-    screen: standIn,
+    screen: lazyScreen(
+      async () => (await import('@/storefront/collection/CollectionScreen')).CollectionScreen,
+    ),
     needsParams: true,
     options: () => ({
       headerTitle: () => <HomeTabLogo />,

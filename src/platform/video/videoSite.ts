@@ -1,0 +1,1 @@
+export const getVideoSite = () => 'https://www.youtube.com';

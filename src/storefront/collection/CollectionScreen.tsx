@@ -1,0 +1,27 @@
+import { ProductTileContext } from '@/catalog/contexts';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { homeScreen } from '@/elementIds';
+import { useRootRoute } from '@/navigation/screenNavigation';
+
+import { ContentGate } from '../content/ContentGate';
+import { useContent } from '../content/useContent';
+import { ModuleList } from '../modules/ModuleList';
+import { parseCollectionCMSDataToComponentData } from './collectionModules';
+import { renderContentItems } from './renderContentItems';
+
+/** An editorial page about a choice of products. */
+export function CollectionScreen() {
+  const { url } = useRootRoute<'CollectionScreen'>().params;
+  const content = useContent(url, url, parseCollectionCMSDataToComponentData);
+  return (
+    <ContentGate content={content}>
+      {modules => (
+        <MKContainer shouldAnimate testID={homeScreen.CONTAINER}>
+          <ProductTileContext value="CollectionScreen">
+            <ModuleList keyPrefix="collection-screen-" modules={modules} renderModule={renderContentItems} />
+          </ProductTileContext>
+        </MKContainer>
+      )}
+    </ContentGate>
+  );
+}

@@ -1,0 +1,42 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ProductListFooter } from '@/browse/grid/listBanner';
+import { ProductFlatList } from '@/browse/grid/ProductFlatList';
+import { hasListingResData } from '@/browse/listing/queryProductListings';
+import { ProductListContext } from '@/catalog/contexts';
+import { useProductSet } from '@/catalog/productSets/useProductSet';
+import { MKHeading } from '@/components/atoms/MKHeading';
+import { curatedSelectionsTexts } from '@/localization/texts/curatedSelectionsTexts';
+
+import { NearMark } from '../modules/WhenNear';
+
+/** All products of a set, a page at a time as the shopper comes near the end. */
+export function CuratedSelectionsSet({
+  generalCuratedSelectionsSet: { setId },
+}: {
+  generalCuratedSelectionsSet: { setId: number | string };
+}) {
+  const { data: pages, hasNextPage, isFetchingNextPage, fetchNextPage } = useProductSet({ slugOrId: setId });
+  const products = useMemo(
+    () => pages?.filter(hasListingResData).flatMap(({ products: list }) => list?.entries ?? []) ?? [],
+    [pages],
+  );
+  if (products.length === 0) return null;
+
+  const fetchMore = () => {
+    if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
+  };
+  return (
+    <ProductListContext value="CollectionScreen">
+      <View style={styles.set}>
+        <MKHeading titleType="gray">{curatedSelectionsTexts.shopAllLooks}</MKHeading>
+        <ProductFlatList data={products} scrollEnabled={false} />
+        <NearMark onNear={fetchMore} />
+        <ProductListFooter data={products} isLoading={isFetchingNextPage} />
+      </View>
+    </ProductListContext>
+  );
+}
+
+const styles = StyleSheet.create({ set: { paddingVertical: 20 } });

@@ -1,0 +1,129 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewInstance, ViewStyle } from 'react-native';
+
+import { logEventWithParams } from '@/analytics/events';
+import { createImageUrlFromSource } from '@/catalog/content/contentFunctions';
+import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
+import { useInteractionManager } from '@/hooks/useInteractionManager';
+import { Picture } from '@/platform/picture';
+import { Film, getVideoTitle, SiteVideo } from '@/platform/video';
+import type { SiteVideoHandle, SiteVideoState } from '@/platform/video/types';
+import { Colors } from '@/styles/colors';
+import { SharedStyles } from '@/styles/layout';
+import { getImageSource } from '@/styles/records';
+
+import { useIsInSight } from '../modules/place';
+import { mediaHeight, mediaWidth } from './mediaSize';
+
+interface Props {
+  /** A path below the platform, or the address of the video's page on the video site. */
+  videoSource: string;
+  videoProvider: string;
+  /** The address of the picture that stands in for the film. */
+  thumbnail: string;
+  outerContainerStyle?: StyleProp<ViewStyle>;
+  autoplay?: boolean;
+  loop?: boolean;
+  hideControls?: boolean;
+}
+
+/** The video of a page such as "https://www.youtube.com/watch?v=abc". */
+const getSiteVideoId = (source: string): string | undefined =>
+  source.includes('youtube') ? /\?v=([^&#]+)/.exec(source)?.[1] : undefined;
+
+function logAction(title: string, action: 'playing' | 'paused', time: number) {
+  logEventWithParams('collectionVideoAction', { title, action, time: String(Math.round(time)) });
+}
+
+/** True once the shopper is on the way out: a player must not outlive its screen. */
+function useIsLeaving(): boolean {
+  const navigation = useNavigation();
+  const [isLeaving, setIsLeaving] = useState(false);
+  useEffect(() => navigation.addListener('beforeRemove', () => setIsLeaving(true)), [navigation]);
+  return isLeaving;
+}
+
+/** A film over its picture. What can't be played stays a picture. */
+export function MKVideo({
+  videoSource,
+  videoProvider,
+  thumbnail,
+  outerContainerStyle,
+  autoplay = true,
+  loop = false,
+  hideControls = false,
+}: Props) {
+  const box = useRef<ViewInstance>(null);
+  const sitePlayer = useRef<SiteVideoHandle>(null);
+  const time = useRef(0);
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const isInSight = useIsInSight(box);
+  const isSettled = useInteractionManager();
+  const isLeaving = useIsLeaving();
+
+  const siteVideoId = videoProvider === 'Youtube' ? getSiteVideoId(videoSource) : undefined;
+  const isPlayable = (siteVideoId || videoProvider === 'MediaLibrary') && state !== 'failed';
+
+  const followSitePlayer = async (change: SiteVideoState, moment: number) => {
+    if (change !== 'ended')
+      logAction((await getVideoTitle(siteVideoId!)) ?? 'Collections Video', change, moment);
+    else if (loop) sitePlayer.current?.seekTo(0);
+  };
+  const player = {
+    autoplay,
+    isInSight,
+    onReady: () => setState('ready'),
+    onError: () => setState('failed'),
+  };
+  return (
+    <View ref={box} style={[styles.box, outerContainerStyle]}>
+      {state !== 'ready' && <Picture source={getImageSource(thumbnail)} style={StyleSheet.absoluteFill} />}
+      {isPlayable && (
+        <View style={StyleSheet.absoluteFill}>
+          {siteVideoId
+            ? isSettled &&
+              !isLeaving && (
+                <SiteVideo
+                  {...player}
+                  onStateChange={(change, moment) => void followSitePlayer(change, moment)}
+                  ref={sitePlayer}
+                  videoId={siteVideoId}
+                />
+              )
+            : !isLeaving && (
+                <Film
+                  {...player}
+                  hideControls={hideControls}
+                  loop={loop}
+                  onPlayingChange={isPlaying =>
+                    logAction(videoSource, isPlaying ? 'playing' : 'paused', time.current)
+                  }
+                  onProgress={seconds => {
+                    time.current = seconds;
+                  }}
+                  poster={thumbnail}
+                  uri={createImageUrlFromSource(videoSource)}
+                />
+              )}
+        </View>
+      )}
+      {isPlayable && state === 'loading' && (
+        <View pointerEvents="none" style={[StyleSheet.absoluteFill, SharedStyles.centerAll]}>
+          <LoadingSpinner />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'center',
+    backgroundColor: Colors.white248s,
+    height: mediaHeight,
+    overflow: 'hidden',
+    width: mediaWidth,
+  },
+});

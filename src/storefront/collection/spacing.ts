@@ -1,0 +1,13 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors } from '@/styles/colors';
+
+/** What the modules of a collection share. */
+export const CURATED_COMPONENTS_INTER_SPACING = 32;
+export const CURATED_COMPONENT_HORIZONTAL_PADDING = 16;
+
+export const CollectionStyles = StyleSheet.create({
+  module: { backgroundColor: Colors.white, paddingTop: CURATED_COMPONENTS_INTER_SPACING },
+  /** Between the parts of a module. */
+  parts: { rowGap: 10 },
+});
