@@ -11,22 +11,22 @@ export interface MarkdownBlock {
   pieces: MarkdownPiece[];
 }
 
-const BLOCK_START = /^\s*(?:(?<heading>#{1,6})|[-*+]|\d+[.)])\s+/;
-const LINK = /\[(?<label>[^\]]*)\]\((?<link>[^)\s]+)\)/;
-const BOLD = /\*\*(?<bold>[^*]+)\*\*|__(?<bold2>[^_]+)__/;
-const ITALIC = /\*(?<italic>[^*\s][^*]*)\*/;
-const MARKED = new RegExp([LINK, BOLD, ITALIC].map(({ source }) => source).join('|'), 'g');
+/** The sign that starts a heading or a list item; the group holds that of a heading. */
+const BLOCK_START = /^\s*(?:(#{1,6})|[-*+]|\d+[.)])\s+/;
+
+/** [label](link), **bold** and *italic*, in the order of the groups. */
+const MARKED = /\[([^\]]*)\]\(([^)\s]+)\)|\*\*([^*]+)\*\*|\*([^*\s][^*]*)\*/g;
 
 function parsePieces(text: string): MarkdownPiece[] {
   const pieces: MarkdownPiece[] = [];
   let end = 0;
   for (const match of text.matchAll(MARKED)) {
-    const { label, link, bold, bold2, italic } = match.groups ?? {};
+    const [whole, label, link, bold, italic] = match;
     if (match.index > end) pieces.push({ text: text.slice(end, match.index) });
-    if (link) pieces.push({ text: label ?? link, link });
+    if (link) pieces.push({ text: label || link, link });
+    else if (bold) pieces.push({ text: bold, isBold: true });
     else if (italic) pieces.push({ text: italic, isItalic: true });
-    else pieces.push({ text: bold ?? bold2 ?? '', isBold: true });
-    end = match.index + match[0].length;
+    end = match.index + whole.length;
   }
   if (end < text.length) pieces.push({ text: text.slice(end) });
   return pieces;
@@ -42,8 +42,8 @@ export function parseMarkdown(text: string): MarkdownBlock[] {
     const last = blocks.at(-1);
     if (!content) isContinued = false;
     else if (start) {
-      blocks.push({ kind: start.groups?.heading ? 'heading' : 'item', text: content });
-      isContinued = !start.groups?.heading;
+      blocks.push({ kind: start[1] ? 'heading' : 'item', text: content });
+      isContinued = !start[1];
     } else if (isContinued && last) last.text += ` ${content}`;
     else {
       blocks.push({ kind: 'paragraph', text: content });

@@ -46,7 +46,7 @@ export function RangePicker<Value>({
     const [lower, upper] = [entries[range.from], entries[range.until]];
     if (lower && upper) onChange({ from: lower.value, until: upper.value });
   });
-  useEffect(() => report(), [range]);
+  useEffect(() => report(), [range.from, range.until]);
 
   const renderPicker = (label: string, selectedIndex: number, onSelect: (index: number) => void) => (
     <View style={styles.column}>

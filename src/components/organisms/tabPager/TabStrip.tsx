@@ -6,6 +6,7 @@ import { IOS } from '@/platform/device';
 import { XL_HIT_SLOP } from '@/styles/buttons';
 import { Colors } from '@/styles/colors';
 import { WIDTH } from '@/styles/dimensions';
+import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
 import type { Pager } from './createPager';
@@ -120,7 +121,7 @@ const styles = StyleSheet.create({
   header: { backgroundColor: IOS ? Colors.paleGrey : Colors.white, flexDirection: 'row', overflow: 'hidden' },
   row: { flexDirection: 'row', touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   strip: { paddingVertical: 10 },
-  text: { fontSize: DEFAULT_PARAGRAPH_SIZES.p5 },
+  text: { fontFamily: DEFAULT_FONT_FAMILY, fontSize: DEFAULT_PARAGRAPH_SIZES.p5 },
   title: { alignItems: 'center', flexShrink: 0 },
   underline: { bottom: -10, height: 2, left: 0, position: 'absolute' },
   unmeasured: { opacity: 0 },

@@ -1,0 +1,38 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { combineReducers } from 'redux';
+
+import { restartApp } from '@/platform/restart';
+import { createAppStore } from '@/store/createAppStore';
+import { doSetError, errorReducer } from '@/store/error';
+
+import { ErrorComponent } from './ErrorComponent';
+import { FullError } from './FullError';
+
+jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
+const OFFLINE = /When your internet connection is back/;
+const GENERAL = /Our engineers have been alerted/;
+const refresh = () => userEvent.setup().press(screen.getByRole('button', { name: 'Refresh' }));
+
+test('the page that stands in for the whole app needs no store, and restarts it', async () => {
+  await render(<ErrorComponent />);
+  expect(screen.getByText(GENERAL)).toBeOnTheScreen();
+  await refresh();
+  expect(restartApp).toHaveBeenCalled();
+});
+
+test.each([
+  ['its own error wins over that of the app', 'network', { error: '' }, GENERAL],
+  ['the error of the app', 'network', {}, OFFLINE],
+  ['its own error', '', { error: 'network' }, OFFLINE],
+])('%s', async (_, appError, props, text) => {
+  const store = createAppStore(combineReducers({ error: errorReducer }) as never);
+  store.dispatch(doSetError(appError));
+  const errorAtRefetch: string[] = [];
+  await render(<FullError {...props} handlePressFromError={() => errorAtRefetch.push(store.getState().error)} />, {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  expect(screen.getByText(text)).toBeOnTheScreen();
+  await refresh();
+  expect(errorAtRefetch).toEqual(['']);
+});
