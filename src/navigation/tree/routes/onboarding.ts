@@ -21,23 +21,33 @@ export const onboardingRoutes: RootStackTable<
   | 'AuthAccountOptionsScreen'
 > = {
   AuthLandingScreen: {
-    screen: lazyScreen(async () => (await import('@/account/onboarding/AuthLandingScreen')).AuthLandingScreen),
+    screen: lazyScreen(
+      async () => (await import('@/account/onboarding/AuthLandingScreen')).AuthLandingScreen,
+    ),
     options,
   },
   AuthPushNotifScreen: {
-    screen: lazyScreen(async () => (await import('@/account/onboarding/AuthPushNotifScreen')).AuthPushNotifScreen),
+    screen: lazyScreen(
+      async () => (await import('@/account/onboarding/AuthPushNotifScreen')).AuthPushNotifScreen,
+    ),
     options,
   },
   AuthLocationScreen: {
-    screen: lazyScreen(async () => (await import('@/account/onboarding/AuthLocationScreen')).AuthLocationScreen),
+    screen: lazyScreen(
+      async () => (await import('@/account/onboarding/AuthLocationScreen')).AuthLocationScreen,
+    ),
     options,
   },
   AuthTrackingScreen: {
-    screen: lazyScreen(async () => (await import('@/account/onboarding/AuthTrackingScreen')).AuthTrackingScreen),
+    screen: lazyScreen(
+      async () => (await import('@/account/onboarding/AuthTrackingScreen')).AuthTrackingScreen,
+    ),
     options,
   },
   AuthAccountOptionsScreen: {
-    screen: lazyScreen(async () => (await import('@/account/onboarding/AuthAccountOptionsScreen')).AuthAccountOptionsScreen),
+    screen: lazyScreen(
+      async () => (await import('@/account/onboarding/AuthAccountOptionsScreen')).AuthAccountOptionsScreen,
+    ),
     options,
   },
 };
