@@ -1,4 +1,7 @@
 import type { EscapeHandler } from './types';
 
 /** A phone has a back button in its place, or nothing. */
-export const onEscape = (_handler: EscapeHandler): (() => void) => () => undefined;
+export const onEscape =
+  (_handler: EscapeHandler): (() => void) =>
+  () =>
+    undefined;

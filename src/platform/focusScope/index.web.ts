@@ -11,7 +11,9 @@ const scopes: HTMLElement[] = [];
 function keepWithinScope(event: KeyboardEvent) {
   const scope = scopes.at(-1);
   if (event.key !== 'Tab' || !scope) return;
-  const reachable = [...scope.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(element => element.offsetParent);
+  const reachable = [...scope.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
+    element => element.offsetParent,
+  );
   const [first, last] = [reachable[0], reachable.at(-1)];
   const focused = document.activeElement;
   const isAtEnd = event.shiftKey ? focused === first || focused === scope : focused === last;

@@ -69,7 +69,8 @@ function startDrag(down: PointerEvent) {
     if (!isDragging) {
       if (Math.abs(clientX - down.clientX) < THRESHOLD) return;
       isDragging = true;
-      isPaged = getComputedStyle(scroller).scrollSnapType !== 'none' || scroller.style.scrollSnapType === 'none';
+      isPaged =
+        getComputedStyle(scroller).scrollSnapType !== 'none' || scroller.style.scrollSnapType === 'none';
       // Else the browser would pull the view back to a page at every step.
       if (isPaged) scroller.style.scrollSnapType = 'none';
     }

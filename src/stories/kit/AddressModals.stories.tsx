@@ -11,7 +11,11 @@ import { CNPrivacyTACModal } from '@/components/organisms/modals/CNPrivacyTACMod
 
 export default { title: 'Kit/AddressModals', component: AddressBookModal };
 
-const Stage = ({ children }: { children: (isOpen: boolean, close: (said?: string) => void) => ReactNode }) => {
+const Stage = ({
+  children,
+}: {
+  children: (isOpen: boolean, close: (said?: string) => void) => ReactNode;
+}) => {
   const [isOpen, setIsOpen] = useState(false);
   const [said, setSaid] = useState('');
   const close = (answer?: string) => {
@@ -42,7 +46,9 @@ const makeAddress = (id: string, firstName: string, rest: Partial<BookedAddress>
 
 const ADDRESSES = [
   makeAddress('1', 'Ann'),
-  makeAddress('2', 'Ben', { addressLine2: 'Flat 12, the door behind the yard, where the ivy grows over the bell' }),
+  makeAddress('2', 'Ben', {
+    addressLine2: 'Flat 12, the door behind the yard, where the ivy grows over the bell',
+  }),
   makeAddress('3', 'Cara', { city: { name: 'London' }, state: null, zipCode: 'N1 9GU' }),
   makeAddress('4', '小明', { addressLine1: '南京东路100号', city: { name: '上海' } }),
 ];

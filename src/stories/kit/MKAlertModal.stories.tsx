@@ -45,4 +45,6 @@ export const WithAField = () => (
   />
 );
 
-export const Chinese = () => <Stage subtitle="您只能将100个产品添加到心愿单。 请删除一些，然后重试！" title="达到愿望清单限制" />;
+export const Chinese = () => (
+  <Stage subtitle="您只能将100个产品添加到心愿单。 请删除一些，然后重试！" title="达到愿望清单限制" />
+);

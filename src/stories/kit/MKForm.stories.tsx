@@ -31,7 +31,10 @@ const LOGIN: MKInputProps[] = [
 export const Login = () => <Stage data={LOGIN} />;
 
 export const Busy = () => (
-  <Stage data={LOGIN} mkButtonProps={{ text: 'Continue', onPress: () => {}, disabled: true, disableType: 'spin' }} />
+  <Stage
+    data={LOGIN}
+    mkButtonProps={{ text: 'Continue', onPress: () => {}, disabled: true, disableType: 'spin' }}
+  />
 );
 
 /** The second password has to match the first. */
@@ -53,7 +56,10 @@ const ADDRESS: MKInputProps[] = [
   { stateKey: 'firstName', label: 'First Name*' },
   { stateKey: 'lastName', label: 'Last Name*' },
   { stateKey: 'addressLine1', label: 'Address*' },
-  { stateKey: 'addressLine2', label: 'Apartment, suite, floor and whatever else helps us find you (Optional)' },
+  {
+    stateKey: 'addressLine2',
+    label: 'Apartment, suite, floor and whatever else helps us find you (Optional)',
+  },
   { stateKey: 'city', label: '城市*' },
   { stateKey: 'country', label: 'Country*', value: 'US', onPress: () => {} },
   { stateKey: 'state', label: 'State (Optional)' },

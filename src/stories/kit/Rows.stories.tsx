@@ -104,7 +104,11 @@ export const SwipeListOfRows = () => {
         data={rows}
         keyExtractor={row => row}
         renderHiddenItem={row => (
-          <HiddenDelete item={row} removeItem={() => setRows(rows.filter(other => other !== row))} text="Delete" />
+          <HiddenDelete
+            item={row}
+            removeItem={() => setRows(rows.filter(other => other !== row))}
+            text="Delete"
+          />
         )}
         renderItem={row => (
           <SelectableListItem editingEnabled={false} onPress={() => setPressed(row)}>

@@ -17,7 +17,11 @@ const Stage = ({ children }: { children: (isOpen: boolean, close: () => void) =>
     <MKView flex={1}>
       <MKView flex={1} justifyContent="center" pAllpx={20}>
         <MKButton mBpx={12} onPress={() => setIsOpen(true)} text="Open" />
-        <MKButton backgroundColor="white238s" onPress={() => setPresses(presses + 1)} text={`Pressed ${presses}`} />
+        <MKButton
+          backgroundColor="white238s"
+          onPress={() => setPresses(presses + 1)}
+          text={`Pressed ${presses}`}
+        />
       </MKView>
       {children(isOpen, () => setIsOpen(false))}
     </MKView>

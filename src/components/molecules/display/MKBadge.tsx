@@ -9,17 +9,16 @@ export interface MKBadgeProps extends Pick<MKViewProps, 'style' | 'children'> {
   size: number;
 }
 
-const getBadgeStyle = memoize(
-  (size: number): ViewStyle =>
-    createStyle({
-      alignItems: 'center',
-      borderRadius: size / 2,
-      height: size,
-      justifyContent: 'center',
-      position: 'absolute',
-      width: size,
-      zIndex: 1,
-    }),
+const getBadgeStyle = memoize((size: number): ViewStyle =>
+  createStyle({
+    alignItems: 'center',
+    borderRadius: size / 2,
+    height: size,
+    justifyContent: 'center',
+    position: 'absolute',
+    width: size,
+    zIndex: 1,
+  }),
 );
 
 /** A red disc on the corner of something. */

@@ -29,9 +29,12 @@ test.each([
   const store = createAppStore(combineReducers({ error: errorReducer }) as never);
   store.dispatch(doSetError(appError));
   const errorAtRefetch: string[] = [];
-  await render(<FullError {...props} handlePressFromError={() => errorAtRefetch.push(store.getState().error)} />, {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  await render(
+    <FullError {...props} handlePressFromError={() => errorAtRefetch.push(store.getState().error)} />,
+    {
+      wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+    },
+  );
   expect(screen.getByText(text)).toBeOnTheScreen();
   await refresh();
   expect(errorAtRefetch).toEqual(['']);

@@ -69,7 +69,9 @@ describe('the submit key', () => {
     ['sends nothing that is incomplete', '', {}, 0],
     ['sends nothing twice while the first is under way', 'Ann', { disabled: true }, 0],
   ])('%s', async (_, name, buttonProps, times) => {
-    await draw([{ ...NAME, shouldSubmit: true }], { mkButtonProps: { text: 'Continue', onPress, ...buttonProps } });
+    await draw([{ ...NAME, shouldSubmit: true }], {
+      mkButtonProps: { text: 'Continue', onPress, ...buttonProps },
+    });
     if (name) await type('Name*', name);
     await submit('Name*');
     expect(onPress).toHaveBeenCalledTimes(times);

@@ -26,7 +26,9 @@ export type Form = ReturnType<typeof createForm>;
 export function createForm(initialOptions: FormOptions) {
   let options = initialOptions;
   const values = new Map(options.data.map(({ stateKey, value }) => [stateKey, value ?? '']));
-  const validities = new Map(options.data.filter(getInputIsRequired).map(({ stateKey }) => [stateKey, false]));
+  const validities = new Map(
+    options.data.filter(getInputIsRequired).map(({ stateKey }) => [stateKey, false]),
+  );
   const fields = new Map<string, TextInputInstance>();
 
   const getIsValid = () => getAllMapValsAreTrue(validities);

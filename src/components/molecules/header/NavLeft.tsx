@@ -41,7 +41,9 @@ export function NavLeft({ disabled = false, onPress, elementOrder = JUST_BACK }:
       </OpTouch>
     ),
   };
-  return <MKView style={SharedStyles.flexRow}>{elementOrder.map((name, index) => elements[name]?.(index))}</MKView>;
+  return (
+    <MKView style={SharedStyles.flexRow}>{elementOrder.map((name, index) => elements[name]?.(index))}</MKView>
+  );
 }
 
 export interface NavContainerOptions {

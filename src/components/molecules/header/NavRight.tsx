@@ -45,4 +45,7 @@ export const makeNavRightContainer =
 export const DefaultNavRight = () => <NavRight />;
 
 /** The right of most headers. */
-export const defaultHeaderRight = makeNavRightContainer({ children: <DefaultNavRight />, style: { paddingLeft: 10 } });
+export const defaultHeaderRight = makeNavRightContainer({
+  children: <DefaultNavRight />,
+  style: { paddingLeft: 10 },
+});

@@ -33,7 +33,9 @@ async function open(facts: { bag?: number; wishlist?: number; isLoading?: boolea
   await render(
     <Provider store={store}>
       <NavigationContainer>
-        <Tabs.Navigator backBehavior="history" screenOptions={{ headerRight: defaultHeaderRight, tabBarStyle: { display: 'none' } }}>
+        <Tabs.Navigator
+          backBehavior="history"
+          screenOptions={{ headerRight: defaultHeaderRight, tabBarStyle: { display: 'none' } }}>
           <Tabs.Screen component={Home} name="HomeScreen" />
           <Tabs.Screen component={Cart} name="CartScreen" options={{ headerLeft: secondaryHeaderLeft }} />
         </Tabs.Navigator>
@@ -55,7 +57,11 @@ test('the bag leads to its screen, and the arrow back', async () => {
 test.each([
   ['an empty bag shows 0, an empty wishlist nothing', {}, ['0']],
   ['both counts', { bag: 2, wishlist: 12 }, ['12', '2']],
-  ['while loading the bag keeps its count, the wishlist does not', { bag: 2, wishlist: 12, isLoading: true }, ['2']],
+  [
+    'while loading the bag keeps its count, the wishlist does not',
+    { bag: 2, wishlist: 12, isLoading: true },
+    ['2'],
+  ],
 ])('%s', async (_, facts, counts) => {
   setFlag(true);
   await open(facts);

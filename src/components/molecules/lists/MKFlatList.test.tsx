@@ -9,7 +9,9 @@ import { getItemAt, getShownItems } from './pages';
 
 test('a looping carousel of two shows each item and its copy', () => {
   expect(getShownItems(['a', 'b'], true)).toEqual(['b', 'a', 'b', 'a']);
-  expect([0, 1, 2, 3].map(position => getItemAt({ isLooping: true, count: 2 }, position))).toEqual([1, 0, 1, 0]);
+  expect([0, 1, 2, 3].map(position => getItemAt({ isLooping: true, count: 2 }, position))).toEqual([
+    1, 0, 1, 0,
+  ]);
 });
 
 test.each([

@@ -99,7 +99,8 @@ export function MKFlatList<Item>({
     Bugsnag.leaveBreadcrumb('MKFlatlist data', { items: String(count), isLooping: String(isLooping) });
   }, [count, isLooping]);
 
-  const getRestingPosition = () => getPositionOf({ isLooping, count }, getItemAt({ isLooping, count }, page.current));
+  const getRestingPosition = () =>
+    getPositionOf({ isLooping, count }, getItemAt({ isLooping, count }, page.current));
   const leaveCopy = () => {
     if (page.current !== getRestingPosition()) handle.scrollToOffset(getRestingPosition() * WIDTH, false);
   };

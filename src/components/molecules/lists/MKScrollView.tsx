@@ -9,4 +9,6 @@ export interface MKScrollViewProps extends ScrollViewProps {
 }
 
 /** A scrolling view without indicators. */
-export const MKScrollView = (props: MKScrollViewProps) => <ScrollView {...DEFAULT_SCROLL_VIEW_PROPS} {...props} />;
+export const MKScrollView = (props: MKScrollViewProps) => (
+  <ScrollView {...DEFAULT_SCROLL_VIEW_PROPS} {...props} />
+);

@@ -45,7 +45,9 @@ export const PageDots = memo(function PageDots({
       opacity: follow(1, 0.3),
       transform: [{ scale: follow(1, 0.8) }],
       backgroundColor:
-        activeColor === inactiveColor ? Colors[activeColor] : follow(Colors[activeColor], Colors[inactiveColor]),
+        activeColor === inactiveColor
+          ? Colors[activeColor]
+          : follow(Colors[activeColor], Colors[inactiveColor]),
     };
   };
   return (

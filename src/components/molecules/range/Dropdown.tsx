@@ -19,7 +19,11 @@ export interface DropdownProps {
 }
 
 const ROW_HEIGHT = 48;
-const getRowLayout = (_: unknown, index: number) => ({ length: ROW_HEIGHT, offset: index * ROW_HEIGHT, index });
+const getRowLayout = (_: unknown, index: number) => ({
+  length: ROW_HEIGHT,
+  offset: index * ROW_HEIGHT,
+  index,
+});
 
 /** Shows one of several texts, and all of them to choose from when it is pressed. */
 export function Dropdown({ labels, selectedIndex, onSelect, 'aria-label': name }: DropdownProps) {
@@ -49,7 +53,10 @@ export function Dropdown({ labels, selectedIndex, onSelect, 'aria-label': name }
             initialScrollIndex={Math.max(selectedIndex - 2, 0)}
             keyExtractor={(_, index) => String(index)}
             renderItem={({ item, index }) => (
-              <OpTouch aria-selected={index === selectedIndex} onPress={() => select(index)} style={styles.row}>
+              <OpTouch
+                aria-selected={index === selectedIndex}
+                onPress={() => select(index)}
+                style={styles.row}>
                 <MKText color={index === selectedIndex ? 'red' : 'black'} text={item} />
               </OpTouch>
             )}

@@ -50,14 +50,23 @@ export function RangePicker<Value>({
 
   const renderPicker = (label: string, selectedIndex: number, onSelect: (index: number) => void) => (
     <View style={styles.column}>
-      <MKText alignSelf="center" bold flexShrink={1} text={label} textAlign="center" textTransform="uppercase" />
+      <MKText
+        alignSelf="center"
+        bold
+        flexShrink={1}
+        text={label}
+        textAlign="center"
+        textTransform="uppercase"
+      />
       <Dropdown aria-label={label} labels={labels} onSelect={onSelect} selectedIndex={selectedIndex} />
     </View>
   );
   return (
     <View style={[SharedStyles.flexRow, styles.columns, style]}>
       {renderPicker(fromLabel, range.from, position => setRange(moveFrom(position, range, entries.length)))}
-      {renderPicker(untilLabel, range.until, position => setRange(moveUntil(position, range, entries.length)))}
+      {renderPicker(untilLabel, range.until, position =>
+        setRange(moveUntil(position, range, entries.length)),
+      )}
     </View>
   );
 }

@@ -16,7 +16,10 @@ test.each([
   ['a single entry', moveUntil(0, { from: 0, until: 0 }, 1), { from: 0, until: 0 }],
 ])('%s', (_, range, expected) => expect(range).toEqual(expected));
 
-const PRICES = ['0', '100', '500', '500'].map((value, index) => ({ value, label: ['Free', '$100', '$500', '$501+'][index]! }));
+const PRICES = ['0', '100', '500', '500'].map((value, index) => ({
+  value,
+  label: ['Free', '$100', '$500', '$501+'][index]!,
+}));
 
 test('of two entries with one value, the chosen one stays', () => {
   expect(findRange(PRICES, { until: '500' })).toEqual({ from: 0, until: 3 });

@@ -52,7 +52,11 @@ export function MKSelectableRow<Item>({
       return <MKImage image="redCheckMark" mLpx={20} size={12} testID={TEST_IDS.checkmark} />;
     }
     return (
-      <RadioCircle disabled={disabled} isToggled={isSelected} onPress={accessible === false ? select : undefined} />
+      <RadioCircle
+        disabled={disabled}
+        isToggled={isSelected}
+        onPress={accessible === false ? select : undefined}
+      />
     );
   };
   const isCheckmark = toggleType === 'checkmark';

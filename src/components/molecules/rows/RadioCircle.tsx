@@ -23,7 +23,13 @@ export interface RadioCircleProps {
 export const getTestId = (isToggled: boolean) => `radioCircle-${isToggled}`;
 
 /** A round switch. */
-export function RadioCircle({ isToggled = false, onPress, disabled = false, style, mkImageProps }: RadioCircleProps) {
+export function RadioCircle({
+  isToggled = false,
+  onPress,
+  disabled = false,
+  style,
+  mkImageProps,
+}: RadioCircleProps) {
   const look = {
     disabled,
     style: [SharedStyles.centerAll, styles.circle, isToggled && styles.toggled, style],

@@ -79,9 +79,7 @@ function AlertWindow({
         scrollEnabled={false}
         style={styles.dimmed}>
         <MKView style={styles.box}>
-          {!disableCloseX && (
-            <XButton onPress={close} style={styles.closeX} />
-          )}
+          {!disableCloseX && <XButton onPress={close} style={styles.closeX} />}
           <MKText
             alignSelf="center"
             bold
@@ -127,7 +125,12 @@ function AlertWindow({
               />
             )}
             {button2Props && (
-              <MKButton containerStyle={ButtonStyles.fullFlex} mLpx={10} {...button2Props} onPress={answer2} />
+              <MKButton
+                containerStyle={ButtonStyles.fullFlex}
+                mLpx={10}
+                {...button2Props}
+                onPress={answer2}
+              />
             )}
           </MKView>
         </MKView>

@@ -41,8 +41,11 @@ test.each<[string, AlertState, object, AlertState]>([
 
 async function open(props: AlertProps) {
   const store = createAppStore(combineReducers({ alert: alertReducer }) as never);
-  await render(<MKAlertModal />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  await render(<MKAlertModal />, {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
   await act(() => void store.dispatch(setAlertProps(props)));
+  await screen.findByText(props.title as string);
   return store;
 }
 const user = userEvent.setup();

@@ -43,7 +43,10 @@ export const UPDATE_ALERT_PROPS = 'MK_ALERT/UPDATE_ALERT_PROPS';
 export const HIDE_ALERT = 'MK_ALERT/HIDE_ALERT';
 
 /** Shows the alert with these properties and no others. */
-export const setAlertProps = (payload: AlertProps): Action<AlertProps> => ({ type: SET_ALERT_PROPS, payload });
+export const setAlertProps = (payload: AlertProps): Action<AlertProps> => ({
+  type: SET_ALERT_PROPS,
+  payload,
+});
 
 /** Shows the alert with these properties laid over those that it has. */
 export function updateAlertProps(payload: AlertProps): Action<AlertProps> {

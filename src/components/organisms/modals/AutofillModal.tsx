@@ -96,11 +96,16 @@ export function AutofillModal<Item extends Suggestion>({
         <SectionList<Item, SuggestionSection<Item>>
           {...DEFAULT_SCROLL_VIEW_PROPS}
           ItemSeparatorComponent={Divider}
-          ListEmptyComponent={text.length < SHORTEST_SEARCH ? undefined : <LoadingSpinner style={styles.spinner} />}
+          ListEmptyComponent={
+            text.length < SHORTEST_SEARCH ? undefined : <LoadingSpinner style={styles.spinner} />
+          }
           keyExtractor={(_, index) => String(index)}
           keyboardShouldPersistTaps="handled"
           renderItem={({ item, index }) => (
-            <OpTouch onPress={() => press(item)} style={listItemStyle} testID={autofillModal.ELEMENT({ index })}>
+            <OpTouch
+              onPress={() => press(item)}
+              style={listItemStyle}
+              testID={autofillModal.ELEMENT({ index })}>
               <MKText {...listItemTextProps} text={item.label} />
             </OpTouch>
           )}

@@ -41,7 +41,11 @@ export function MKModal({
   ...windowProps
 }: MKModalProps) {
   return (
-    <ModalWindow aria-label={navTitle} {...windowProps} animationType={animationType} onRequestClose={onRequestClose}>
+    <ModalWindow
+      aria-label={navTitle}
+      {...windowProps}
+      animationType={animationType}
+      onRequestClose={onRequestClose}>
       {showNav && (
         <SafeAreaView edges={SIDES} style={styles.navContainer}>
           <StaticNav

@@ -5,7 +5,10 @@ import type { AddressBook, BookedAddress } from './AddressBookModal';
 import { AutofillModal } from './AutofillModal';
 import { MKModal } from './MKModal';
 
-jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
 
 const user = userEvent.setup();
 
@@ -21,7 +24,11 @@ describe('the address book', () => {
     country: { name: 'United States' },
     ...rest,
   });
-  const [ONE, TWO, THREE] = ['1', '2', '3'].map(id => makeAddress(id)) as [BookedAddress, BookedAddress, BookedAddress];
+  const [ONE, TWO, THREE] = ['1', '2', '3'].map(id => makeAddress(id)) as [
+    BookedAddress,
+    BookedAddress,
+    BookedAddress,
+  ];
   const onAddressPress = jest.fn();
   const deleteAddresses = jest.fn<Promise<void>, [string[]]>(async () => undefined);
   beforeEach(() => jest.clearAllMocks());
@@ -77,7 +84,12 @@ test('the autofill field reports once the typing pauses, whatever function its o
   jest.useFakeTimers();
   const told: string[] = [];
   await render(
-    <AutofillModal onChangeTextCallback={text => told.push(text)} onItemPress={() => {}} stateKey="city" visible />,
+    <AutofillModal
+      onChangeTextCallback={text => told.push(text)}
+      onItemPress={() => {}}
+      stateKey="city"
+      visible
+    />,
   );
   const typing = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   await typing.type(screen.getByTestId('autofill-modal-input'), 'Bost');
@@ -90,7 +102,9 @@ test('the autofill field reports once the typing pauses, whatever function its o
 test('the close X of a modal always closes it', async () => {
   const close = jest.fn();
   const other = jest.fn();
-  await render(<MKModal navLeftProps={{ icon: 'bag', onPress: other }} navTitle="Sort" onRequestClose={close} visible />);
+  await render(
+    <MKModal navLeftProps={{ icon: 'bag', onPress: other }} navTitle="Sort" onRequestClose={close} visible />,
+  );
   await user.press(screen.getByRole('button', { name: 'close' }));
   expect(close).toHaveBeenCalledTimes(1);
   expect(other).not.toHaveBeenCalled();

@@ -35,7 +35,11 @@ const SLACK = 25;
 const SHORTEST_DRAG = 7.5;
 
 const isWithin = (layoutConstraints: PageArea, { nativeEvent }: GestureResponderEvent) =>
-  areCoordinatesBetweenConstraints({ xValue: nativeEvent.pageX, yValue: nativeEvent.pageY, layoutConstraints });
+  areCoordinatesBetweenConstraints({
+    xValue: nativeEvent.pageX,
+    yValue: nativeEvent.pageY,
+    layoutConstraints,
+  });
 
 /**
  * Moves a strip of titles and the pages below it as one. The place of both is a single number: the tab that is shown,
