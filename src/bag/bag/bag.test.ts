@@ -2,7 +2,7 @@ import { makeDetails } from '@/catalog/testing/products';
 import { loggedCalls } from '@/testing/platform/analytics';
 
 import { doMergeBagAndWishlist } from '../doMergeBagAndWishlist';
-import { ACCOUNT, createMoment, openShop } from '../testing/openShop';
+import { ACCOUNT, createMoment, openShop, settle } from '../testing/openShop';
 import { doDeleteBagItem } from './operations/doDeleteBagItem';
 import { doFetchBagDetails } from './operations/doFetchBagDetails';
 import { doPatchBagItem } from './operations/doPatchBagItem';
@@ -109,6 +109,7 @@ test('a slow answer hides nothing that was added after it', async () => {
   shop.trouble('POST', { answerWaits: second.moment });
   const slowAdd = shop.run(doPostBagItem(PRODUCT, { ...OFFER, size: 43 }));
   const quickAdd = shop.run(doPostBagItem(PRODUCT, { ...OFFER, size: 44 }));
+  await settle();
   second.come();
   await Promise.all([slowAdd, quickAdd]);
   expect(shop.getShownLines()).toEqual(['17 42 × 1', '17 43 × 1', '17 44 × 1']);
@@ -130,6 +131,7 @@ describe('a shopper who signs in', () => {
     const adding = add(shop);
     shop.logIn();
     const merging = shop.run(MERGE);
+    await settle();
     come();
     await Promise.all([adding, merging]);
     expect(shop.getLines(ACCOUNT.bagId)).toEqual(['17 40 × 1', '17 42 × 1']);
@@ -144,15 +146,19 @@ describe('a shopper who signs in', () => {
     expect(shop.getShownLines()).toEqual(['17 42 × 2']);
   });
 
-  test('never sees the guest’s bag that was still being fetched', async () => {
+  test.each([
+    ['fetched', 'GET', ({ run }: Shop) => run(doFetchBagDetails())],
+    ['added to', 'POST', add],
+  ])('never sees the guest’s bag that was still being %s', async (_name, method, act) => {
     const shop = await openShopWith(2);
     shop.addElsewhere(ACCOUNT.bagId, { ...OFFER, size: 40 });
     const { moment, come } = createMoment();
-    shop.trouble('GET', { answerWaits: moment });
-    const fetching = shop.run(doFetchBagDetails());
+    shop.trouble(method, { answerWaits: moment });
+    const acting = act(shop);
+    await settle();
     shop.logIn();
     come();
-    await fetching;
+    await acting;
     expect(shop.getShownLines()).toEqual(['17 40 × 1']);
   });
 });

@@ -1,0 +1,121 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { platformAnalytics } from '@/analytics/platformAnalytics';
+import { makeDetails, makeSize, ownOffer, partnerOffer } from '@/catalog/testing/products';
+import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { useCMSSiteKeys } from '@/ovcConfig/siteKeys';
+
+import { doFetchBagDetails } from '../bag/operations/doFetchBagDetails';
+import { openShop } from '../testing/openShop';
+import { useAddToCartPress } from './useAddToCartPress';
+import { useIsCartItemLimitActiveAndCartExceedsLimit } from './useIsCartItemLimitActiveAndCartExceedsLimit';
+
+jest.mock('@/navigation/rootNavigation');
+jest.mock('@/ovcConfig/siteKeys');
+
+afterEach(() => jest.restoreAllMocks());
+
+const OWN = ownOffer(5);
+const PARTNER = partnerOffer(5);
+const PRODUCT = makeDetails({ sizes: [makeSize('42 EU'), makeSize('43 EU')] });
+
+/** Draws a reader in an app whose bag holds these lines, by "size × quantity". */
+async function openWith<Result>(lines: Record<number, number>, useReader: () => Result) {
+  const shop = openShop();
+  for (const [size, quantity] of Object.entries(lines)) {
+    const offer = { productId: 17, merchantId: OWN.merchantId, size: Number(size), scale: 204, quantity };
+    shop.addElsewhere('bag-7', offer);
+  }
+  await shop.run(doFetchBagDetails());
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={shop.store}>{children}</Provider>
+  );
+  const { result } = await renderHook(useReader, { wrapper });
+  return { ...shop, result };
+}
+
+describe('a change from size 42 to 43', () => {
+  const changeSize = async (lines: Record<number, number>, variant = OWN, ...faults: 'refused'[]) => {
+    const shop = await openWith(lines, useAddToCartPress);
+    shop.trouble('POST', ...faults);
+    shop.trouble('PATCH', ...faults);
+    const bagItemBeingEdited = shop.getState().bag.data!.items[0]!;
+    const selectedSize = PRODUCT.sizes[1]!;
+    await act(() =>
+      shop.result.current({
+        status: 'editing size',
+        product: PRODUCT,
+        selectedSize,
+        variant,
+        bagItemBeingEdited,
+      }),
+    );
+    return shop;
+  };
+
+  test.each([
+    ['a single unit', { 42: 1 }, OWN, ['17 43 × 1']],
+    ['a single unit, to another merchant', { 42: 1 }, PARTNER, ['17 43 × 1']],
+    ['one unit of several', { 42: 3 }, OWN, ['17 42 × 2', '17 43 × 1']],
+    ['a single unit, to a size that is there', { 42: 1, 43: 1 }, OWN, ['17 43 × 2']],
+    ['one unit of several, to a size that is there', { 42: 2, 43: 1 }, OWN, ['17 42 × 1', '17 43 × 2']],
+  ])('moves %s', async (_name, before, offer, after) => {
+    const { getLines, getShownLines } = await changeSize(before, offer);
+    expect(getLines()).toEqual(after);
+    expect(getShownLines()).toEqual(after);
+  });
+
+  test.each([
+    ['a single unit, to another merchant', { 42: 1 }, PARTNER],
+    ['one unit of several', { 42: 2 }, OWN],
+    ['a single unit, to a size that is there', { 42: 1, 43: 1 }, OWN],
+  ])('that is refused keeps %s', async (_name, before, offer) => {
+    const shop = await changeSize(before, offer, 'refused', 'refused', 'refused');
+    expect(shop.getLines()).toEqual(
+      Object.entries(before).map(([size, quantity]) => `17 ${size} × ${quantity}`),
+    );
+  });
+});
+
+test.each([
+  ['ProductDetailsScreen', [598]],
+  ['CartScreen', []],
+])('an addition on the %s is tracked by the ids %j', async (route, ids) => {
+  jest.mocked(getCurrentRouteName).mockReturnValue(route);
+  const track = jest.spyOn(platformAnalytics, 'track').mockImplementation();
+  const shop = await openWith({}, useAddToCartPress);
+  await act(() =>
+    shop.result.current({
+      status: 'posting',
+      product: PRODUCT,
+      selectedSize: PRODUCT.sizes[0]!,
+      variant: OWN,
+    }),
+  );
+  expect(track.mock.calls.map(([, properties]) => properties?.tid)).toEqual(ids);
+  expect(shop.getRequests('POST').map(({ body }) => body)).toEqual([
+    { productId: 17, merchantId: OWN.merchantId, quantity: 1, size: 42, scale: 204 },
+  ]);
+});
+
+test.each([
+  ['5', 4, false, false],
+  ['5', 5, true, false],
+  ['5', 6, true, true],
+  ['0', 6, false, false],
+  ['any', 6, false, false],
+])(
+  'with a limit of %s, %i units stop an addition: %s, and a checkout: %s',
+  async (cartItemLimit, count, ...stops) => {
+    const useStops = () =>
+      [true, false].map(isAddToCartButton =>
+        useIsCartItemLimitActiveAndCartExceedsLimit({ isAddToCartButton }),
+      );
+    jest.mocked(useCMSSiteKeys).mockReturnValue({ cartItemLimit, blockedScalesByCategories: [] });
+    const { result } = await openWith({ 42: count }, useStops);
+    expect(result.current.map(stop => stop.isCartItemLimitActiveAndCartExceedsLimit)).toEqual(stops);
+    if (stops[0]) expect(result.current[0]!.cartExceedsLimitText).toContain('limited to 5 items');
+  },
+);
