@@ -7,6 +7,7 @@ import type { ReactNode } from 'react';
 import { MKText } from '@/components/atoms/MKText';
 import { getLanguage } from '@/localization/locale';
 import { homeTabTexts } from '@/localization/texts/homeTabTexts';
+import { coveredScreens } from '@/platform/coveredScreens';
 import { Colors } from '@/styles/colors';
 import { BORDER_COLOR } from '@/styles/layout';
 
@@ -73,7 +74,10 @@ export const HomeTabs = () => (
   <Tabs.Navigator
     initialRouteName={INITIAL_SCREENS.HomeTabs}
     screenLayout={({ children }) => <TabLayout>{children}</TabLayout>}
-    screenOptions={commonOptions}>
+    screenOptions={({ navigation }) => ({
+      ...commonOptions,
+      sceneStyle: navigation.isFocused() ? undefined : coveredScreens.style,
+    })}>
     {tabNames.map(name => (
       <Tabs.Screen component={homeTabRoutes[name].screen} key={name} name={name} options={getTabOptions(name)} />
     ))}

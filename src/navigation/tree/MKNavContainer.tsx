@@ -5,11 +5,8 @@ import { useCallback, useRef } from 'react';
 
 import { SearchModal } from '@/browse/search/modal/SearchModal';
 import { backButton } from '@/platform/backButton';
-import { hideCoveredScreens } from '@/platform/coveredScreens';
 
 import { rootNavigationRef } from '../rootNavigation';
-
-hideCoveredScreens();
 
 type AnyState = NavigationState | PartialState<NavigationState>;
 

@@ -1,11 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { NavLeftElement } from '@/components/molecules/header/NavLeftElement';
-import { Coverable } from '@/platform/coveredScreens';
+import { coveredScreens } from '@/platform/coveredScreens';
 import { IOS } from '@/platform/device';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_P_FONT_WEIGHT, DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
@@ -37,16 +35,15 @@ export const defaultMKScreenOptions: StackNavigationOptions = {
 
 const routeNames = Object.keys(rootRoutes) as (keyof RootStackParams)[];
 
-const ScreenLayout = ({ children }: { children: ReactNode }) => (
-  <Coverable isCovered={!useIsFocused()}>{children}</Coverable>
-);
-
 /** The main stack: the home tabs, and every screen that covers them. */
 export const RootStack = () => (
   <Stack.Navigator
+    detachInactiveScreens={coveredScreens.areDetached}
     initialRouteName={INITIAL_SCREENS.Root}
-    screenLayout={({ children }) => <ScreenLayout>{children}</ScreenLayout>}
-    screenOptions={defaultMKScreenOptions}
+    screenOptions={({ navigation }) => ({
+      ...defaultMKScreenOptions,
+      cardStyle: [defaultMKScreenOptions.cardStyle, !navigation.isFocused() && coveredScreens.style],
+    })}
     UNSTABLE_router={returnToOpenScreens}>
     {routeNames.map(name => {
       const { screen, options } = rootRoutes[name];

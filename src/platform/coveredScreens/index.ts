@@ -1,2 +1,3 @@
-/** On a phone the navigation takes screens that nobody sees out of the view by itself. */
-export const hideCoveredScreens = () => undefined;
+import type { CoveredScreens } from './types';
+
+export const coveredScreens: CoveredScreens = { areDetached: true };

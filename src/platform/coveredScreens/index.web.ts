@@ -1,4 +1,12 @@
-import { enableScreens } from 'react-native-screens';
+import type { ViewStyle } from 'react-native';
 
-/** In a browser screens that nobody sees would be laid out and painted beneath the one on top, unless told. */
-export const hideCoveredScreens = () => enableScreens();
+import type { CoveredScreens } from './types';
+
+/**
+ * What another screen covers is neither laid out nor painted, and comes back as it was. Were it taken out of the
+ * page, its lists would measure themselves anew each time.
+ */
+export const coveredScreens: CoveredScreens = {
+  style: { contentVisibility: 'hidden' } as ViewStyle,
+  areDetached: false,
+};
