@@ -17,7 +17,9 @@ export function useResetToScreen() {
   const navigation = useRootNavigation();
   return useCallback(
     <Name extends keyof RootStackParams>(name: Name, ...[params]: ParamsArgument<RootStackParams[Name]>) =>
-      navigation.dispatch(CommonActions.reset({ index: 1, routes: [{ name: 'HomeTabs' }, { name, params }] })),
+      navigation.dispatch(
+        CommonActions.reset({ index: 1, routes: [{ name: 'HomeTabs' }, { name, params }] }),
+      ),
     [navigation],
   );
 }

@@ -9,7 +9,10 @@ import type { HomeTabParams, RootStackParams, ShopTabParams } from './routeParam
  * A screen's own navigation and route, typed for the place where the screen stands. From everywhere a screen can
  * also go to the routes of the main stack and to the home tabs.
  */
-type RootNavigation = CompositeNavigationProp<StackNavigationProp<RootStackParams>, NavigationProp<HomeTabParams>>;
+type RootNavigation = CompositeNavigationProp<
+  StackNavigationProp<RootStackParams>,
+  NavigationProp<HomeTabParams>
+>;
 type HomeTabNavigation = CompositeNavigationProp<
   BottomTabNavigationProp<HomeTabParams>,
   StackNavigationProp<RootStackParams>
@@ -20,6 +23,7 @@ export const useRootNavigation = () => useNavigation<RootNavigation>();
 export const useHomeTabNavigation = () => useNavigation<HomeTabNavigation>();
 export const useShopTabNavigation = () => useNavigation<ShopTabNavigation>();
 
-export const useRootRoute = <Name extends keyof RootStackParams>() => useRoute<RouteProp<RootStackParams, Name>>();
+export const useRootRoute = <Name extends keyof RootStackParams>() =>
+  useRoute<RouteProp<RootStackParams, Name>>();
 export const useHomeTabsRootRoute = <Name extends keyof HomeTabParams>() =>
   useRoute<RouteProp<HomeTabParams, Name>>();

@@ -8,7 +8,10 @@ const getHeaderOwner = (navigation: NavigationProp<ParamListBase>) =>
   navigation.getState()?.type === 'tab' ? navigation.getParent() : navigation;
 
 /** Keeps the header as the calling screen wants it, while that screen is the one in focus. */
-export function useRootStackSetOptions(options: StackNavigationOptions, dependencies: readonly unknown[] = []) {
+export function useRootStackSetOptions(
+  options: StackNavigationOptions,
+  dependencies: readonly unknown[] = [],
+) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const isFocused = useIsFocused();
   useLayoutEffect(() => {

@@ -5,4 +5,7 @@ const HALF_AN_HOUR = 1800000;
 
 /** After so long without the shopper a new session begins. */
 export const logFirebaseSessionDurations = () =>
-  void safelyLogFirebase(() => firebaseAnalytics.setSessionTimeoutDuration(HALF_AN_HOUR), 'setSessionTimeoutDuration');
+  void safelyLogFirebase(
+    () => firebaseAnalytics.setSessionTimeoutDuration(HALF_AN_HOUR),
+    'setSessionTimeoutDuration',
+  );

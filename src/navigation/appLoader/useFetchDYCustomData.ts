@@ -15,7 +15,11 @@ export function useFetchDYCustomData() {
   useQuery({
     queryKey: [DY_Selectors.Checkout_Popup],
     queryFn: () =>
-      fetchValue({ selector: DY_Selectors.Checkout_Popup, customKey: 'checkoutPopupCTAOption', type: 'PRODUCT' }),
+      fetchValue({
+        selector: DY_Selectors.Checkout_Popup,
+        customKey: 'checkoutPopupCTAOption',
+        type: 'PRODUCT',
+      }),
   });
   useQuery({
     queryKey: [DY_Selectors.Default_Sort_Campaign],

@@ -2,21 +2,18 @@ import { useEffect } from 'react';
 
 import { doGetCategories } from '@/catalog/categories/operations';
 import { getAllCategories } from '@/catalog/categories/selectors';
+import { findCategoryNode, makeCategoryTree } from '@/catalog/categories/tree';
 import { onLinkOpened } from '@/platform/deepLinks';
 import type { OpenedLink } from '@/platform/deepLinks/types';
 import { getStore, getStoreState } from '@/store/getStore';
 
 import { chooseScreen } from './links/chooseScreen';
-import type { FindCategory } from './links/chooseScreen';
 import { rootNavigate, rootNavigationPush } from '../rootNavigation';
 import type { RouteTarget } from '../routeParams';
 import { useOpenAboveHome } from './useOpenAboveHome';
 
-const findCategory: FindCategory = id => {
-  const { byId, result } = getAllCategories(getStoreState().categories);
-  const children = result.filter(({ parentId }) => parentId === id);
-  return byId[id] && { name: byId[id].name, subCategories: children.map(child => [child.id, child]) };
-};
+const findCategory = (id: number) =>
+  findCategoryNode(makeCategoryTree(getAllCategories(getStoreState().categories).result), id);
 
 async function findTarget(link: OpenedLink): Promise<RouteTarget | undefined> {
   const target = chooseScreen(link, findCategory);

@@ -29,7 +29,12 @@ test.each([
   ['/sets/drop', 'Product Set', 'ProductSetListingsScreen', { slugOrId: 'drop', title: 'Title' }],
   ['/shopping/shoe-12345', 'Product', 'ProductDetailsScreen', { productId: 12345 }],
   ['/shopping/shoes', 'Product Set', 'ProductListingsScreen', { slug: 'shoes', categoryName: 'Title' }],
-  ['HTTPS://journal.example/x', 'Journal Unit', 'WebViewScreen', { url: 'HTTPS://journal.example/x', label: 'Title' }],
+  [
+    'HTTPS://journal.example/x',
+    'Journal Unit',
+    'WebViewScreen',
+    { url: 'HTTPS://journal.example/x', label: 'Title' },
+  ],
 ])('a block with %s reports "%s" and opens %s', async (url, tapType, route, params) => {
   const calls: unknown[] = [];
   const navigate = (...target: unknown[]) => calls.push(target);
@@ -37,8 +42,11 @@ test.each([
   expect(calls).toEqual([tapType, [route, params]]);
 });
 
-test.each(['/about', '', 'javascript:alert(1)', 'file:///etc/passwd'])('a block with "%s" opens nothing', async url => {
-  const navigate = jest.fn();
-  await parseUrlAndNavigate(url, navigate, 'Title', navigate);
-  expect(navigate).not.toHaveBeenCalled();
-});
+test.each(['/about', '', 'javascript:alert(1)', 'file:///etc/passwd'])(
+  'a block with "%s" opens nothing',
+  async url => {
+    const navigate = jest.fn();
+    await parseUrlAndNavigate(url, navigate, 'Title', navigate);
+    expect(navigate).not.toHaveBeenCalled();
+  },
+);

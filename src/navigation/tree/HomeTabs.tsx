@@ -79,7 +79,12 @@ export const HomeTabs = () => (
       sceneStyle: navigation.isFocused() ? undefined : coveredScreens.style,
     })}>
     {tabNames.map(name => (
-      <Tabs.Screen component={homeTabRoutes[name].screen} key={name} name={name} options={getTabOptions(name)} />
+      <Tabs.Screen
+        component={homeTabRoutes[name].screen}
+        key={name}
+        name={name}
+        options={getTabOptions(name)}
+      />
     ))}
   </Tabs.Navigator>
 );

@@ -14,7 +14,9 @@ type AnyState = NavigationState | PartialState<NavigationState>;
 function countBackSteps(state: AnyState | undefined): number {
   if (!state) return 0;
   const index = state.index ?? state.routes.length - 1;
-  const passed = state.routes.filter((_, place) => place === index || (place < index && isStepBack(state, place)));
+  const passed = state.routes.filter(
+    (_, place) => place === index || (place < index && isStepBack(state, place)),
+  );
   return passed.length - 1 + passed.reduce((steps, route) => steps + countBackSteps(route.state), 0);
 }
 

@@ -35,7 +35,9 @@ function preloadScreens(): () => void {
 export function MainNavigator() {
   useEffect(preloadScreens, []);
   return (
-    <Stack.Navigator initialRouteName="RootStack" screenOptions={{ headerShown: false, presentation: 'modal' }}>
+    <Stack.Navigator
+      initialRouteName="RootStack"
+      screenOptions={{ headerShown: false, presentation: 'modal' }}>
       <Stack.Screen component={RootStack} name="RootStack" />
       <Stack.Screen component={loyaltyWelcomeScreen} name="LoyaltyWelcomeScreen" />
     </Stack.Navigator>

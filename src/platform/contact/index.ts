@@ -6,8 +6,12 @@ import type { Email } from './types';
 const ignore = () => undefined;
 
 /** Opens the mail composer, with a letter to the shop's support unless told otherwise. */
-export const sendEmail = ({ to = [commonTexts.supportEmail], subject = '', body = '', ...copies }: Partial<Email> = {}) =>
-  contact.composeEmail({ to, subject, body, ...copies }).catch(ignore);
+export const sendEmail = ({
+  to = [commonTexts.supportEmail],
+  subject = '',
+  body = '',
+  ...copies
+}: Partial<Email> = {}) => contact.composeEmail({ to, subject, body, ...copies }).catch(ignore);
 
 export const makePhoneCall = (phoneNumber: string) => contact.dial(phoneNumber).catch(ignore);
 

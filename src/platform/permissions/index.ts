@@ -4,7 +4,8 @@ import { IOS } from '@/platform/device';
 import { permissionFacility } from './facility';
 import type { PermissionStatus } from './types';
 
-const orUnavailable = (request: () => Promise<PermissionStatus>) => request().catch(() => 'unavailable' as const);
+const orUnavailable = (request: () => Promise<PermissionStatus>) =>
+  request().catch(() => 'unavailable' as const);
 
 export const requestPushNotifPermission = () => orUnavailable(permissionFacility.requestNotifications);
 
@@ -17,10 +18,14 @@ export const requestAndHandleIOSTrackingPermission = () =>
   followTrackingPermission(permissionFacility.requestTracking);
 
 /** Follows what was once answered, without asking. */
-export const checkAndHandleIOSTrackingPermission = () => followTrackingPermission(permissionFacility.checkTracking);
+export const checkAndHandleIOSTrackingPermission = () =>
+  followTrackingPermission(permissionFacility.checkTracking);
 
 /** With one operation the caller goes on whatever the answer is. A failed request counts as a refusal. */
-export async function requestLocationPermission(onGranted: () => void = () => undefined, onDenied = onGranted) {
+export async function requestLocationPermission(
+  onGranted: () => void = () => undefined,
+  onDenied = onGranted,
+) {
   const status = await orUnavailable(permissionFacility.requestLocation);
   if (status === 'granted') onGranted();
   else onDenied();

@@ -14,7 +14,8 @@ export const pushService: PushService = {
   async setNotificationOpenedHandler(handler) {
     const { Notifications } = await sdk();
     if (openedListener) Notifications.removeEventListener('click', openedListener);
-    openedListener = ({ notification }) => handler((notification.additionalData ?? {}) as Record<string, unknown>);
+    openedListener = ({ notification }) =>
+      handler((notification.additionalData ?? {}) as Record<string, unknown>);
     Notifications.addEventListener('click', openedListener);
   },
   async setInAppMessageClickHandler(handler) {

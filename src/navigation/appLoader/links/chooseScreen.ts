@@ -1,3 +1,4 @@
+import type { CategoryNode } from '@/catalog/categories/tree';
 import { ENABLE_MULTI_CAT_PLPS } from '@/platform/build';
 import type { LinkParams, OpenedLink } from '@/platform/deepLinks/types';
 
@@ -5,8 +6,7 @@ import type { RouteTarget } from '../../routeParams';
 import { rootRoutes } from '../../tree/rootRoutes';
 import { canonical_url_parser } from '../../shopLinks/canonicalUrlParser';
 
-type CategoryNode = { name: string; subCategories: Iterable<readonly [number, { name: string }]> };
-export type FindCategory = (id: number) => CategoryNode | undefined;
+type FindCategory = (id: number) => Pick<CategoryNode, 'name' | 'subCategories'> | undefined;
 
 /** A link's values come from outside. What is neither a text nor a number isn't there. */
 function readText(params: LinkParams, name: string): string | undefined {
@@ -14,7 +14,8 @@ function readText(params: LinkParams, name: string): string | undefined {
   return typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
 }
 
-const readId = (text: string) => (/^\d+$/.test(text) && Number.isSafeInteger(Number(text)) ? Number(text) : undefined);
+const readId = (text: string) =>
+  /^\d+$/.test(text) && Number.isSafeInteger(Number(text)) ? Number(text) : undefined;
 
 /** The social title of a set's page is the set's name and the shop's. */
 export function getSetTitleFromTwitterTitle(title: unknown): string | undefined {
@@ -28,7 +29,7 @@ function openCategory(categoryId: string, findCategory: FindCategory): RouteTarg
   if (!node) return undefined;
 
   const children = ENABLE_MULTI_CAT_PLPS
-    ? [...node.subCategories].map(([childId, { name }]) => ({ id: Number(childId), name }))
+    ? Object.entries(node.subCategories).map(([childId, { name }]) => ({ id: Number(childId), name }))
     : [];
   const listing = children.length > 0 ? { childrenCategories: children } : { categoryId: id };
   return { name: 'ProductListingsScreen', params: { categoryName: node.name, ...listing } };
@@ -42,7 +43,8 @@ const openProduct = (productId: number | undefined): RouteTarget | undefined =>
 
 /** Outside, nobody can give a screen what it needs: only those that open without are open to links. */
 function openRoute(name: string): RouteTarget | undefined {
-  const isOpenToLinks = Object.hasOwn(rootRoutes, name) && !rootRoutes[name as keyof typeof rootRoutes].needsParams;
+  const isOpenToLinks =
+    Object.hasOwn(rootRoutes, name) && !rootRoutes[name as keyof typeof rootRoutes].needsParams;
   return isOpenToLinks ? ({ name, params: undefined } as RouteTarget) : undefined;
 }
 
@@ -50,7 +52,10 @@ function openRoute(name: string): RouteTarget | undefined {
  * The one screen that a link leads to. The first kind of target that the link names decides, also when it
  * names it wrongly: then the link leads nowhere.
  */
-export function chooseScreen({ params, uri }: OpenedLink, findCategory: FindCategory): RouteTarget | undefined {
+export function chooseScreen(
+  { params, uri }: OpenedLink,
+  findCategory: FindCategory,
+): RouteTarget | undefined {
   if (!params) return undefined;
   const read = (name: string) => readText(params, name);
 

@@ -14,8 +14,18 @@ const LINK = 'https://link.example/1';
 
 test.each<[string, Record<string, unknown>, Record<string, string>, LinkParams | string | undefined]>([
   ['a link', { branchURL: LINK }, {}, LINK],
-  ['the product that was left', { pushNotifType: 'abandonedProduct', branchURL: LINK }, PRODUCT, { simpleskuId: '12345' }],
-  ['no product without its name', { pushNotifType: 'abandonedProduct' }, { ...PRODUCT, abandonedProductName: '' }, undefined],
+  [
+    'the product that was left',
+    { pushNotifType: 'abandonedProduct', branchURL: LINK },
+    PRODUCT,
+    { simpleskuId: '12345' },
+  ],
+  [
+    'no product without its name',
+    { pushNotifType: 'abandonedProduct' },
+    { ...PRODUCT, abandonedProductName: '' },
+    undefined,
+  ],
   ['a category', { pushNotifType: 'categoryAffinity' }, listing('category-by-id'), { categoryId: 'key' }],
   [
     'a listing by its slug',

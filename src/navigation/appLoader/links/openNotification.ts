@@ -26,7 +26,11 @@ function getAbandonedProductLink(tags: Tags): CampaignLink | undefined {
   };
 }
 
-function getListingParams(listingType: string, pageKey: string, name: string): Record<string, string> | undefined {
+function getListingParams(
+  listingType: string,
+  pageKey: string,
+  name: string,
+): Record<string, string> | undefined {
   switch (listingType) {
     case 'category-by-id':
       return { categoryId: pageKey };
@@ -42,7 +46,11 @@ function getListingParams(listingType: string, pageKey: string, name: string): R
 }
 
 function getCategoryAffinityLink(tags: Tags): CampaignLink | undefined {
-  const { categoryAffinityPageKey: pageKey, categoryAffinityName: name, categoryAffinityListingType: type } = tags;
+  const {
+    categoryAffinityPageKey: pageKey,
+    categoryAffinityName: name,
+    categoryAffinityListingType: type,
+  } = tags;
   if (!pageKey || !name || !type) return undefined;
   const params = getListingParams(type, pageKey, name);
   return (
@@ -62,7 +70,13 @@ const linkFromTags: Record<string, (tags: Tags) => CampaignLink | undefined> = {
   categoryAffinity: getCategoryAffinityLink,
 };
 
-async function openCampaignLink({ canonicalIdentifier, title, contentDescription, feature, params }: CampaignLink) {
+async function openCampaignLink({
+  canonicalIdentifier,
+  title,
+  contentDescription,
+  feature,
+  params,
+}: CampaignLink) {
   const properties = { title, contentDescription, contentMetadata: { customMetadata: params } };
   const content = await createBranchUniversalObject({ canonicalIdentifier, properties });
   const { url } = await content.generateShortUrl({ feature, channel: 'app' });

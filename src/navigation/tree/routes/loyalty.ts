@@ -15,7 +15,10 @@ declare module '@/navigation/routeParams' {
 }
 
 export const loyaltyRoutes: RootStackTable<'LoyaltyLandingScreen' | 'LoyaltyRewardHistoryScreen'> = {
-  LoyaltyLandingScreen: { screen: standIn, options: () => ({ headerTitle: accountScreenRowTexts.loyaltyProgram }) },
+  LoyaltyLandingScreen: {
+    screen: standIn,
+    options: () => ({ headerTitle: accountScreenRowTexts.loyaltyProgram }),
+  },
   // The programme speaks English only.
   LoyaltyRewardHistoryScreen: { screen: standIn, options: () => ({ headerTitle: 'Reward History' }) },
 };

@@ -1,3 +1,5 @@
+import { AuthLandingScreen } from '@/account/onboarding/AuthLandingScreen';
+
 import { lazyScreen } from '../../lazyScreen';
 import type { RootStackTable } from '../../routeTable';
 

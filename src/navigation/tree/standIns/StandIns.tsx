@@ -20,7 +20,14 @@ export function StandInScreen() {
     <MKContainer alignItems="center" justifyContent="center" useDefaultPadX>
       <MKText bold size={1} text={toTitle(name)} textAlign="center" />
       {Object.entries(params).map(([key, value]) => (
-        <MKText color="gray101s" key={key} mTpx={8} size={3} text={`${key}: ${describe(value)}`} textAlign="center" />
+        <MKText
+          color="gray101s"
+          key={key}
+          mTpx={8}
+          size={3}
+          text={`${key}: ${describe(value)}`}
+          textAlign="center"
+        />
       ))}
     </MKContainer>
   );

@@ -1,3 +1,5 @@
+import { makeNavRightContainer } from '@/components/molecules/header/NavRight';
+import { OrderLookup } from '@/components/molecules/header/OrderLookup';
 import { wordToTitleCase } from '@/localization/format/names';
 import { accountScreenTexts } from '@/localization/texts/accountScreenTexts';
 import { createAccountTexts } from '@/localization/texts/createAccountTexts';
@@ -21,8 +23,14 @@ declare module '@/navigation/routeParams' {
   }
 }
 
+const orderLookup = makeNavRightContainer({ children: <OrderLookup /> });
+
 export const accountRoutes: RootStackTable<
-  'OrderDetailsScreen' | 'CreateAccountScreen' | 'EditAccountScreen' | 'LocaleSelectionScreen' | 'MyOrdersScreen'
+  | 'OrderDetailsScreen'
+  | 'CreateAccountScreen'
+  | 'EditAccountScreen'
+  | 'LocaleSelectionScreen'
+  | 'MyOrdersScreen'
 > = {
   OrderDetailsScreen: {
     screen: standIn,
@@ -36,5 +44,8 @@ export const accountRoutes: RootStackTable<
   },
   EditAccountScreen: { screen: standIn, options: () => ({ title: accountScreenTexts.navTitleEdit }) },
   LocaleSelectionScreen: { screen: standIn, options: () => ({ title: localeTexts.navTitle }) },
-  MyOrdersScreen: { screen: standIn, options: () => ({ headerTitle: myOrdersTexts.headerTitle }) },
+  MyOrdersScreen: {
+    screen: standIn,
+    options: () => ({ headerTitle: myOrdersTexts.headerTitle, headerRight: orderLookup }),
+  },
 };
