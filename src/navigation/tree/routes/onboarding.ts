@@ -22,12 +22,7 @@ export const onboardingRoutes: RootStackTable<
   | 'AuthTrackingScreen'
   | 'AuthAccountOptionsScreen'
 > = {
-  AuthLandingScreen: {
-    screen: lazyScreen(
-      async () => (await import('@/account/onboarding/AuthLandingScreen')).AuthLandingScreen,
-    ),
-    options,
-  },
+  AuthLandingScreen: { screen: AuthLandingScreen, options },
   AuthPushNotifScreen: {
     screen: lazyScreen(
       async () => (await import('@/account/onboarding/AuthPushNotifScreen')).AuthPushNotifScreen,

@@ -1,0 +1,80 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { introduceFeatures } from '@/providers/introduceFeatures';
+import { rootReducer } from '@/providers/store/reducers';
+import { doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/profile/actions';
+import { BACKGROUND, FOREGROUND, INACTIVE } from '@/store/appState';
+import { createAppStore } from '@/store/createAppStore';
+import { setStore } from '@/store/getStore';
+import { pushDevice } from '@/testing/platform/push';
+import { stubPlatform } from '@/testing/stubPlatform';
+
+import { useAppStateForEffects } from './appLoader/useAppStateForEffects';
+import { useSetOneSignalAppStateTags } from './appLoader/useSetOneSignalAppStateTags';
+import { useSetOneSignalUserTags } from './appLoader/useSetOneSignalUserTags';
+
+const inAnHour = () => new Date(Date.now() + 60 * 60 * 1000).toISOString();
+const GUEST = { id: 7, expiryDate: '2099-01-01T00:00:00Z', bagId: 'bag', wishlistId: 'guest-wishlist' };
+const MEMBER = {
+  id: 42,
+  email: 'a@b.c',
+  name: 'Robin Lee',
+  bagId: 'bag',
+  wishlistId: 'my-wishlist',
+  password: '',
+};
+
+async function run(useRoutine: () => void) {
+  const store = createAppStore(rootReducer);
+  setStore(store);
+  introduceFeatures();
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  await renderHook(useRoutine, { wrapper });
+  return (...actions: Parameters<typeof store.dispatch>[0][]) =>
+    act(async () => actions.forEach(action => store.dispatch(action)));
+}
+
+test('the push service knows a member by the account, and forgets the rest at logout', async () => {
+  const dispatch = await run(useSetOneSignalUserTags);
+  await dispatch(doPostRegisteredUserSuccess(MEMBER));
+  expect(pushDevice.externalUserId).toBe('42');
+  pushDevice.tags = {
+    ...pushDevice.tags,
+    email: 'a@b.c',
+    firstName: 'Robin',
+    lastName: 'Lee',
+    cartItemName: 'Shoe',
+  };
+  await dispatch(doPostGuestUserSuccess(GUEST));
+  expect(pushDevice.externalUserId).toBeUndefined();
+  expect(pushDevice.tags).toEqual({ externalUserId: '42', cartItemName: 'Shoe' });
+});
+
+test('campaigns see since when the app is in the background', async () => {
+  pushDevice.tags = {};
+  const dispatch = await run(useSetOneSignalAppStateTags);
+  await dispatch({ type: INACTIVE });
+  await dispatch({ type: FOREGROUND });
+  expect(pushDevice.tags).toEqual({});
+  await dispatch({ type: BACKGROUND });
+  expect(pushDevice.tags).toEqual({ appBackgroundedAt: expect.stringMatching(/^\d{10}$/) });
+  await dispatch({ type: FOREGROUND });
+  expect(pushDevice.tags).toEqual({});
+});
+
+test('a guest that ran out meanwhile is replaced before the wishlist is fetched again', async () => {
+  const answers: Record<string, unknown> = { guestusers: GUEST, ip: '1.2.3.4' };
+  const calls = stubPlatform(({ path }) => {
+    const name = path.split('/').at(-1)!;
+    return { body: answers[name] ?? { accessToken: 'token', expiresIn: 3600, items: [], count: 0 } };
+  });
+  const dispatch = await run(useAppStateForEffects);
+  await dispatch(doPostGuestUserSuccess({ ...GUEST, expiryDate: inAnHour(), wishlistId: 'old' }));
+  expect(calls).toEqual([]);
+  await dispatch({ type: BACKGROUND });
+  await dispatch({ type: FOREGROUND });
+  await waitFor(() => expect(calls.at(-1)?.path).toMatch(/guest-wishlist$/));
+  expect(calls.some(({ path }) => path.endsWith('/old'))).toBe(false);
+});
