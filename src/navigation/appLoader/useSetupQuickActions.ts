@@ -22,12 +22,20 @@ const quickActionScreenMap = () =>
     [commonTexts.account, 'AccountScreen'],
   ] as const);
 
+const fillMenu = () =>
+  quickActions.setItems([
+    { title: SEARCH, icon: 'search' },
+    { title: commonTexts.shop, icon: 'shop' },
+    { title: commonTexts.cart, icon: 'bag' },
+    { title: commonTexts.account, icon: 'account' },
+  ]);
+
 export function useSetupQuickActions() {
   const hasPassedOnboarding = useIsUserPastOnboarding();
   const toggleSearchVisibility = useToggleSearchVisibility();
   const openAboveHome = useOpenAboveHome();
 
-  useEffect(() => quickActions.setItems([...quickActionScreenMap().keys(), SEARCH]), []);
+  useEffect(fillMenu, []);
 
   useEffect(() => {
     const handle = ({ title = '' }: QuickAction = {}) => {

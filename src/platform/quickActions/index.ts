@@ -5,7 +5,10 @@ import type { QuickActions as Interface } from './types';
 let launchAction = QuickActions.initial;
 
 export const quickActions: Interface = {
-  setItems: titles => void QuickActions.setItems(titles.map(title => ({ id: title, title }))),
+  setItems: items =>
+    void QuickActions.setItems(
+      items.map(({ title, icon }) => ({ id: icon, title, icon: `quick_action_${icon}` })),
+    ),
   takeLaunchAction() {
     const action = launchAction;
     launchAction = undefined;

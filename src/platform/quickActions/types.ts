@@ -1,8 +1,12 @@
 /** An entry of the menu that a long press on the app's icon opens. */
 export type QuickAction = { title?: string };
 
+/** The native projects hold a picture for each. */
+export type QuickActionIcon = 'bag' | 'shop' | 'account' | 'search';
+
 export type QuickActions = {
-  setItems(titles: string[]): void;
+  /** Fills the menu. */
+  setItems(items: { title: string; icon: QuickActionIcon }[]): void;
   /** The action that started the app, handed out once. */
   takeLaunchAction(): QuickAction | undefined;
   addListener(listener: (action: QuickAction) => void): () => void;
