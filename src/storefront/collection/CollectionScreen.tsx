@@ -4,6 +4,7 @@ import { homeScreen } from '@/elementIds';
 import { useRootRoute } from '@/navigation/screenNavigation';
 
 import { ContentGate } from '../content/ContentGate';
+import { contentQuery } from '../content/contentQuery';
 import { useContent } from '../content/useContent';
 import { ModuleList } from '../modules/ModuleList';
 import { parseCollectionCMSDataToComponentData } from './collectionModules';
@@ -12,7 +13,7 @@ import { renderContentItems } from './renderContentItems';
 /** An editorial page about a choice of products. */
 export function CollectionScreen() {
   const { url } = useRootRoute<'CollectionScreen'>().params;
-  const content = useContent(url, url, parseCollectionCMSDataToComponentData);
+  const content = useContent(contentQuery(url, url), parseCollectionCMSDataToComponentData);
   return (
     <ContentGate content={content}>
       {modules => (

@@ -17,6 +17,7 @@ import { useSetAllUserOnboardingFlags } from '@/session/flags/hooks';
 import { ContentGate } from '../content/ContentGate';
 import { useContent } from '../content/useContent';
 import { ModuleList } from '../modules/ModuleList';
+import { homeContentQuery } from './homeContent';
 import { parseHomeCMSDataToComponentData } from './homeModules';
 import type { HomeModule } from './homeModules';
 import { renderContentItems } from './renderContentItems';
@@ -50,7 +51,7 @@ function useScrollToTop(list: React.RefObject<FlatList<HomeModule> | null>) {
 /** What the editors have put together for today. */
 export function HomeScreen() {
   const list = useRef<FlatList<HomeModule>>(null);
-  const content = useContent('mobile-home-content', 'mobile-home-v2', parseHomeCMSDataToComponentData);
+  const content = useContent(homeContentQuery, parseHomeCMSDataToComponentData);
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   useRootStackSetOptions(HEADER);

@@ -34,6 +34,7 @@ export const RecentlyViewedHorizontalScroller = memo(function RecentlyViewedHori
         opTouchProps={{ onPress: openAll }}
         title={title || commonTexts.recentlyViewed}
         titleType="gray"
+        windowSize={3}
       />
     </ProductTileContext>
   );

@@ -24,6 +24,13 @@ export interface AnnouncementModule {
   dates?: { startDateTime: string; endDateTime: string };
 }
 
+export interface ProductSetModule {
+  name: 'productSetScroller';
+  setId: number | string;
+  canViewMore: boolean;
+  title: string;
+}
+
 export interface CarouselSlide {
   imageText: string;
   /** Width by height. */
@@ -52,7 +59,7 @@ interface ReferAFriendModule {
 
 export type HomeModule =
   | AnnouncementModule
-  | { name: 'productSetScroller'; setId: number | string; canViewMore: boolean; title: string }
+  | ProductSetModule
   | { name: 'carousel'; slides: CarouselSlide[] }
   | PromoBlockModule
   | ReferAFriendModule

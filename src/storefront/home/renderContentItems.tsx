@@ -1,13 +1,13 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
 import { DYRecommendations } from '@/catalog/recommendations/DYRecommendations';
-import { ProductSetSideScroller } from '@/catalog/scrollers/ProductSetSideScroller';
 import { productSetSideScroller } from '@/elementIds';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { Colors } from '@/styles/colors';
 import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
+import { HomeProductSet } from './HomeProductSet';
 import { HomeScreenAnnouncement } from './HomeScreenAnnouncement';
 import { HomeScreenCarousel } from './HomeScreenCarousel';
 import { HomeScreenPromoBlock } from './HomeScreenPromoBlock';
@@ -21,15 +21,12 @@ export function renderContentItems({ item, index }: { item: HomeModule; index: n
       return <HomeScreenAnnouncement announcement={item} />;
     case 'productSetScroller':
       return (
-        <View style={styles.row}>
-          <ProductSetSideScroller
-            canViewMore={item.canViewMore}
-            slugOrId={item.setId}
-            testID={productSetSideScroller.scroller(index)}
-            title={item.title}
-            titleType="gray"
-          />
-        </View>
+        <HomeProductSet
+          canViewMore={item.canViewMore}
+          setId={item.setId}
+          testID={productSetSideScroller.scroller(index)}
+          title={item.title}
+        />
       );
     case 'carousel':
       return <HomeScreenCarousel slides={item.slides} />;
@@ -59,5 +56,4 @@ export function renderContentItems({ item, index }: { item: HomeModule; index: n
 
 const styles = StyleSheet.create({
   block: { backgroundColor: Colors.white, marginBottom: DEFAULT_PAD_VERTICAL },
-  row: { marginBottom: DEFAULT_PAD_VERTICAL / 2 },
 });

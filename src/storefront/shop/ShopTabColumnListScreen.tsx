@@ -1,5 +1,6 @@
-import { useRoute } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
 import type { RouteProp } from '@react-navigation/native';
+import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -31,14 +32,23 @@ const Section = ({ section }: { section: ShopSection }) => (
   </View>
 );
 
+/** The tab is there from the start, but its pictures are loaded for those who look at it only. */
+function useHasBeenSeen(): boolean {
+  const isFocused = useIsFocused();
+  const [hasBeenSeen, setHasBeenSeen] = useState(isFocused);
+  if (isFocused && !hasBeenSeen) setHasBeenSeen(true);
+  return hasBeenSeen;
+}
+
 /** Sections of picture tiles, two in a row. */
 export function ShopTabColumnListScreen() {
   const { sections } = useRoute<RouteProp<{ Tab: { sections: ShopSection[] } }>>().params;
+  const hasBeenSeen = useHasBeenSeen();
   return (
     <MKContainer>
       <FlatList
         {...DEFAULT_SCROLL_VIEW_PROPS}
-        data={sections}
+        data={hasBeenSeen ? sections : []}
         initialNumToRender={2}
         keyExtractor={getKey}
         maxToRenderPerBatch={1}

@@ -3,12 +3,15 @@ import type { BottomTabBarProps, BottomTabNavigationOptions } from '@react-navig
 import type { ParamListBase } from '@react-navigation/native';
 
 import { ContentGate } from '../content/ContentGate';
+import { contentQuery } from '../content/contentQuery';
 import { useContent } from '../content/useContent';
 import { parseShopCMSDataToComponentData } from './shopLayouts';
 import type { ShopTabLayout } from './shopLayouts';
 import { ShopTabBar } from './ShopTabBar';
 import { ShopTabColumnListScreen } from './ShopTabColumnListScreen';
 import { ShopTabListStack, ShopTabSectionListStack } from './ShopTabStacks';
+
+const shopContentQuery = contentQuery('mobile-shop-v3-content', 'mobile-shop-v3');
 
 const Tabs = createBottomTabNavigator<ParamListBase>();
 
@@ -33,7 +36,7 @@ function getRouteNames(layouts: readonly ShopTabLayout[]): string[] {
 
 /** The shop: tabs whose number, order and layout are the editors' choice. */
 export function ShopTabs() {
-  const content = useContent('mobile-shop-v3-content', 'mobile-shop-v3', parseShopCMSDataToComponentData);
+  const content = useContent(shopContentQuery, parseShopCMSDataToComponentData);
   return (
     <ContentGate content={content}>
       {layouts => {

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { onboarding } from '@/elementIds';
+import { getLanguage } from '@/localization/locale';
+import { authLandingTexts } from '@/localization/texts/authLandingTexts';
+import { useRootNavigation } from '@/navigation/screenNavigation';
+import { useSetUserOnboardingFlag } from '@/session/flags/hooks';
+import { convertWidth } from '@/styles/dimensions';
+import { ImageStyles } from '@/styles/pictures';
+
+import { Consent } from './Consent';
+import { PrivacyLine } from './PrivacyLine';
+import { SlideCounter } from './SlideCounter';
+import { getAuthScreenByNumber, getAuthSlideNum } from './slideOrder';
+
+/** Welcomes a new shopper. */
+export function LandingPage() {
+  const { bottom } = useSafeAreaInsets();
+  const { navigate } = useRootNavigation();
+  const setOnboardingFlag = useSetUserOnboardingFlag();
+  const [isConsentOpen, setIsConsentOpen] = useState(false);
+
+  const goOn = () => {
+    setOnboardingFlag('hasPromptedLanding');
+    const next = getAuthScreenByNumber(2);
+    if (next) navigate(next);
+  };
+  const isChinese = getLanguage() === 'zh';
+
+  return (
+    <MKContainer backgroundColor="black">
+      <View style={StyleSheet.absoluteFill}>
+        <MKImage
+          image="authLanding"
+          resizeMode="cover"
+          style={ImageStyles.authLandingImage}
+          testID={onboarding.LANDING_IMG}
+        />
+      </View>
+      <View style={[styles.page, { paddingBottom: convertWidth(20) + bottom }]}>
+        <View style={styles.welcome}>
+          <MKImage image="logoLarge" resizeMode="contain" style={styles.logo} tintColor="white" />
+          <MKText color="white" hOrP="h" size={7} text={authLandingTexts.body} textAlign="center" />
+        </View>
+        {isChinese && <PrivacyLine />}
+        <MKButton
+          onPress={isChinese ? () => setIsConsentOpen(true) : goOn}
+          testID={onboarding.LANDING_BTN}
+          text={authLandingTexts.getStarted}
+          useDefaults
+          width="100%"
+        />
+        <SlideCounter
+          color="white"
+          slideNum={getAuthSlideNum('AuthLandingScreen')}
+          testID={onboarding.LANDING_SCREEN_NUM}
+        />
+      </View>
+      {isChinese && <Consent isOpen={isConsentOpen} onAgree={goOn} onClose={() => setIsConsentOpen(false)} />}
+    </MKContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, padding: convertWidth(20) },
+  welcome: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  logo: { marginBottom: convertWidth(32) },
+});
