@@ -33,6 +33,7 @@ jest.mock('./lazyScreen', () => ({
     return null;
   },
 }));
+jest.mock('@/account/onboarding/AuthLandingScreen', () => ({ AuthLandingScreen: () => null }));
 jest.mock('@/platform/backButton', () => ({
   backButton: {
     addHandler: (handler: () => boolean) => {
