@@ -6,8 +6,9 @@ import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 import { AnimatableView } from '@/animations/animatables';
 import { MKText } from '@/components/atoms/MKText';
 import type { MKTextProps } from '@/components/atoms/MKText';
+import { announce } from '@/platform/announce';
 import { Colors } from '@/styles/colors';
-import { WIDTH } from '@/styles/dimensions';
+import { HEIGHT, WIDTH } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 import { FLASH_BANNER_PTEXT } from '@/styles/typeScales';
 
@@ -47,7 +48,8 @@ export function FlashBanner({
   hideBannerOnPressAction,
   children,
 }: FlashBannerProps) {
-  const [height, setHeight] = useState(4 * DEFAULT_PAD_VERTICAL);
+  // Until it is measured, the banner is out of sight whatever its height.
+  const [height, setHeight] = useState(HEIGHT);
   useHideTimer(visible, text, timeout, hideBanner);
 
   const handlePress = () => {
@@ -60,7 +62,6 @@ export function FlashBanner({
   return (
     <AnimatableView
       {...outOfReach(!visible)}
-      accessibilityLiveRegion="polite"
       duration={duration}
       easing="ease-in-out"
       onLayout={measure}
@@ -90,6 +91,7 @@ function useHideTimer(visible: boolean, text: string, timeout: number, hideBanne
       isFirstDrawing.current = false;
       return undefined;
     }
+    if (text) announce(text);
     const timer = startTimer();
     return () => clearTimeout(timer);
   }, [visible, text]);

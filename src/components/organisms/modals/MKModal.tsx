@@ -42,7 +42,7 @@ export function MKModal({
 }: MKModalProps) {
   return (
     <ModalWindow
-      aria-label={navTitle}
+      aria-label={String(navTitleTextProps?.text ?? navTitle)}
       {...windowProps}
       animationType={animationType}
       onRequestClose={onRequestClose}>
