@@ -26,22 +26,12 @@ export type Change<Data> = {
  * it goes through here, so that no answer undoes a later one or reaches another shopper.
  */
 export function createPlatformRecord<Data>({ name, getId, fetch }: Options<Data>) {
-  let lastTurn: Promise<unknown> = Promise.resolve();
-  let numberOfChanges = 0;
+  const running = new Set<Promise<unknown>>();
+  let beginningsAndEnds = 0;
 
   const getCurrentId = (getState: GetState) => getId(getState().user);
-  /** What was asked for under another version is out of date when it comes. */
-  const getVersion = (getState: GetState) => `${getCurrentId(getState)}/${numberOfChanges}`;
-
-  /** Changes go out one after another: each answer then shows all changes before it. */
-  function inTurn<Result>(run: () => Promise<Result>): Promise<Result> {
-    const result = lastTurn.then(run);
-    const end = () => {
-      numberOfChanges += 1;
-    };
-    lastTurn = result.then(end, end);
-    return result;
-  }
+  /** An answer to what was asked under another version is out of date. */
+  const getVersion = (getState: GetState) => `${getCurrentId(getState)}/${beginningsAndEnds}`;
 
   /**
    * The record of whoever is the shopper when the answer comes. A change that counts from what is there reads it
@@ -58,32 +48,45 @@ export function createPlatformRecord<Data>({ name, getId, fetch }: Options<Data>
     return answer.value;
   }
 
-  /** Answers with the record of whoever is the shopper by then. */
-  async function change(getState: GetState, { send, isDone, queryKey }: Change<Data>): Promise<Data> {
-    const idAtStart = getCurrentId(getState);
-    const findDone = async () => {
-      const data = await fetch(getCurrentId(getState));
-      return isDone(data) ? data : undefined;
-    };
-    let wasSent = false;
-    const attempt = () =>
-      inTurn(async () => {
-        const done = wasSent ? await findDone() : undefined;
-        wasSent = true;
-        return done ?? send(getCurrentId(getState));
-      });
-
-    let data: Data | undefined;
+  /** Runs a request that may change the record. What it answers may lack what others change at the same time. */
+  async function runChange(getState: GetState, request: (id: string) => Promise<Data>): Promise<Data> {
+    beginningsAndEnds += 1;
+    const version = getVersion(getState);
+    const answer = request(getCurrentId(getState));
+    running.add(answer);
     try {
-      data = await (queryKey ? querifyApiCall({ queryKey, queryFn: attempt }) : attempt());
-    } catch (error) {
-      data = await inTurn(findDone).catch(() => undefined);
-      if (!data) throw error;
+      const data = await answer;
+      if (version === getVersion(getState)) return data;
+    } finally {
+      running.delete(answer);
+      beginningsAndEnds += 1;
     }
-    return idAtStart === getCurrentId(getState) ? data : read(getState);
+    return read(getState);
   }
 
-  return { fetch, read, change };
+  /** Answers with the record of whoever is the shopper by then. */
+  async function change(getState: GetState, { send, isDone, queryKey }: Change<Data>): Promise<Data> {
+    let wasSent = false;
+    const attempt = () =>
+      runChange(getState, async id => {
+        const data = wasSent ? await fetch(id) : undefined;
+        if (data && isDone(data)) return data;
+        wasSent = true;
+        return send(id);
+      });
+    try {
+      return await (queryKey ? querifyApiCall({ queryKey, queryFn: attempt }) : attempt());
+    } catch (error) {
+      const data = await fetch(getCurrentId(getState)).catch(() => undefined);
+      if (data && isDone(data)) return read(getState);
+      throw error;
+    }
+  }
+
+  /** Waits for the changes that are under way. */
+  const settle = () => Promise.allSettled(running);
+
+  return { fetch, read, change, settle };
 }
 
 export type PlatformRecord<Data> = ReturnType<typeof createPlatformRecord<Data>>;

@@ -12,13 +12,14 @@ import { postMergeWishlist } from './wishlist/requests';
 type Ids = { sourceBagId: string; sourceWishlistId: string; targetBagId: string; targetWishlistId: string };
 type Post = (sourceId: string, targetId: string) => Promise<void>;
 
-/** Waits for its turn: what the guest was still adding comes along. */
-function merge<Data extends { count: number }>(
+/** What the guest was still adding comes along. */
+async function merge<Data extends { count: number }>(
   getState: () => RootState,
   record: PlatformRecord<Data>,
   post: Post,
   ids: [sourceId: string, targetId: string],
 ): Promise<Data> {
+  await record.settle();
   let countBefore = Infinity;
   return record.change(getState, {
     queryKey: ['merge', ...ids],

@@ -109,13 +109,16 @@ test.each([
 ])(
   'with a limit of %s, %i units stop an addition: %s, and a checkout: %s',
   async (cartItemLimit, count, ...stops) => {
-    const useStops = () =>
-      [true, false].map(isAddToCartButton =>
-        useIsCartItemLimitActiveAndCartExceedsLimit({ isAddToCartButton }),
-      );
+    const useStops = () => ({
+      addition: useIsCartItemLimitActiveAndCartExceedsLimit({ isAddToCartButton: true }),
+      checkout: useIsCartItemLimitActiveAndCartExceedsLimit({ isAddToCartButton: false }),
+    });
     jest.mocked(useCMSSiteKeys).mockReturnValue({ cartItemLimit, blockedScalesByCategories: [] });
     const { result } = await openWith({ 42: count }, useStops);
-    expect(result.current.map(stop => stop.isCartItemLimitActiveAndCartExceedsLimit)).toEqual(stops);
-    if (stops[0]) expect(result.current[0]!.cartExceedsLimitText).toContain('limited to 5 items');
+    const { addition, checkout } = result.current;
+    expect([addition, checkout].map(stop => stop.isCartItemLimitActiveAndCartExceedsLimit)).toEqual(stops);
+    expect(addition.cartExceedsLimitText).toBe(
+      stops[0] ? "To ensure a smooth experience, you're limited to 5 items per order." : '',
+    );
   },
 );

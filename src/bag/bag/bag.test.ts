@@ -105,13 +105,12 @@ test('a slow answer hides nothing that was added after it', async () => {
   await slowFetch;
   expect(shop.getShownLines()).toEqual(['17 42 × 1']);
 
-  const second = createMoment();
-  shop.trouble('POST', { answerWaits: second.moment });
+  const later = createMoment();
+  shop.trouble('POST', { answerWaits: later.moment });
   const slowAdd = shop.run(doPostBagItem(PRODUCT, { ...OFFER, size: 43 }));
-  const quickAdd = shop.run(doPostBagItem(PRODUCT, { ...OFFER, size: 44 }));
-  await settle();
-  second.come();
-  await Promise.all([slowAdd, quickAdd]);
+  await shop.run(doPostBagItem(PRODUCT, { ...OFFER, size: 44 }));
+  later.come();
+  await slowAdd;
   expect(shop.getShownLines()).toEqual(['17 42 × 1', '17 43 × 1', '17 44 × 1']);
 });
 

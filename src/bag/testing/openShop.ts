@@ -62,8 +62,8 @@ export function openShop() {
   function carryOut(method: string, path: string, body: unknown) {
     const [, kind = '', id = '', part, partId = ''] = RECORD.exec(path) ?? [];
     if (part === 'merge') {
+      // The source keeps its lines: a merge that is sent twice adds them twice.
       getList(partId).forEach(line => add(id, line));
-      lists[partId] = [];
     } else if (method === 'POST') {
       add(id, { ...(body as Line), quantity: (body as Line).quantity ?? 1 });
     } else if (method !== 'GET') {

@@ -9,16 +9,13 @@ import { doReportCartChange, logCartSnapshot, logRemoveFromCart } from '../analy
 import { onBagChange } from '../onBagChange';
 import { platformBag } from '../platformBag';
 import { setBagItem } from '../requests';
-import { getIsBagItemLoading } from '../selectors';
 
 /** Takes one unit of a line out of the bag, and with the last one the line. How it went is told by the slice. */
 export const doDeleteBagItem =
   (item: BagLine): Operation =>
   async (dispatch, getState) => {
-    const { user, bag } = getState();
-    getBagId(user);
+    getBagId(getState().user);
     const itemId = item.id;
-    if (getIsBagItemLoading(bag, itemId)) return;
 
     const findItem = (lines: BagLine[]) => lines.find(({ id }) => id === itemId);
     const size = Number(getValueOfBagItemAttribute(item, 'Size'));
