@@ -42,7 +42,12 @@ export {
   secondaryHeaderLeft,
 } from './molecules/header/NavLeft';
 export { makeNavLeftElement, NavLeftElement } from './molecules/header/NavLeftElement';
-export { DefaultNavRight, defaultHeaderRight, makeNavRightContainer, NavRight } from './molecules/header/NavRight';
+export {
+  DefaultNavRight,
+  defaultHeaderRight,
+  makeNavRightContainer,
+  NavRight,
+} from './molecules/header/NavRight';
 export { NavRightElement } from './molecules/header/NavRightElement';
 export { OrderLookup } from './molecules/header/OrderLookup';
 export { Search } from './molecules/header/Search';

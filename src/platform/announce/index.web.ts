@@ -3,7 +3,8 @@ let region: HTMLElement | undefined;
 /** A place that screen readers listen to. It is closed, so that nothing else finds its text on the page. */
 function createRegion(): HTMLElement {
   const host = document.body.appendChild(document.createElement('div'));
-  host.style.cssText = 'clip-path: inset(50%); height: 1px; overflow: hidden; position: absolute; width: 1px;';
+  host.style.cssText =
+    'clip-path: inset(50%); height: 1px; overflow: hidden; position: absolute; width: 1px;';
   const created = document.createElement('div');
   created.ariaLive = 'polite';
   host.attachShadow({ mode: 'closed' }).append(created);
