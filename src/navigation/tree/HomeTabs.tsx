@@ -7,13 +7,13 @@ import type { ReactNode } from 'react';
 import { MKText } from '@/components/atoms/MKText';
 import { getLanguage } from '@/localization/locale';
 import { homeTabTexts } from '@/localization/texts/homeTabTexts';
-import { coveredScreens } from '@/platform/coveredScreens';
 import { Colors } from '@/styles/colors';
 import { BORDER_COLOR } from '@/styles/layout';
 
 import type { HomeTabParams } from '../routeParams';
 import { homeTabRoutes } from './homeTabRoutes';
 import { INITIAL_SCREENS } from './initialScreens';
+import { styleWhenCovered } from './styleWhenCovered';
 import { TabBarIcon } from './TabBarIcon';
 import { whenIdle } from './whenIdle';
 
@@ -74,10 +74,7 @@ export const HomeTabs = () => (
   <Tabs.Navigator
     initialRouteName={INITIAL_SCREENS.HomeTabs}
     screenLayout={({ children }) => <TabLayout>{children}</TabLayout>}
-    screenOptions={({ navigation }) => ({
-      ...commonOptions,
-      sceneStyle: navigation.isFocused() ? undefined : coveredScreens.style,
-    })}>
+    screenOptions={tab => ({ ...commonOptions, sceneStyle: styleWhenCovered(tab) })}>
     {tabNames.map(name => (
       <Tabs.Screen
         component={homeTabRoutes[name].screen}

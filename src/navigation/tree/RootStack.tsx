@@ -12,6 +12,7 @@ import type { RootStackParams } from '../routeParams';
 import { INITIAL_SCREENS } from './initialScreens';
 import { returnToOpenScreens } from './returnToOpenScreens';
 import { rootRoutes } from './rootRoutes';
+import { styleWhenCovered } from './styleWhenCovered';
 
 const Stack = createStackNavigator<RootStackParams>();
 
@@ -40,9 +41,9 @@ export const RootStack = () => (
   <Stack.Navigator
     detachInactiveScreens={coveredScreens.areDetached}
     initialRouteName={INITIAL_SCREENS.Root}
-    screenOptions={({ navigation }) => ({
+    screenOptions={screen => ({
       ...defaultMKScreenOptions,
-      cardStyle: [defaultMKScreenOptions.cardStyle, !navigation.isFocused() && coveredScreens.style],
+      cardStyle: [defaultMKScreenOptions.cardStyle, styleWhenCovered(screen)],
     })}
     UNSTABLE_router={returnToOpenScreens}>
     {routeNames.map(name => {
