@@ -1,0 +1,66 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { openShop } from './shop.ts';
+
+const shop = openShop();
+
+const openLink = (link: unknown) => shop.control('POST', 'open', { link });
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const tab = (page: Page, name: string) => page.getByLabel(name, { exact: true });
+const goBack = (page: Page) => page.evaluate(() => history.back());
+
+/** From the first screen of all to the home tabs. */
+async function passOnboarding(page: Page) {
+  await tap(page, 'GET STARTED');
+  await tap(page, 'CONTINUE');
+  await page.getByText('3/4').waitFor();
+  await tap(page, 'CONTINUE');
+  await tap(page, 'SKIP');
+}
+
+test('a link that comes during onboarding opens after it, above the shop', async () => {
+  const page = await shop.open();
+  await page.getByRole('button', { name: 'GET STARTED' }).waitFor();
+  await openLink({ navigation_path: 'MyOrdersScreen' });
+  await passOnboarding(page);
+  await page.getByText('My Orders').first().waitFor();
+  await goBack(page);
+  await page.getByText('New Arrivals').first().waitFor();
+});
+
+test('the browser’s back button goes back in the app and stays in the shop', async () => {
+  const page = await shop.open();
+  await passOnboarding(page);
+  await tab(page, 'ShopScreen').click();
+  await openLink({ categorySlug: 'boots', categorySlugLabel: 'Boots' });
+  await page.getByText('Boots').first().waitFor();
+  await goBack(page);
+  await page.getByText('All Brands').waitFor();
+  await goBack(page);
+  await page.getByText('New Arrivals').first().waitFor();
+  await goBack(page);
+  await tab(page, 'ShopScreen').click();
+  await page.getByText('All Brands').waitFor();
+  assert.equal(page.url(), `${shop.address}/`);
+});
+
+test('a short link opens its page once, not again with every reload', async () => {
+  const params = { setSlugOrId: 'summer', setTitle: 'Summer sale' };
+  const answer = await fetch(`${shop.address}/services/links`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ params }),
+  });
+  const { url } = (await answer.json()) as { url: string };
+  const page = await shop.open();
+  await passOnboarding(page);
+  await tab(page, 'HomeScreen').waitFor();
+
+  await page.goto(`${shop.address}/?link=${encodeURIComponent(url)}`);
+  await page.getByText('Summer sale').first().waitFor();
+  await page.reload();
+  await page.getByText('New Arrivals').first().waitFor();
+});
