@@ -3,11 +3,11 @@ import type { QueryFunctionContext } from '@tanstack/react-query';
 import { makeDYAPICall } from './makeDYAPICall';
 import type { DYPageType, DYRequestParams, DYResponse } from './types';
 
-/** For the query cache: what to ask for stands second in the key. */
-export const fetchDYScreenContent = ({
-  queryKey: [, params],
-}: Pick<QueryFunctionContext<readonly [string, DYRequestParams]>, 'queryKey'>) =>
-  makeDYAPICall(params, 'choose');
+type Context = Pick<QueryFunctionContext<readonly [string, DYRequestParams]>, 'queryKey' | 'signal'>;
+
+/** For the query cache: what to ask for stands second in the key. A page that is left no longer waits. */
+export const fetchDYScreenContent = ({ queryKey: [, params], signal }: Context) =>
+  makeDYAPICall(params, 'choose', signal);
 
 type CustomDataRequest = {
   userId?: string;

@@ -37,8 +37,13 @@ const makeBody = (params: DYRequestParams) => ({
 });
 
 /** One request to the personalisation service: for a choice of content, or to tell what happened. */
-export async function makeDYAPICall(params: DYRequestParams, kind: DYCallKind): Promise<DYResponse> {
+export async function makeDYAPICall(
+  params: DYRequestParams,
+  kind: DYCallKind,
+  signal?: AbortSignal,
+): Promise<DYResponse> {
   const { data } = await axios.post<DYResponse>(url_paths[kind], withoutSecrets(makeBody(params)), {
+    signal,
     timeout: TIME_LIMIT,
     headers: { 'dy-api-key': settings.DYNAMIC_YIELD_KEY, 'content-type': 'application/json' },
   });

@@ -1,4 +1,5 @@
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
+import { createOutbox } from '@/platform/outbox';
 import type { Operation } from '@/store/actions';
 
 import { doSetDYSessionId, doSetDYUserId, getDYUser, getValidUserAndSessionId } from './dyUser';
@@ -22,6 +23,8 @@ export const doSetUserAndSessionIdFromRes =
     }
   };
 
+const sendInLine = createOutbox();
+
 /** Reports to the personalisation service, in the name of the current shopper. Events need a session. */
 export const doMakeDYAPICall =
   (params: DYRequestParams, kind: DYCallKind): Operation =>
@@ -29,6 +32,6 @@ export const doMakeDYAPICall =
     const { userId, sessionId } = getValidUserAndSessionId(getState().user);
     if (kind === 'events' && !sessionId) return;
     if (!getIsFeatureFlagEnabled('enableDynamicYield')) return;
-    const response = await makeDYAPICall({ ...params, userId, sessionId }, kind);
+    const response = await sendInLine(() => makeDYAPICall({ ...params, userId, sessionId }, kind));
     await dispatch(doSetUserAndSessionIdFromRes(response));
   };

@@ -5,7 +5,10 @@ import { TRACKINGS_PATH } from '../../../config/localPlatform';
 import { platformHttpClient } from './platformHttpClient';
 import type { TallivoxPayload } from './tallivox/payload';
 
-const outbox = createOutbox((payload: TallivoxPayload) => platformHttpClient.post(TRACKINGS_PATH, payload));
+const sendInLine = createOutbox();
 
 /** Sends a payload to the tracking service. Nobody waits for the answer, and nothing is sent twice. */
-export const postTrackings = (payload: TallivoxPayload): void => outbox.add(withoutSecrets(payload));
+export function postTrackings(payload: TallivoxPayload): void {
+  const body = withoutSecrets(payload);
+  sendInLine(() => platformHttpClient.post(TRACKINGS_PATH, body)).catch(() => undefined);
+}

@@ -1,29 +1,28 @@
-/** So many may wait for a service that doesn't answer; the oldest go first. */
-const LARGEST_QUEUE = 200;
+/** So long a service is left alone after it has not answered. */
+const REST = 30000;
+
+/** A refusal is an answer too; no connection and a time-out are none. */
+const isUnanswered = (failure: unknown) => !(failure as { response?: unknown } | null)?.response;
 
 /**
- * Sends one thing after another, in the order given, and never two at once: a service that hangs then holds one
- * connection, and the shop keeps the others. What can't be sent is lost.
+ * A line for what is told to one outside service: one request at a time, in their order. A service that hangs
+ * then holds one connection, soon none, and the shop keeps the others.
  */
-export function createOutbox<Item>(send: (item: Item) => Promise<unknown>) {
-  const waiting: Item[] = [];
-  let isSending = false;
+export function createOutbox() {
+  let last: Promise<unknown> = Promise.resolve();
+  let restsUntil = 0;
 
-  async function sendAll() {
-    isSending = true;
-    while (waiting.length > 0) {
-      await send(waiting.shift()!).catch(() => undefined);
-    }
-    isSending = false;
-  }
-
-  return {
-    add(item: Item) {
-      waiting.push(item);
-      if (waiting.length > LARGEST_QUEUE) waiting.shift();
-      if (!isSending) void sendAll();
-    },
-    /** Takes back what has not been sent yet. */
-    takeWaiting: () => waiting.splice(0),
+  return function sendInLine<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+    const answer = last.then(async () => {
+      if (Date.now() < restsUntil) throw new Error('The service does not answer');
+      try {
+        return await send();
+      } catch (failure) {
+        if (isUnanswered(failure)) restsUntil = Date.now() + REST;
+        throw failure;
+      }
+    });
+    last = answer.catch(() => undefined);
+    return answer;
   };
 }

@@ -1,4 +1,5 @@
 import { onLocalEvent } from '@/platform/localEvents';
+import { createOutbox } from '@/platform/outbox';
 import { record } from '@/platform/recorder';
 import { localOrigin } from '@/platform/settings/localOrigin';
 import { createInbox } from '@/utils/createInbox';
@@ -17,16 +18,24 @@ function deviceURL() {
 
 type DeviceChange = { tags?: Record<string, string | null>; externalUserId?: string | null };
 
+const TIME_LIMIT = 5000;
+
+async function patchDevice(change: DeviceChange) {
+  const answer = await fetch(deviceURL(), {
+    method: 'PATCH',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(change),
+    signal: AbortSignal.timeout(TIME_LIMIT),
+  });
+  // An answer that is not read keeps its connection.
+  await answer.text();
+}
+
 /** One change after the other, so that a tag that is set and removed stays removed. */
+const sendInLine = createOutbox();
 let lastChange: Promise<unknown> = Promise.resolve();
 function changeDevice(change: DeviceChange) {
-  const send = () =>
-    fetch(deviceURL(), {
-      method: 'PATCH',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify(change),
-    });
-  lastChange = lastChange.then(send).catch(() => undefined);
+  lastChange = sendInLine(() => patchDevice(change)).catch(() => undefined);
 }
 
 const opened = createInbox<NotificationData>();

@@ -11,19 +11,24 @@ const TIME_LIMIT = 5000;
 /** The most that a browser still delivers for a page that has gone. */
 const LONGEST_FAREWELL = 60000;
 
-const send = (body: string) =>
-  fetch(`${LOCAL_PATHS.control}/recorded`, {
+const sendInLine = createOutbox();
+const waiting = new Set<{ body: string }>();
+
+async function post(body: string) {
+  const answer = await fetch(`${LOCAL_PATHS.control}/recorded`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body,
     keepalive: body.length < LONGEST_FAREWELL,
     signal: AbortSignal.timeout(TIME_LIMIT),
   });
-
-const outbox = createOutbox(send);
+  // An answer that is not read keeps its connection.
+  await answer.text();
+}
 
 globalThis.addEventListener?.('pagehide', () => {
-  for (const body of outbox.takeWaiting()) send(body).catch(() => undefined);
+  for (const { body } of waiting) post(body).catch(() => undefined);
+  waiting.clear();
 });
 
 /**
@@ -31,5 +36,10 @@ globalThis.addEventListener?.('pagehide', () => {
  * people can read it. Losing a call never disturbs the app.
  */
 export function record(service: string, call: string, data: unknown): void {
-  if (isListening) outbox.add(JSON.stringify({ service, call, data }));
+  if (!isListening) return;
+  const told = { body: JSON.stringify({ service, call, data }) };
+  waiting.add(told);
+  sendInLine(async () => {
+    if (waiting.delete(told)) await post(told.body);
+  }).catch(() => waiting.delete(told));
 }
