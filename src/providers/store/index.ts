@@ -8,10 +8,8 @@ import { createAppStore } from '@/store/createAppStore';
 import { setStore } from '@/store/getStore';
 import { stateStorage } from '@/store/persistence/stateStorage';
 
-import { makePersistConfig, readKeptState, STATE_KEY } from './persistConfig';
+import { persistConfig, readKeptState, STATE_KEY } from './persistConfig';
 import { rootReducer } from './reducers';
-
-const persistConfig = makePersistConfig(() => persistor.purge());
 
 export const store = createAppStore(
   persistReducer(persistConfig, rootReducer) as unknown as typeof rootReducer,

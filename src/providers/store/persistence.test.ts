@@ -7,6 +7,8 @@ type Phone = {
   legacyRecord?: Record<string, unknown>;
   isFirstRun?: boolean;
   isReadingStuck?: boolean;
+  /** The store can't be opened at first. */
+  isLocked?: boolean;
 };
 
 const RECORD = 'persist:OVC-2';
@@ -19,13 +21,32 @@ const encode = (record: Record<string, unknown>) =>
   );
 
 /** Starts the store as on a phone that has stored this before. */
-async function startOn({ record, version = 6, legacyRecord, isFirstRun, isReadingStuck = false }: Phone) {
+async function startOn({
+  record,
+  version = 6,
+  legacyRecord,
+  isFirstRun,
+  isReadingStuck = false,
+  isLocked,
+}: Phone) {
   jest.resetModules();
+  let returnToTab = () => Promise.resolve();
+  jest.doMock('@/platform/otherTabs', () => ({
+    watchOtherTabs(catchUp: typeof returnToTab) {
+      returnToTab = catchUp;
+      return { hasFallenBehind: () => false, announceWrite: () => undefined };
+    },
+  }));
   const { plainStorage } = require('@/platform/plainStorage');
   await (isFirstRun ? plainStorage.remove('hasOpenedOVCApp') : plainStorage.write('hasOpenedOVCApp', 'true'));
   const { secureRecords, reading } = require('@/testing/platform/secureStorage');
   if (record) secureRecords.set(`state/${RECORD}`, encode({ ...record, _persist: { version } }));
   reading.isStuck = isReadingStuck;
+  const refuse = () => {
+    throw new Error('Locked');
+  };
+  if (isLocked)
+    jest.spyOn(secureRecords, 'get').mockImplementationOnce(refuse).mockImplementationOnce(refuse);
   if (legacyRecord)
     require('@/testing/platform/legacyStorage').legacyRecords.set(RECORD, encode(legacyRecord));
 
@@ -43,6 +64,12 @@ async function startOn({ record, version = 6, legacyRecord, isFirstRun, isReadin
     async readRecord(key = RECORD): Promise<string> {
       await persistor.flush();
       return secureRecords.get(`state/${key}`) ?? '';
+    },
+    /** The shopper comes back from another tab, which has stored this. */
+    async returnFromTabWith(stored: Record<string, unknown>) {
+      await persistor.flush();
+      secureRecords.set(`state/${RECORD}`, encode({ ...stored, _persist: { version: 6 } }));
+      await returnToTab();
     },
   };
 }
@@ -88,7 +115,6 @@ test('a record of an earlier version is brought to this one', async () => {
 });
 
 test('a record that can’t be migrated stays beside the new one', async () => {
-  jest.spyOn(console, 'error').mockImplementation(); // The persistence layer tells developers.
   const { getState, readRecord } = await startOn({ record: { auth: AUTH }, version: 1 });
   expect(getState().auth.email).toBe('');
   expect(await readRecord(`${RECORD}-unread`)).toContain('a@b.c');
@@ -113,6 +139,19 @@ test('a record that takes too long to read is not written over', async () => {
   const { dispatch, getState, readRecord } = await start;
   dispatch({ type: 'USER/SET_USER_PUBLIC_IP', payload: '1.2.3.4' });
   expect(getState().user.flags.publicIp).toBe('1.2.3.4');
+  expect(await readRecord()).toContain('a@b.c');
+});
+
+test('a record behind a store that opens late is not written over', async () => {
+  const { dispatch, readRecord } = await startOn({ record: { auth: AUTH }, isLocked: true });
+  dispatch({ type: 'USER/SET_USER_PUBLIC_IP', payload: '1.2.3.4' });
+  expect(await readRecord()).toContain('a@b.c');
+});
+
+test('a login made in another tab counts in this one, also when the app runs for the first time', async () => {
+  const { getState, readRecord, returnFromTabWith } = await startOn({ isFirstRun: true });
+  await returnFromTabWith({ auth: AUTH });
+  expect(getState().auth).toMatchObject(AUTH);
   expect(await readRecord()).toContain('a@b.c');
 });
 

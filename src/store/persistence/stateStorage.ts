@@ -8,21 +8,43 @@ type Write = { key: string; text: string };
 let maySave: () => boolean = () => true;
 let onSaved: () => void = () => undefined;
 let suspended = false;
+let hasFailedToRead = false;
 let running: Promise<void> | undefined;
 let waiting: Write | undefined;
+
+/** Nothing is written any more in this run, so that the next start finds the record as it is. */
+function suspendWrites() {
+  suspended = true;
+}
+
+/** A phone that was locked at the start may not have opened the store. What is readable by now is no loss yet. */
+async function protectUnreadRecord(key: string) {
+  if (!hasFailedToRead) return;
+  hasFailedToRead = false;
+  if (await storage.read(key).catch(() => undefined)) suspendWrites();
+}
 
 /** Writes one record after the other; of those that wait only the newest counts. */
 async function drain() {
   while (waiting) {
     const { key, text } = waiting;
     waiting = undefined;
+    await protectUnreadRecord(key);
+    if (suspended) return;
     await storage.write(key, text);
     onSaved();
   }
 }
 
 export const stateStorage = {
-  getItem: (key: string) => storage.read(key),
+  async getItem(key: string) {
+    try {
+      return await storage.read(key);
+    } catch (error) {
+      hasFailedToRead = true;
+      throw error;
+    }
+  },
   removeItem: (key: string) => storage.remove(key),
   setItem(key: string, text: string): Promise<void> {
     if (suspended || !maySave()) return Promise.resolve();
@@ -30,14 +52,13 @@ export const stateStorage = {
     running ??= drain().finally(() => (running = undefined));
     return running;
   },
-  async copy(from: string, to: string) {
+  /** Keeps what stands under the first key under the second one too, unless something stands there. */
+  async copyOnce(from: string, to: string) {
+    if (await storage.read(to)) return;
     const text = await storage.read(from);
     if (text) await storage.write(to, text);
   },
-  /** Nothing is written any more in this run, so that the next start finds the record as it is. */
-  suspendWrites() {
-    suspended = true;
-  },
+  suspendWrites,
   /** Who shares the record decides whether this run may write it, and hears of every write. */
   shareWith(other: { maySave: () => boolean; onSaved: () => void }) {
     ({ maySave, onSaved } = other);

@@ -9,16 +9,28 @@ export type StoredState = Record<string, unknown> & { _persist?: { version: numb
 /** By slice: repairs what was stored on its way into the running state. */
 export type Rehydration = Record<string, (slice: never) => unknown>;
 
+type Options = {
+  key: string;
+  rehydration: Rehydration;
+  /** Brings a state that an earlier version has stored to this one. */
+  migrate: (state: StoredState | undefined) => Promise<StoredState | undefined>;
+};
+
 const FIRST_RUN_MARKER = 'hasOpenedOVCApp';
 const TIME_LIMIT = 10000;
 
 const legacyStorage = createSensitiveStorage('mkKeychain', 'mkSharedPrefs');
 
-/** An encrypted store may outlive the app on the phone; a fresh installation starts without its state. */
-async function purgeOnFirstRun(purge: () => Promise<unknown>) {
-  if (await plainStorage.read(FIRST_RUN_MARKER)) return;
-  await plainStorage.write(FIRST_RUN_MARKER, 'true');
-  await purge();
+async function isFirstRun(): Promise<boolean> {
+  try {
+    if (await plainStorage.read(FIRST_RUN_MARKER)) return false;
+    await plainStorage.write(FIRST_RUN_MARKER, 'true');
+    return true;
+  } catch (error) {
+    // Nobody can tell whose record it is: it is neither used nor written over.
+    stateStorage.suspendWrites();
+    throw error;
+  }
 }
 
 function decode(text: string, rehydration: Rehydration): StoredState {
@@ -27,6 +39,15 @@ function decode(text: string, rehydration: Rehydration): StoredState {
     return [name, rehydration[name] ? rehydration[name](stored) : stored];
   });
   return Object.fromEntries(slices);
+}
+
+/** Keeps a record that can't be used, once, beside the one that the next write replaces. */
+async function setAside(key: string): Promise<void> {
+  try {
+    await stateStorage.copyOnce(key, `${key}-unread`);
+  } catch {
+    // What can't even be read can't be saved either.
+  }
 }
 
 async function readNewestRecord(key: string, rehydration: Rehydration): Promise<StoredState | undefined> {
@@ -40,25 +61,29 @@ async function readNewestRecord(key: string, rehydration: Rehydration): Promise<
   return text ? decode(text, rehydration) : undefined;
 }
 
-/** Keeps a record that can't be used, once, beside the one that the next write replaces. */
-export async function setAside(key: string): Promise<void> {
+async function read({ key, rehydration, migrate }: Options): Promise<StoredState | undefined> {
+  if (await isFirstRun()) {
+    // An encrypted store may outlive the app on the phone; a fresh installation starts without its state.
+    await stateStorage.removeItem(key);
+    return undefined;
+  }
+  const state = await readNewestRecord(key, rehydration);
   try {
-    const copy = `${key}-unread`;
-    if (!(await stateStorage.getItem(copy))) await stateStorage.copy(key, copy);
-  } catch {
-    // What can't even be read can't be saved either.
+    return await migrate(state);
+  } catch (error) {
+    await setAside(key);
+    throw error;
   }
 }
 
 /** Reads the kept state. When that takes too long the app starts without it, and leaves the record alone. */
-export function readStoredState(key: string, rehydration: Rehydration, purge: () => Promise<unknown>) {
+export function readStoredState(options: Options) {
   return new Promise<StoredState | undefined>((resolve, reject) => {
     const timer = setTimeout(() => {
       stateStorage.suspendWrites();
       resolve(undefined);
     }, TIME_LIMIT);
-    purgeOnFirstRun(purge)
-      .then(() => readNewestRecord(key, rehydration))
+    read(options)
       .then(resolve, reject)
       .finally(() => clearTimeout(timer));
   });
