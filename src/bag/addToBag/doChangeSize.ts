@@ -20,36 +20,36 @@ type SizeChange = {
   scale: number;
 };
 
-/** Moves one unit of a line to another size. The bag keeps its number of units, whatever fails. */
+const doTakeOneUnit = (product: BagProduct, item: BagLine) =>
+  doPatchBagItem(product, {
+    merchantId: item.merchantId,
+    changeInQuantity: -1,
+    size: Number(getValueOfBagItemAttribute(item, 'Size')),
+    scale: Number(getValueOfBagItemAttribute(item, 'Scale')),
+    bagItemBeingEdited: item,
+  });
+
+/** Moves one unit of a line to another size. */
 export const doChangeSize =
   ({ product, item, merchantId, size, scale }: SizeChange): Operation =>
   async (dispatch, getState) => {
     const productId = getProductId(product);
     const target = findOffer(getBagItems(getState().bag), { productId, merchantId, size });
     const isLastUnit = item.quantity === 1;
+    const chosen = { merchantId, size, scale };
 
     if (!target && isLastUnit && merchantId === item.merchantId) {
-      const options = { merchantId, changeInQuantity: 0, size, scale, bagItemBeingEdited: item };
+      const options = { ...chosen, changeInQuantity: 0, bagItemBeingEdited: item };
       await dispatch(doPatchBagItem(product, options));
     } else {
-      if (target) {
-        await dispatch(doPatchBagItem(target, { merchantId, changeInQuantity: 1, size, scale }));
-      } else {
-        await dispatch(doPostBagItem(product, { productId, merchantId, quantity: 1, size, scale }));
-      }
-      // Without the new unit the old one stays.
+      await dispatch(
+        target
+          ? doPatchBagItem(target, { ...chosen, changeInQuantity: 1 })
+          : doPostBagItem(product, { ...chosen, productId, quantity: 1 }),
+      );
+      // The old unit stays until the new one is there.
       if (!getDoesBagHaveError(getState().bag)) {
-        if (target || isLastUnit) await dispatch(doDeleteBagItem(item));
-        else
-          await dispatch(
-            doPatchBagItem(product, {
-              merchantId: item.merchantId,
-              changeInQuantity: -1,
-              size: Number(getValueOfBagItemAttribute(item, 'Size')),
-              scale: Number(getValueOfBagItemAttribute(item, 'Scale')),
-              bagItemBeingEdited: item,
-            }),
-          );
+        await dispatch(target || isLastUnit ? doDeleteBagItem(item) : doTakeOneUnit(product, item));
       }
     }
     await dispatch(doFetchBagDetails());

@@ -1,6 +1,8 @@
 import { useCallback } from 'react';
 
 import { logEventWithParams } from '@/analytics/events';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import type { BagLine } from '@/catalog/model/types';
 import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
 import { useBagId } from '@/session/profile/hooks';
@@ -8,13 +10,21 @@ import { stringifyObjectValues } from '@/utils/stringifyObjectValues';
 
 import { useBagItems, useBagSummary } from './hooks';
 
+const describeContent = ({ productId, price, quantity }: BagLine) =>
+  createBranchUniversalObject({
+    canonicalIdentifier: String(productId),
+    properties: {
+      contentMetadata: { sku: String(productId), price: price?.formattedPriceWithoutCurrency, quantity },
+    },
+  });
+
 /** Gives a call that logs a look at the bag. */
 export function useCartEventPropsLogging() {
   const summary = useBagSummary();
   const items = useBagItems();
   const bagId = useBagId();
 
-  return useCallback(async () => {
+  return useCallback(() => {
     const values = stringifyObjectValues({
       subTotal: summary?.formattedSubTotalAmount ?? '',
       discount: summary?.formattedTotalDiscount ?? '',
@@ -23,29 +33,18 @@ export function useCartEventPropsLogging() {
       cartId: bagId,
     });
     logEventWithParams('viewCart', values);
-
-    const contentItems = await Promise.all(
-      items.map(({ productId, price, quantity }) =>
-        createBranchUniversalObject({
-          canonicalIdentifier: String(productId),
-          properties: {
-            contentMetadata: {
-              sku: String(productId),
-              price: price?.formattedPriceWithoutCurrency,
-              quantity,
-            },
+    return safelyLogFirebase(
+      async () =>
+        logBranchEvent({
+          eventName: 'ViewCart',
+          params: {
+            revenue: summary?.subTotalAmountExclTaxes,
+            currency: getCurrencyCodeFromRegion(),
+            customData: { cartId: values.cartId, allItemIds: values.allItemIds },
           },
+          contentItems: await Promise.all(items.map(describeContent)),
         }),
-      ),
+      'ViewCart',
     );
-    await logBranchEvent({
-      eventName: 'ViewCart',
-      params: {
-        revenue: summary?.subTotalAmountExclTaxes,
-        currency: getCurrencyCodeFromRegion(),
-        customData: { cartId: values.cartId, allItemIds: values.allItemIds },
-      },
-      contentItems,
-    });
   }, [summary, items, bagId]);
 }

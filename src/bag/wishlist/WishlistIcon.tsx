@@ -9,6 +9,7 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import { useSetAlertProps } from '@/components/organisms/alert/hooks';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
+import { cartTexts } from '@/localization/texts/cartTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { convertWidth } from '@/styles/dimensions';
 import { createHitSlopSq } from '@/styles/records';
@@ -56,7 +57,11 @@ function Heart({
   };
 
   return (
-    <OpTouch hitSlop={HIT_SLOP} onPress={handlePress} style={[styles.touchable, style]}>
+    <OpTouch
+      accessibilityLabel={isInWishlist ? cartTexts.itemInFavorites : cartTexts.moveToFavorites}
+      hitSlop={HIT_SLOP}
+      onPress={handlePress}
+      style={[styles.touchable, style]}>
       <MKImage
         animation={isLoading ? HEARTBEAT : undefined}
         dimensions={HEART}

@@ -1,7 +1,6 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback } from 'react';
 
-import { useIsProductLoadingById } from '@/catalog/products/hooks';
-import { useUser } from '@/session/profile/hooks';
+import { getIsProductLoading } from '@/catalog/products/selectors';
 import type { UserState } from '@/session/userState';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
@@ -22,23 +21,17 @@ export const useIsWishlistItemLoading = (productId: number) =>
   useWishlistReader(user => selectors.getIsWishlistItemLoading(user, productId));
 
 export function useWishlistItemDetails(productId: number) {
-  const user = useUser();
-  return useMemo(
-    () => ({
-      isInWishlist: selectors.getIsItemInWishlist(user, productId),
-      isLoading: selectors.getIsWishlistItemLoading(user, productId),
-      error: selectors.getWishlistItemError(user, productId),
-      itemId: selectors.getWishlistItemIdFromProductId(user, productId),
-    }),
-    [user, productId],
-  );
+  const itemId = useWishlistReader(user => selectors.getWishlistItemIdFromProductId(user, productId));
+  const isLoading = useIsWishlistItemLoading(productId);
+  const error = useWishlistReader(user => selectors.getWishlistItemError(user, productId));
+  return { isInWishlist: !!itemId, isLoading, error, itemId };
 }
 
 /** The details of some product in the wishlist are on their way. */
-export function useIsAnyWishlistProductFetchingDetails() {
-  const isProductLoading = useIsProductLoadingById();
-  return useWishlistItems().some(({ productId }) => isProductLoading(productId));
-}
+export const useIsAnyWishlistProductFetchingDetails = () =>
+  useStoreSelector(({ user, products }) =>
+    selectors.getWishlistItems(user).some(({ productId }) => getIsProductLoading(products, productId)),
+  );
 
 export function useFetchWishlist() {
   const dispatch = useStoreDispatch();

@@ -20,6 +20,9 @@ function getUnitPrice(product: Product): number {
   return (product as { price?: ProductPrice | null }).price?.priceExclTaxes ?? 0;
 }
 
+/** Without a shopper there is no wishlist; whoever makes the next one tells of that. */
+const ignore = () => undefined;
+
 /** Gives the toggle of a product's heart. It throws when the wishlist is full. */
 export function usePostOrDeleteWishlistItem(input: WishlistAddition) {
   const dispatch = useStoreDispatch();
@@ -46,14 +49,14 @@ export function usePostOrDeleteWishlistItem(input: WishlistAddition) {
     const item = getWishlistItemFromProductId(user, input.productId);
     if (item) {
       const { id: itemId, productId } = item;
-      void dispatch(doDeleteWishlistItem({ itemId, productId, screenContext: input.screenContext }));
+      dispatch(doDeleteWishlistItem({ itemId, productId, screenContext: input.screenContext })).catch(ignore);
       track('PRODUCT_REMOVED_FROM_WISHLIST');
       return;
     }
     if (getNumberOfItemsInWishlist(user) >= MAX_NUM_WISHLIST_ITEMS) {
       throw new Error('Max number of wishlist items reached');
     }
-    void dispatch(doPostWishlistItem(input));
+    dispatch(doPostWishlistItem(input)).catch(ignore);
     track('PRODUCT_ADDED_TO_WISHLIST');
   };
 }
