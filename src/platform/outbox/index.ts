@@ -1,8 +1,8 @@
-/** So long a service is left alone after it has not answered. */
+/** So long a service is left alone that does not answer, or refuses what it is told several times in a row. */
 const REST = 30000;
+const PATIENCE = 3;
 
-/** A refusal is an answer too; no connection and a time-out are none. */
-const isUnanswered = (failure: unknown) => !(failure as { response?: unknown } | null)?.response;
+const isAnswered = (failure: unknown) => !!(failure as { response?: unknown } | null)?.response;
 
 /**
  * A line for what is told to one outside service: one request at a time, in their order. A service that hangs
@@ -10,19 +10,23 @@ const isUnanswered = (failure: unknown) => !(failure as { response?: unknown } |
  */
 export function createOutbox() {
   let last: Promise<unknown> = Promise.resolve();
+  let failures = 0;
   let restsUntil = 0;
 
   return function sendInLine<Answer>(send: () => Promise<Answer>): Promise<Answer> {
-    const answer = last.then(async () => {
-      if (Date.now() < restsUntil) throw new Error('The service does not answer');
+    const result = last.then(async () => {
+      if (Date.now() < restsUntil) throw new Error('The service is left alone for a while');
       try {
-        return await send();
+        const answer = await send();
+        failures = 0;
+        return answer;
       } catch (failure) {
-        if (isUnanswered(failure)) restsUntil = Date.now() + REST;
+        failures += isAnswered(failure) ? 1 : PATIENCE;
+        if (failures >= PATIENCE) restsUntil = Date.now() + REST;
         throw failure;
       }
     });
-    last = answer.catch(() => undefined);
-    return answer;
+    last = result.catch(() => undefined);
+    return result;
   };
 }

@@ -1,6 +1,6 @@
 import { createOutbox } from './index';
 
-const refusal = Object.assign(new Error('500'), { response: {} });
+const REFUSAL = Object.assign(new Error('500'), { response: {} });
 
 test('requests leave one by one, and a refusal stops none', async () => {
   const send = createOutbox();
@@ -11,21 +11,24 @@ test('requests leave one by one, and a refusal stops none', async () => {
     events.push(`${name} ends`);
     return end();
   };
-  const refused = send(request('a', () => Promise.reject(refusal)));
+  const refused = send(request('a', () => Promise.reject(REFUSAL)));
   const answered = send(request('b', () => 'answer'));
-  await expect(refused).rejects.toBe(refusal);
+  await expect(refused).rejects.toBe(REFUSAL);
   await expect(answered).resolves.toBe('answer');
   expect(events).toEqual(['a starts', 'a ends', 'b starts', 'b ends']);
 });
 
-test('a service that does not answer is left alone for a while', async () => {
+test.each([
+  ['does not answer', new Error('timeout'), 1],
+  ['refuses everything', REFUSAL, 3],
+])('a service that %s is left alone for a while', async (_, failure, tries) => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(0);
   const send = createOutbox();
-  const request = jest.fn().mockRejectedValueOnce(new Error('timeout')).mockResolvedValue('answer');
-  const results = await Promise.allSettled([send(request), send(request), send(request)]);
-  expect(results.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected']);
-  expect(request).toHaveBeenCalledTimes(1);
+  const request = jest.fn().mockRejectedValue(failure);
+  await Promise.allSettled(Array.from({ length: 9 }, () => send(request)));
+  expect(request).toHaveBeenCalledTimes(tries);
 
   now.mockReturnValue(60000);
+  request.mockResolvedValue('answer');
   await expect(send(request)).resolves.toBe('answer');
 });

@@ -18,7 +18,7 @@ function deviceURL() {
 
 type DeviceChange = { tags?: Record<string, string | null>; externalUserId?: string | null };
 
-const TIME_LIMIT = 5000;
+const TIME_LIMIT = 3000;
 
 async function patchDevice(change: DeviceChange) {
   const answer = await fetch(deviceURL(), {
@@ -29,6 +29,7 @@ async function patchDevice(change: DeviceChange) {
   });
   // An answer that is not read keeps its connection.
   await answer.text();
+  if (!answer.ok) throw new Error(`The local platform answers ${answer.status}`);
 }
 
 /** One change after the other, so that a tag that is set and removed stays removed. */

@@ -7,7 +7,7 @@ import { LOCAL_PATHS } from '../../../config/localPlatform';
 /** Only the local platform listens; a shop that runs on a real one tells nobody. */
 const isListening = settings.BASE_URL === localOrigin() + LOCAL_PATHS.platform;
 
-const TIME_LIMIT = 5000;
+const TIME_LIMIT = 3000;
 /** The most that a browser still delivers for a page that has gone. */
 const LONGEST_FAREWELL = 60000;
 
@@ -24,6 +24,7 @@ async function post(body: string) {
   });
   // An answer that is not read keeps its connection.
   await answer.text();
+  if (!answer.ok) throw new Error(`The local platform answers ${answer.status}`);
 }
 
 globalThis.addEventListener?.('pagehide', () => {
