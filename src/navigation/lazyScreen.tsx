@@ -26,18 +26,23 @@ export function lazyScreen(load: () => Promise<ComponentType>): LazyScreen {
 
   function Screen() {
     const [Content, setContent] = useState(() => loaded);
-    const [hasFailed, setHasFailed] = useState(false);
+    const [attempt, setAttempt] = useState(1);
+    const [failedAttempt, setFailedAttempt] = useState(0);
 
     useEffect(() => {
-      if (Content || hasFailed) return;
+      if (Content) return;
       preload().then(
         content => setContent(() => content),
-        () => setHasFailed(true),
+        () => setFailedAttempt(attempt),
       );
-    }, [Content, hasFailed]);
+    }, [Content, attempt]);
 
     if (Content) return <Content />;
-    if (hasFailed) return <FullError error="network" handlePressFromError={() => setHasFailed(false)} />;
+    if (failedAttempt === attempt) {
+      // What can't be had twice may be gone with an older version of the app: then a restart helps.
+      const tryAgain = attempt === 1 ? () => setAttempt(2) : undefined;
+      return <FullError error="network" handlePressFromError={tryAgain} />;
+    }
     return <ScreenLoading />;
   }
   return Object.assign(Screen, { preload });
