@@ -1,0 +1,73 @@
+import { renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { makeDetails } from '@/catalog/testing/products';
+import { loggedCalls } from '@/testing/platform/analytics';
+import { logBranchEvent } from '@/testing/platform/deepLinks';
+
+import { openShop, settle } from '../testing/openShop';
+import { doDeleteBagItem } from './operations/doDeleteBagItem';
+import { doPostBagItem } from './operations/doPostBagItem';
+import { useCartEventPropsLogging } from './useCartEventPropsLogging';
+
+const OFFER = { productId: 17, merchantId: 11218, quantity: 1, size: 42, scale: 204 };
+
+/** What is logged by then, by name. */
+async function readEvents() {
+  await settle();
+  const events = Object.fromEntries(loggedCalls.logEvent.mock.calls) as Record<string, object>;
+  loggedCalls.logEvent.mockClear();
+  return events;
+}
+
+test('what comes into the bag, is looked at there and leaves it is logged', async () => {
+  const shop = openShop();
+  await shop.run(doPostBagItem(makeDetails(), OFFER));
+  const line = shop.getState().bag.data!.items[0]!;
+  // Values go out as letters and digits.
+  const snapshot = {
+    Sub_Total: '000',
+    Discount: '000',
+    All_Item_Ids: line.id.replace('-', ''),
+    All_Item_Product_Ids: '17',
+  };
+  const item = { item_brand: 'Fjellmark', item_name: 'Scree Trail Mid ' };
+  expect(await readEvents()).toMatchObject({
+    Cart_Snapshot: { ...snapshot, Cart_ID: 'bag7' },
+    add_to_cart: { items: [{ ...item, item_id: '17' }], value: 150, currency: 'USD' },
+  });
+  expect(logBranchEvent).toHaveBeenLastCalledWith({
+    eventName: 'AddToCart',
+    params: {
+      revenue: '150',
+      currency: 'USD',
+      customData: { number: '17', name: 'Scree Trail Mid ', sku: 'FJ2034-543', price: '$150' },
+    },
+  });
+
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={shop.store}>{children}</Provider>;
+  const { result, unmount } = await renderHook(useCartEventPropsLogging, { wrapper });
+  await result.current();
+  expect(await readEvents()).toMatchObject({ View_Cart: { ...snapshot, Cart_Id: 'bag7' } });
+  expect(logBranchEvent).toHaveBeenLastCalledWith({
+    eventName: 'ViewCart',
+    params: { revenue: 0, currency: 'USD', customData: { cartId: 'bag-7', allItemIds: `["${line.id}"]` } },
+    contentItems: [expect.anything()],
+  });
+
+  await unmount();
+  await shop.run(doDeleteBagItem(line));
+  expect(await readEvents()).toMatchObject({
+    Cart_Snapshot: { All_Item_Ids: '' },
+    remove_from_cart: { items: [{ quantity: 1, item_id: line.id }], value: 150 },
+  });
+});
+
+test('an addition does not depend on the services that are told of it', async () => {
+  const shop = openShop();
+  loggedCalls.logEvent.mockRejectedValue(new Error('Down'));
+  logBranchEvent.mockRejectedValue(new Error('Down'));
+  await shop.run(doPostBagItem(makeDetails(), OFFER));
+  expect(shop.getState().bag).toMatchObject({ error: '', data: { count: 1 } });
+});
