@@ -22,6 +22,12 @@ export const startCrashReporter: StartCrashReporter = ({ shouldSend }) => {
       }),
     setUser: (id, email, name) => client?.setUser(id, email, name),
     leaveBreadcrumb: (message, details) => client?.leaveBreadcrumb(message, details),
-    ErrorBoundary: createErrorBoundary(error => client?.notify(error as Error)),
+    ErrorBoundary: createErrorBoundary((error, section) =>
+      client?.notify(error as Error, event => {
+        event.severity = 'error';
+        event.unhandled = true;
+        event.addMetadata('react', section);
+      }),
+    ),
   };
 };

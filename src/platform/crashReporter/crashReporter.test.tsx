@@ -1,0 +1,47 @@
+import Bugsnag from '@bugsnag/react-native';
+import { render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import type * as CrashReporter from './index';
+
+jest.mock('@bugsnag/react-native', () => ({ __esModule: true, default: { start: jest.fn() } }));
+
+const { startCrashReporter } = jest.requireActual<typeof CrashReporter>('./index');
+const start = jest.mocked(Bugsnag.start);
+const shouldSend = (message: string) => message !== 'Network Error';
+
+const Failing = () => {
+  throw new Error('Can’t be drawn');
+};
+
+test('a report carries its section, and the filter sees every event', () => {
+  const notify = jest.fn();
+  start.mockReturnValue({ notify } as never);
+  startCrashReporter({ shouldSend }).notify({ error: new Error('x'), section: { customMessage: 'doLogin' } });
+
+  const addMetadata = jest.fn();
+  notify.mock.lastCall[1]({ addMetadata });
+  expect(addMetadata).toHaveBeenCalledWith('customData', { customMessage: 'doLogin' });
+
+  const onError = start.mock.lastCall![0] as unknown as { onError(event: object): boolean };
+  expect(onError.onError({ errors: [{ errorMessage: 'Network Error' }] })).toBe(false);
+  expect(onError.onError({ errors: [] })).toBe(true);
+});
+
+test('without the service the app runs, and a screen that fails still gives way to the error page', async () => {
+  start.mockImplementation(() => {
+    throw new Error('No project key');
+  });
+  const { notify, leaveBreadcrumb, ErrorBoundary } = startCrashReporter({ shouldSend });
+  notify({ error: new Error('x'), section: {} });
+  leaveBreadcrumb('screen:');
+
+  // React tells the console of every failure to draw.
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await render(
+    <ErrorBoundary FallbackComponent={() => <Text>Sorry</Text>}>
+      <Failing />
+    </ErrorBoundary>,
+  );
+  expect(screen.getByText('Sorry')).toBeTruthy();
+});
