@@ -14,7 +14,7 @@ function readRecord(text: string): object | undefined {
 }
 
 /** A text may itself be a record, a form or an address. */
-function hideInText(text: string): string {
+export function withoutSecretsInText(text: string): string {
   const record = readRecord(text);
   if (record) return stringifyWithoutSecrets(record);
   return text.replace(QUERY_PARAMETER, (parameter, start, name) =>
@@ -24,7 +24,7 @@ function hideInText(text: string): string {
 
 function omitSecrets(name: string, value: unknown): unknown {
   if (SECRET_NAME.test(name)) return undefined;
-  return typeof value === 'string' ? hideInText(value) : value;
+  return typeof value === 'string' ? withoutSecretsInText(value) : value;
 }
 
 const stringifyWithoutSecrets = (record: object): string => JSON.stringify(record, omitSecrets);

@@ -99,8 +99,10 @@ function makeSection({ error, customMessage, extraData = {} }: Options & { custo
 export function bugsnagHandleError({ error, customMessage = '', extraData }: Options): unknown {
   if (isCancel(error)) return error;
 
-  const section = makeSection({ error, customMessage, extraData });
-  const errorMessage = String(section.errorMessage);
+  const section = attempt(() => makeSection({ error, customMessage, extraData }), undefined) ?? {
+    customMessage,
+  };
+  const errorMessage = 'errorMessage' in section ? String(section.errorMessage) : '';
   if (errorMessage === DENIED) attempt(() => getCrashReportContext()?.onAuthorizationDenied(), undefined);
   if (!/invalid username/i.test(errorMessage)) Bugsnag.notify({ error, section });
   return error;

@@ -1,13 +1,5 @@
 import type { Integration } from './Integration';
-import type {
-  AnalyticsHandle,
-  EventContext,
-  LoadData,
-  PlainStore,
-  Properties,
-  TrackedEvent,
-  TrackedUser,
-} from './types';
+import type { AnalyticsHandle, LoadData, PlainStore, Properties, TrackedEvent, TrackedUser } from './types';
 import { createUserIdentity } from './userIdentity';
 
 /** A method takes a narrower type of options than the one declared: each integration has its own. */
@@ -34,7 +26,7 @@ export function createAnalyticsCore() {
   const registered = new Map<string, () => void>();
   const loaded: Integration[] = [];
   const contexts = new Set<() => Properties>();
-  let waiting: TrackedEvent[] | undefined = [];
+  let waiting: (() => void)[] | undefined = [];
 
   const tellAll = (tell: (integration: Integration) => unknown) => {
     for (const integration of loaded) void contain(() => tell(integration));
@@ -44,16 +36,15 @@ export function createAnalyticsCore() {
     happened: Pick<TrackedEvent, 'type' | 'event' | 'properties'>,
     eventContext: Properties = {},
   ) {
-    const provided: EventContext = Object.assign({}, ...[...contexts].map(provide => provide()));
-    const event: TrackedEvent = {
-      ...happened,
-      context: { ...provided, event: eventContext },
-      user: identity.get(),
-      timestamp: Date.now(),
-      platform: 'mobile',
+    const moment = { ...happened, timestamp: Date.now(), platform: 'mobile' as const };
+    const { id, traits } = identity.get();
+    const deliver = () => {
+      const context = Object.assign({}, ...[...contexts].map(provide => provide()), { event: eventContext });
+      const { localId } = identity.get();
+      tellAll(integration => integration.track({ ...moment, context, user: { id, traits, localId } }));
     };
-    if (waiting) waiting.push(event);
-    else tellAll(integration => integration.track(event));
+    if (waiting) waiting.push(deliver);
+    else deliver();
   }
 
   const core = {
@@ -82,10 +73,7 @@ export function createAnalyticsCore() {
       const early = waiting;
       waiting = undefined;
       for (const load of registered.values()) void contain(load);
-      const { localId } = identity.get();
-      for (const event of early) {
-        tellAll(integration => integration.track({ ...event, user: { ...event.user, localId } }));
-      }
+      for (const deliver of early) deliver();
     },
     setUser(id?: number, traits?: object) {
       identity.set(id, traits);

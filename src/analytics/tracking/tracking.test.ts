@@ -27,11 +27,24 @@ async function payloadAt(place: number) {
 const visit = (currentRoute: string, currentRouteParams = {}) =>
   logScreenEvent({ currentRoute, prevRoute: '', currentRouteParams });
 
-test('from the first screen to a bought shoe, the service gets one chain of payloads', async () => {
+test('what is done before tracking is ready waits for it; a screen does not', async () => {
+  await plainStorage.write('platformAnalytics.user', '{"localId":"kept"}');
   visit('HomeScreen');
+  tallivoxTrackEvent('PRODUCT_REMOVED_FROM_CART', { tid: 131 });
   setUpTracking({ profile: GUEST, isRiskifiedEnabled: false });
   setUpTracking({ profile: GUEST, isRiskifiedEnabled: false });
-  await waitFor(() => expect(platformAnalytics.isReady).toBe(true));
+  expect(await payloadAt(0)).toMatchObject({
+    event: 'PageAction',
+    correlationId: 'kept',
+    tenantId: 54000,
+    parameters: { tid: 131 },
+  });
+  expect(requests).toHaveLength(1);
+  requests.length = 0;
+});
+
+test('from the first screen to a bought shoe, the service gets one chain of payloads', async () => {
+  setUpTracking({ profile: GUEST, isRiskifiedEnabled: false });
   const localId = await platformAnalytics.user('localId');
 
   visit('ProductDetailsScreen', { productId: 42, productName: 'Runner' });

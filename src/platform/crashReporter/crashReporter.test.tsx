@@ -14,7 +14,7 @@ const Failing = () => {
   throw new Error('Can’t be drawn');
 };
 
-test('a report carries its section, and the filter sees every event', () => {
+test('a report carries its section, and every event passes the filter without secrets', () => {
   const notify = jest.fn();
   start.mockReturnValue({ notify } as never);
   startCrashReporter({ shouldSend }).notify({ error: new Error('x'), section: { customMessage: 'doLogin' } });
@@ -25,7 +25,9 @@ test('a report carries its section, and the filter sees every event', () => {
 
   const onError = start.mock.lastCall![0] as unknown as { onError(event: object): boolean };
   expect(onError.onError({ errors: [{ errorMessage: 'Network Error' }] })).toBe(false);
-  expect(onError.onError({ errors: [] })).toBe(true);
+  const quoting = { errors: [{ errorMessage: '{"token":"abc","orderId":1}' }] };
+  expect(onError.onError(quoting)).toBe(true);
+  expect(quoting.errors).toEqual([{ errorMessage: '{"orderId":1}' }]);
 });
 
 test('without the service the app runs, and a screen that fails still gives way to the error page', async () => {

@@ -1,13 +1,21 @@
 import Bugsnag from '@bugsnag/react-native';
-import type { Client } from '@bugsnag/react-native';
+import type { Client, Event } from '@bugsnag/react-native';
+
+import { withoutSecretsInText } from '@/utils/secrets';
 
 import { createErrorBoundary } from './ErrorBoundary';
 import type { StartCrashReporter } from './types';
 
+/** What the filter sees and the service gets; a failure may quote what was sent. */
+function prepare({ errors }: Event): string {
+  for (const failure of errors) failure.errorMessage = withoutSecretsInText(failure.errorMessage);
+  return errors[0]?.errorMessage ?? '';
+}
+
 /** A build without a project key, or a phone that refuses, has no crash reports and runs all the same. */
 function start(shouldSend: (message: string) => boolean): Client | undefined {
   try {
-    return Bugsnag.start({ logger: null, onError: event => shouldSend(event.errors[0]?.errorMessage ?? '') });
+    return Bugsnag.start({ logger: null, onError: event => shouldSend(prepare(event)) });
   } catch {
     return undefined;
   }

@@ -1,11 +1,12 @@
 import { record } from '@/platform/recorder';
+import { withoutSecretsInText } from '@/utils/secrets';
 
 import { createErrorBoundary } from './ErrorBoundary';
 import type { StartCrashReporter } from './types';
 
 export const startCrashReporter: StartCrashReporter = ({ shouldSend }) => {
   const report = (error: unknown, section?: Record<string, unknown>) => {
-    const message = (error as Error | undefined)?.message ?? String(error);
+    const message = withoutSecretsInText((error as Error | undefined)?.message ?? String(error));
     if (shouldSend(message)) record('crashReporter', 'notify', { message, section });
   };
 
