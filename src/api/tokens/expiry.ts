@@ -9,4 +9,8 @@ export const getMaxAge = (token: OVCToken): number => getExpiry(token) - Date.no
 export const isCacheExpired = (token?: OVCToken): boolean =>
   !token?.timestamp || !Number(token.expiresIn) || getMaxAge(token) < 0;
 
-export const getExpiryText = (token: OVCToken): string => new Date(getExpiry(token)).toISOString();
+/** "" for a token without a lifetime. */
+export function getExpiryText(token: OVCToken): string {
+  const expiry = getExpiry(token);
+  return Number.isNaN(expiry) ? '' : new Date(expiry).toISOString();
+}

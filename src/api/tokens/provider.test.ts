@@ -1,3 +1,5 @@
+import { setCrashReportContext } from '@/analytics/crashReports/context';
+import type { CrashReportContext } from '@/analytics/crashReports/context';
 import { plainStorage } from '@/platform/plainStorage';
 import { stubPlatform } from '@/testing/stubPlatform';
 
@@ -93,8 +95,18 @@ test.each([
   expect(onLoginRefused).toHaveBeenCalledTimes(isRefused ? 1 : 0);
 });
 
+test('a refused login ends, also when the refusal itself resets the tokens', async () => {
+  shopper = { login: LOGIN };
+  setCrashReportContext({ onAuthorizationDenied: resetTokenCache } as CrashReportContext);
+  const message = 'Authorization has been denied for this request.';
+  stubPlatform(() => ({ status: 401, body: { errors: [{ code: 1, message }] } }));
+  await expect(getToken()).rejects.toThrow();
+  expect(onLoginRefused).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   { answer: { status: 404 }, isRefused: true },
+  { answer: { status: 403 }, isRefused: false },
   { answer: { status: 500 }, isRefused: false },
 ])('a guest token answered with $answer asks for a new guest: $isRefused', async ({ answer, isRefused }) => {
   shopper = { guestId: 7 };
@@ -102,6 +114,21 @@ test.each([
   stubPlatform(() => answer);
   await expect(getToken()).rejects.toThrow();
   expect(onGuestRefused).toHaveBeenCalledTimes(isRefused ? 1 : 0);
+});
+
+test('a token without a lifetime serves one request', async () => {
+  const requests = stubPlatform(() => ({ body: { accessToken: 'short' } }));
+  expect(await getToken()).toMatchObject({ accessToken: 'short' });
+  expect(await getToken()).toMatchObject({ accessToken: 'short' });
+  expect(requests).toHaveLength(2);
+});
+
+test('a browser that forbids its storage gets tokens all the same', async () => {
+  const forbid = () => Promise.reject(new Error('Forbidden'));
+  jest.spyOn(plainStorage, 'read').mockImplementationOnce(forbid);
+  jest.spyOn(plainStorage, 'write').mockImplementationOnce(forbid);
+  stubTokens();
+  expect(await getToken()).toMatchObject({ accessToken: 'client_credentials' });
 });
 
 test('a stored token serves until it expires, and a fresh installation starts without', async () => {

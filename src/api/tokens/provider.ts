@@ -20,27 +20,36 @@ type Choice = {
 
 const FIRST_CALL_MARKER = 'hasCalledOVC';
 
-/** Tokens may outlive the app on the phone; a fresh installation starts without them. */
+/**
+ * Tokens may outlive the app on the phone; a fresh installation starts without them. A browser that forbids its
+ * storage makes every start one.
+ */
 async function purgeOnFirstCall() {
-  const hasCalled = await plainStorage.read(FIRST_CALL_MARKER);
-  if (!hasCalled) await plainStorage.write(FIRST_CALL_MARKER, 'true');
+  const hasCalled = await plainStorage.read(FIRST_CALL_MARKER).catch(() => null);
+  if (!hasCalled) await plainStorage.write(FIRST_CALL_MARKER, 'true').catch(() => undefined);
   if (!hasCalled || PURGE) deleteAllCache();
 }
 
 const isRefusal = (status: number) => status >= 400 && status < 500 && status !== 408 && status !== 429;
 
 /** A lost network or a busy platform says nothing of who the shopper is; only a refusal does. */
-const isRefused = (error: unknown) => isAxiosError(error) && !!error.response && isRefusal(error.response.status);
+const isRefused = (error: unknown) =>
+  isAxiosError(error) && !!error.response && isRefusal(error.response.status);
+
+/** The platform no longer knows the guest. A 401 or 403 speaks of the app, and the guest's bag is still there. */
+const isUnknown = (error: unknown) =>
+  isAxiosError(error) && !!error.response && [400, 404, 410].includes(error.response.status);
 
 async function requestRegisteredToken({ email, password }: { email: string; password: string }) {
-  const { getIsRegistered, onLoginRefused } = getIdentity();
+  const { getCredentials, getIsRegistered, onLoginRefused } = getIdentity();
   const wasRegistered = getIsRegistered();
-  const resets = countResets();
   try {
     return await postRegisteredToken(email, password);
   } catch (error) {
     Bugsnag.leaveBreadcrumb('Error on postRegisteredToken');
-    if (resets === countResets()) {
+    const current = getCredentials();
+    // What is said of a login that has been replaced meanwhile doesn't matter.
+    if (current?.email === email && current.password === password) {
       deleteCache('REGISTERED');
       if (wasRegistered && (isRefused(error) || !isAxiosError(error))) onLoginRefused();
     }
@@ -52,7 +61,7 @@ async function requestGuestToken(guestId: number) {
   try {
     return await postGuestToken(guestId);
   } catch (error) {
-    if (isRefused(error)) getIdentity().onGuestRefused();
+    if (isUnknown(error)) getIdentity().onGuestRefused();
     throw error;
   }
 }
