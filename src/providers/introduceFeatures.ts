@@ -2,6 +2,7 @@ import { setCrashReportContext } from '@/analytics/crashReports/context';
 import { holdLayoutAnimationsUntil } from '@/animations/performLayoutAnimation';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { doToggleSearchModalVisibility } from '@/browse/search/actions';
+import { isNewCheckoutEnabled } from '@/checkout/services/isNewCheckoutEnabled';
 import { setHeaderSources } from '@/components/molecules/header/headerSources';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { doLoginFailure } from '@/session/auth/actions';
@@ -28,7 +29,7 @@ export function introduceFeatures(): void {
     },
     getCurrentRouteName,
     getPublicIp: () => getUserPublicIp(getStoreState().user),
-    getIsNewCheckout: () => false,
+    getIsNewCheckout: isNewCheckoutEnabled,
     onAuthorizationDenied,
   });
   setHeaderSources({

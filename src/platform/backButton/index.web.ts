@@ -7,6 +7,8 @@ import type { BackButton } from './types';
 type Entry = { position?: number };
 
 const LEAVE_WITHIN = 2000;
+/** After this a move that was asked for counts as done. */
+const LONGEST_MOVE = 200;
 
 const handlers: (() => boolean)[] = [];
 let app: Parameters<BackButton['follow']>[0] = { countSteps: () => 0, goBack: () => undefined };
@@ -18,6 +20,13 @@ let triedToLeaveAt = -Infinity;
 
 const getPosition = () => (window.history.state as Entry | null)?.position ?? 0;
 
+/** A page in a frame has entries of its own among these; a move to one of them is not reported here. */
+function resume() {
+  if (!isMoving) return;
+  isMoving = false;
+  adjust();
+}
+
 /** Brings the history to where the app is. */
 function adjust() {
   const position = getPosition();
@@ -27,6 +36,7 @@ function adjust() {
   if (target <= top) {
     isMoving = true;
     window.history.go(target - position);
+    setTimeout(resume, LONGEST_MOVE);
     return;
   }
   for (let next = position + 1; next <= target; next++) {
