@@ -53,6 +53,7 @@ async function start(answers: Answers = {}) {
     ...require('@/session/operations/doPostGuestUser'),
     ...require('@/session/operations/doPostRegisteredUser'),
     ...require('@/session/operations/doLogoutUser'),
+    ...require('@/session/operations/doFetchRegisteredUserDetails'),
     ...require('@/session/operations/doPatchRegisteredUserProfile'),
     ...require('@/session/operations/doPostNewPassword'),
     ...require('@/bag/doRefetchBagAndWishlist'),
@@ -153,6 +154,42 @@ test('a logout ends with a new guest, and leaves nothing of the account', async 
   expect(getState().user.address.addresses).toEqual([]);
   expect(getState().auth).toMatchObject({ email: '', password: '', isExpired: false });
 });
+
+test.each([
+  ['GET /account/v1/users/me', 'doFetchRegisteredUserDetails', []],
+  ['PATCH /api/legacy/v1/users/*', 'doPatchRegisteredUserProfile', [1, {}]],
+  ['POST /api/legacy/v1/account/password/change', 'doPostNewPassword', [{ username: FORM.email }]],
+])('what %s answers after a logout signs nobody in', async (call, operation, args) => {
+  const { run, change, store, getState } = await start();
+  await run('doPostGuestUser');
+  await run('doPostRegisteredUser', FORM);
+  change({
+    [call]: () => {
+      store.dispatch({ type: 'USER/BEGIN_LOGOUT_USER' });
+      store.dispatch({ type: 'USER/POST_GUEST_USER_SUCCESS', payload: { res: GUEST } });
+      return { body: ACCOUNT };
+    },
+  });
+  await run(operation, ...args);
+  expect(getState().user.ovcProfile).toEqual({ isLoading: false, guest: GUEST });
+  expect(getState().auth.email).toBe('');
+});
+
+test.each([{ body: GUEST }, { status: 400 }])(
+  'a login that is faster than a new guest stays, when the guest ends in %j',
+  async answer => {
+    const { run, change, store, getState } = await start();
+    const signIn = () => {
+      store.dispatch({ type: 'AUTH/SET_CREDENTIALS', payload: { loginParams: FORM } });
+      store.dispatch({ type: 'AUTH/LOGIN_SUCCESS', payload: { res: ACCOUNT } });
+      return answer;
+    };
+    change({ 'POST /account/v1/guestusers': signIn });
+    await run('doPostGuestUser');
+    expect(getState().user.ovcProfile).toEqual({ isLoading: false, registered: ACCOUNT });
+    expect(getState().auth.password).toBe(FORM.password);
+  },
+);
 
 test('a logout without a platform still signs out', async () => {
   const { run, change, getState } = await start();

@@ -22,10 +22,14 @@ function useMissingCredentialWatch() {
 
   useEffect(() => {
     if (!isMissing) return;
-    const error = new Error('useShouldFullAppRender: registered profile but no username/password');
-    bugsnagHandleError({ error });
-    dispatch(doSetLoginExpired(true));
-    const timer = setTimeout(() => dispatch(doLogoutUser()).catch(() => undefined), LOGOUT_DELAY);
+    const act = () => {
+      const error = new Error('useShouldFullAppRender: registered profile but no username/password');
+      bugsnagHandleError({ error });
+      dispatch(doSetLoginExpired(true));
+      timer = setTimeout(() => dispatch(doLogoutUser()).catch(() => undefined), LOGOUT_DELAY);
+    };
+    // Not at once: a logout that fails drops the account right after it has stopped loading.
+    let timer = setTimeout(act);
     return () => clearTimeout(timer);
   }, [dispatch, isMissing]);
 }

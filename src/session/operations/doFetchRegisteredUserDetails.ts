@@ -7,20 +7,22 @@ import {
   doFetchRegisteredUserDetailsSuccess,
 } from '../profile/actions';
 import { fetchRegisteredUserProfile } from '../requests';
+import { rememberShopper } from './rememberShopper';
 
 /** Reads the signed-in shopper's profile again. */
 export const doFetchRegisteredUserDetails =
   (setLoadingFalseOnSuccess = false): Operation =>
-  async dispatch => {
+  async (dispatch, getState) => {
+    const isSameShopper = rememberShopper(getState);
     dispatch(doFetchRegisteredUserDetailsRequest());
     try {
       const profile = await querifyApiCall({
         queryKey: 'fetch-registered-user-profile',
         queryFn: fetchRegisteredUserProfile,
       });
-      dispatch(doFetchRegisteredUserDetailsSuccess(profile, setLoadingFalseOnSuccess));
+      if (isSameShopper()) dispatch(doFetchRegisteredUserDetailsSuccess(profile, setLoadingFalseOnSuccess));
     } catch (error) {
-      dispatch(doFetchRegisteredUserDetailsFailure(error));
+      if (isSameShopper()) dispatch(doFetchRegisteredUserDetailsFailure(error));
       throw error;
     }
   };

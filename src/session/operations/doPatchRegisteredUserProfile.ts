@@ -7,15 +7,18 @@ import {
 } from '../profile/actions';
 import { patchRegisteredUserProfile } from '../requests';
 import type { ProfilePatch } from '../requests';
+import { rememberShopper } from './rememberShopper';
 
 export const doPatchRegisteredUserProfile =
   (userId: number, patch: ProfilePatch): Operation =>
-  async dispatch => {
+  async (dispatch, getState) => {
+    const isSameShopper = rememberShopper(getState);
     dispatch(doPatchRegisteredUserProfileRequest());
     try {
-      dispatch(doPatchRegisteredUserProfileSuccess(await patchRegisteredUserProfile(userId, patch)));
+      const changed = await patchRegisteredUserProfile(userId, patch);
+      if (isSameShopper()) dispatch(doPatchRegisteredUserProfileSuccess(changed));
     } catch (error) {
-      dispatch(doPatchRegisteredUserProfileFailure(error));
+      if (isSameShopper()) dispatch(doPatchRegisteredUserProfileFailure(error));
       throw error;
     }
   };

@@ -7,7 +7,7 @@ import type { Operation } from '@/store/actions';
 
 import { doLoginFailure } from '../auth/actions';
 import { doPostGuestUserFailure, doPostGuestUserSuccess } from '../profile/actions';
-import { shouldInitGuestUser } from '../profile/selectors';
+import { getIsRegisteredUser, shouldInitGuestUser } from '../profile/selectors';
 import { fetchIp, postGuestUser } from '../requests';
 
 type Options = {
@@ -31,14 +31,18 @@ export const doPostGuestUser =
     const { user, auth } = getState();
     if (!forcePost && !shouldInitGuestUser(user)) return;
 
+    /** A login may be faster than the guest, who is then not needed any more. */
+    const hasSignedIn = () => !getIsRegisteredUser(user) && getIsRegisteredUser(getState().user);
     try {
       const guest = await createGuest();
+      if (hasSignedIn()) return;
       resetTokenCache();
       performLayoutAnimation({ ignore: !forcePost });
       dispatch(doPostGuestUserSuccess(guest, isLoggingOut));
       platformAnalytics.anonymize();
       platformAnalytics.setUser(guest.id, guest);
     } catch (error) {
+      if (hasSignedIn()) return;
       resetTokenCache();
       if (!auth.email || !auth.password) {
         dispatch(doPostGuestUserFailure(error));

@@ -1,0 +1,72 @@
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+
+import { queryClient } from '@/api/queryClient';
+import { doLoginSuccess, doSetCredentials } from '@/session/auth/actions';
+import { doLogoutUser } from '@/session/operations/doLogoutUser';
+import { doPostGuestUserSuccess } from '@/session/profile/actions';
+import { stubPlatform } from '@/testing/stubPlatform';
+
+import { introduceFeatures } from '../introduceFeatures';
+import { persistor, store } from '../store';
+import { AppWithOVC } from './AppWithOVC';
+
+jest.mock('@/platform/bootSplash', () => ({ hideBootSplash: () => Promise.resolve() }));
+
+const GUEST = { id: 7, expiryDate: '2099-01-01T00:00:00Z', bagId: 'b', wishlistId: 'w' };
+const ACCOUNT = { id: 1, email: 'robin@b.c', name: 'Robin Lee', bagId: 'my-bag', wishlistId: 'my-wishlist' };
+
+/** A platform that is down, or one that works. */
+let isDown = false;
+stubPlatform(({ path }) => {
+  if (isDown) return 'no answer';
+  if (/tokens$/.test(path)) return { body: { accessToken: 't', expiresIn: 3600 } };
+  if (/guestusers$/.test(path)) return { body: GUEST };
+  return { body: /ip$/.test(path) ? '1.2.3.4' : { count: 0, items: [] } };
+});
+
+const open = () =>
+  render(
+    <Provider store={store}>
+      <AppWithOVC areAllServicesLoaded>
+        <Text>The shop</Text>
+      </AppWithOVC>
+    </Provider>,
+  );
+
+beforeAll(async () => {
+  introduceFeatures();
+  queryClient.setDefaultOptions({ queries: { retryDelay: 0 } });
+  await waitFor(() => expect(persistor.getState().bootstrapped).toBe(true));
+});
+beforeEach(() => {
+  isDown = false;
+});
+
+test('a first start without a platform can be tried again, and opens the shop when there is one', async () => {
+  isDown = true;
+  await open();
+  await screen.findByText(/having some issues updating our catalog/);
+  isDown = false;
+  await userEvent.press(screen.getByRole('button', { name: /refresh/i }));
+  await screen.findByText('The shop');
+});
+
+test('an account without its login is signed out, and the shopper is told', async () => {
+  await open();
+  await act(() => store.dispatch(doLoginSuccess(ACCOUNT)));
+  await waitFor(() => expect(store.getState().auth.isExpired).toBe(true));
+  await waitFor(() => expect(store.getState().user.ovcProfile).toMatchObject({ guest: GUEST }));
+});
+
+test('a failed logout signs out without the notice of an expired login', async () => {
+  store.dispatch(doPostGuestUserSuccess(GUEST));
+  store.dispatch(doSetCredentials({ email: ACCOUNT.email, password: 'hunter2' }));
+  store.dispatch(doLoginSuccess(ACCOUNT));
+  await open();
+  isDown = true;
+  await act(() => expect(store.dispatch(doLogoutUser())).rejects.toThrow());
+  expect(store.getState().user.ovcProfile.registered).toBeUndefined();
+  expect(store.getState().auth.isExpired).toBe(false);
+});
