@@ -13,6 +13,7 @@ import { logBranchEvent } from '@/platform/deepLinks';
 import type { Operation } from '@/store/actions';
 import { stringifyObjectValues } from '@/utils/stringifyObjectValues';
 
+import { onBagChange } from './onBagChange';
 import type { BagData } from './types';
 
 /** What can be put into the bag, or into more of it. */
@@ -20,8 +21,7 @@ export type BagProduct = ProductDetails | WishlistLine | BagLine;
 
 export const getPriceText = ({ price }: BagProduct) => price?.formattedPrice ?? 'N/A';
 
-/** The bag after a change of it. */
-export function logCartSnapshot({ id, items, bagSummary }: BagData): void {
+function logCartSnapshot({ id, items, bagSummary }: BagData): void {
   const snapshot = {
     subTotal: bagSummary?.formattedSubTotalAmount,
     discount: bagSummary?.formattedTotalDiscount,
@@ -66,18 +66,26 @@ export const logRemoveFromCart = (line: BagLine): Promise<void> =>
     'logRemoveFromCart',
   );
 
-type CartChange = { product: BagProduct; bag: BagData; actionType: 'addToCart' | 'removeFromCart' };
+type BagChange = { bag: BagData } & (
+  { actionType: 'addToCart'; product: BagProduct } | { actionType: 'removeFromCart'; product: BagLine }
+);
 
-/** Tells the personalisation service. Nobody waits for it, and its failure is nobody's. */
-export const doReportCartChange =
-  ({ product, bag, actionType }: CartChange): Operation =>
-  async dispatch => {
-    const { price } = product;
-    const events = getDYCartEventData({
-      price,
-      productId: getProductId(product),
-      items: bag.items,
-      actionType,
-    });
-    await dispatch(doMakeDYAPICall({ events }, 'events')).catch(() => undefined);
-  };
+/**
+ * Tells all services of a change of the bag; none can fail it. Comes before the bag is stored: campaigns go by what
+ * has changed.
+ */
+export const doReportBagChange =
+  (change: BagChange): Operation =>
+  dispatch =>
+    safelyLogFirebase(async () => {
+      const { bag, product, actionType } = change;
+      onBagChange(bag);
+      logCartSnapshot(bag);
+      if (change.actionType === 'removeFromCart') void logRemoveFromCart(change.product);
+      else void logAddToCart({ product, formattedPrice: getPriceText(product) });
+
+      const { price } = product;
+      const productId = getProductId(product);
+      const events = getDYCartEventData({ price, productId, items: bag.items, actionType });
+      dispatch(doMakeDYAPICall({ events }, 'events')).catch(() => undefined);
+    }, 'doReportBagChange');

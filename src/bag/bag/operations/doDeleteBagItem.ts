@@ -5,8 +5,7 @@ import { getBagId } from '@/session/profile/selectors';
 import type { Operation } from '@/store/actions';
 
 import { doDeleteBagItemFailure, doDeleteBagItemRequest, doDeleteBagItemSuccess } from '../actions';
-import { doReportCartChange, logCartSnapshot, logRemoveFromCart } from '../analytics';
-import { onBagChange } from '../onBagChange';
+import { doReportBagChange } from '../analytics';
 import { platformBag } from '../platformBag';
 import { setBagItem } from '../requests';
 
@@ -18,8 +17,6 @@ export const doDeleteBagItem =
     const itemId = item.id;
 
     const findItem = (lines: BagLine[]) => lines.find(({ id }) => id === itemId);
-    const size = Number(getValueOfBagItemAttribute(item, 'Size'));
-    const scale = Number(getValueOfBagItemAttribute(item, 'Scale'));
     let unitsLeft = 0;
 
     dispatch(doDeleteBagItemRequest(itemId));
@@ -31,15 +28,14 @@ export const doDeleteBagItem =
           const line = findItem(current.items);
           if (!line) return current;
           unitsLeft = (line.quantity || 1) - 1;
+          const size = Number(getValueOfBagItemAttribute(line, 'Size'));
+          const scale = Number(getValueOfBagItemAttribute(line, 'Scale'));
           return setBagItem({ bagId, itemId, quantity: unitsLeft, size, scale });
         },
         isDone: ({ items }) => (findItem(items)?.quantity ?? 0) <= unitsLeft,
       });
-      onBagChange(res);
-      void logRemoveFromCart(item);
-      void dispatch(doReportCartChange({ product: item, bag: res, actionType: 'removeFromCart' }));
+      void dispatch(doReportBagChange({ product: item, bag: res, actionType: 'removeFromCart' }));
       performLayoutAnimation();
-      logCartSnapshot(res);
       dispatch(doDeleteBagItemSuccess({ itemId, res }));
     } catch (error) {
       dispatch(doDeleteBagItemFailure({ itemId, error }));

@@ -5,16 +5,9 @@ import { getBagId } from '@/session/profile/selectors';
 import type { Operation } from '@/store/actions';
 
 import { doPatchBagItemFailure, doPatchBagItemRequest, doPatchBagItemSuccess } from '../actions';
-import {
-  doReportCartChange,
-  getPriceText,
-  logAddCartItemError,
-  logAddToCart,
-  logCartSnapshot,
-} from '../analytics';
+import { doReportBagChange, logAddCartItemError } from '../analytics';
 import type { BagProduct } from '../analytics';
 import { findOffer } from '../findOffer';
-import { onBagChange } from '../onBagChange';
 import { platformBag } from '../platformBag';
 import { postBagItem, setBagItem } from '../requests';
 import { getBagItems, getIsBagItemLoading } from '../selectors';
@@ -61,17 +54,13 @@ export const doPatchBagItem =
         },
         isDone: ({ items }) => {
           const current = findItem(items);
+          if (!current) return quantity === 0;
           return (
-            !!current &&
-            current.quantity === quantity &&
-            getValueOfBagItemAttribute(current, 'Size') === String(size)
+            current.quantity === quantity && getValueOfBagItemAttribute(current, 'Size') === String(size)
           );
         },
       });
-      onBagChange(res);
-      void logAddToCart({ product, formattedPrice: getPriceText(product) });
-      void dispatch(doReportCartChange({ product, bag: res, actionType: 'addToCart' }));
-      logCartSnapshot(res);
+      void dispatch(doReportBagChange({ product, bag: res, actionType: 'addToCart' }));
       dispatch(doPatchBagItemSuccess({ item, res }));
     } catch (error) {
       logAddCartItemError(product, bagId);

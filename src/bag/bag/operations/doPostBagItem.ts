@@ -3,16 +3,9 @@ import { getBagId } from '@/session/profile/selectors';
 import type { Operation } from '@/store/actions';
 
 import { doPostBagItemFailure, doPostBagItemRequest, doPostBagItemSuccess } from '../actions';
-import {
-  doReportCartChange,
-  getPriceText,
-  logAddCartItemError,
-  logAddToCart,
-  logCartSnapshot,
-} from '../analytics';
+import { doReportBagChange, logAddCartItemError } from '../analytics';
 import type { BagProduct } from '../analytics';
 import { findOffer } from '../findOffer';
-import { onBagChange } from '../onBagChange';
 import { platformBag } from '../platformBag';
 import { postBagItem } from '../requests';
 import { getBagItems } from '../selectors';
@@ -33,11 +26,8 @@ export const doPostBagItem =
         send: id => postBagItem(id, item),
         isDone: ({ items }) => (findOffer(items, item)?.quantity ?? 0) > unitsBefore,
       });
-      onBagChange(res);
-      void logAddToCart({ product, formattedPrice: getPriceText(product) });
       performLayoutAnimation();
-      void dispatch(doReportCartChange({ product, bag: res, actionType: 'addToCart' }));
-      logCartSnapshot(res);
+      void dispatch(doReportBagChange({ product, bag: res, actionType: 'addToCart' }));
       dispatch(doPostBagItemSuccess({ item, res }));
     } catch (error) {
       logAddCartItemError(product, bagId);
