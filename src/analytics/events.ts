@@ -1,42 +1,37 @@
 import type { EventKey, EventValues, KeyWithParams } from './eventTables';
-import type { ScreenChange } from './logging';
+import type * as Logging from './logging';
 import { platformAnalytics } from './platformAnalytics';
 import { safelyLogFirebase } from './safelyLogFirebase';
 
+let logging: typeof Logging | undefined;
+
 /**
- * The door through which features tell what the shopper does. Nothing here is waited for or can fail. What
- * lies behind it is loaded with the first event: the app starts without it.
+ * The door through which features tell what the shopper does. Nothing here is waited for or can fail. What lies
+ * behind it is loaded with the first event, so that the app starts without it; from then on events leave in the
+ * order in which they are logged.
  */
-const loadLogging = () => import('./logging');
+function log(tell: (loaded: typeof Logging) => unknown, customMessage: string): void {
+  const tellWhenLoaded = async () => tell((logging = await import('./logging')));
+  void safelyLogFirebase(() => (logging ? tell(logging) : tellWhenLoaded()), customMessage);
+}
 
 /** Logs an event that needs no details. */
-export function logEvent(key: EventKey): void {
-  void safelyLogFirebase(async () => (await loadLogging()).logEvent(key), `logEvent: ${key}`);
-}
+export const logEvent = (key: EventKey): void => log(({ logEvent }) => logEvent(key), `logEvent: ${key}`);
 
 /** Logs an event with the values of its parameters; a flag goes as "true" or "false", a list as text. */
-export function logEventWithParams<Key extends KeyWithParams>(key: Key, values: EventValues<Key>): void {
-  void safelyLogFirebase(
-    async () => (await loadLogging()).logEventWithParams(key, values),
-    `logEventWithParams - ${key}`,
-  );
-}
+export const logEventWithParams = <Key extends KeyWithParams>(key: Key, values: EventValues<Key>): void =>
+  log(({ logEventWithParams }) => logEventWithParams(key, values), `logEventWithParams - ${key}`);
 
 /** Logs that another route has come into focus. */
-export function logScreenEvent(change: ScreenChange): void {
+export function logScreenEvent(change: Logging.ScreenChange): void {
   const isTracked = platformAnalytics.isReady;
-  void safelyLogFirebase(
-    async () => (await loadLogging()).logScreenEvent(change, isTracked),
-    'logScreenEvent',
-  );
+  log(({ logScreenEvent }) => logScreenEvent(change, isTracked), 'logScreenEvent');
 }
 
 /** Logs the showing of something that is no route of its own. */
-export function logCustomScreenEvent(name: string): void {
-  void safelyLogFirebase(async () => (await loadLogging()).logScreenView(name), 'logCustomScreenEvent');
-}
+export const logCustomScreenEvent = (name: string): void =>
+  log(({ logScreenView }) => logScreenView(name), 'logCustomScreenEvent');
 
 /** Logs a product that the shopper has shared, and by what means. */
-export function logShare(params: { method: string; item_id: string; content_type: string }): void {
-  void safelyLogFirebase(async () => (await loadLogging()).logShare(params), 'logShare');
-}
+export const logShare = (params: Logging.ShareParams): void =>
+  log(({ logShare }) => logShare(params), 'logShare');

@@ -29,6 +29,7 @@ export const logScreenView = (name: string) =>
   firebaseAnalytics.logScreenView({ screen_class: name, screen_name: name });
 
 export const { logShare } = firebaseAnalytics;
+export type ShareParams = Parameters<typeof logShare>[0];
 
 /** The platform's tracking hears of a screen only when it was ready as the screen appeared. */
 export function logScreenEvent(

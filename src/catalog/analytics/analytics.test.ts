@@ -62,18 +62,22 @@ test('a line that leaves the bag goes by its own id, and is worth something only
   expect([[], [{ quantity: 2 }, { quantity: 1 }]].map(getFirebaseBagTotalQuantity)).toEqual(['0', '3']);
 });
 
-test('a tap tells where the tile was', async () => {
+test('a tap tells where the tile was, then what it opens', async () => {
+  const { logEvent } = loggedCalls;
+  // The first event of a run may arrive late: it loads the tables.
   logProductTap(ENTRY as unknown as Product);
-  await waitFor(() => expect(loggedCalls.logEvent).toHaveBeenCalledTimes(2));
-  expect(loggedCalls.logEvent.mock.calls).toEqual(
-    expect.arrayContaining([
-      [
-        'Product_Tap',
-        { Brand: 'New_Balance', Product_Name: 'Runner', Product_Id: '42', Product_Tap: 'Product_Tap' },
-      ],
-      ['view_item', { items: [{ item_brand: 'New Balance', item_id: '42', item_name: 'Runner' }] }],
-    ]),
-  );
+  await waitFor(() => expect(logEvent).toHaveBeenCalledTimes(2));
+  logEvent.mockClear();
+
+  logProductTap(ENTRY as unknown as Product, 'Recently Viewed');
+  await waitFor(() => expect(logEvent).toHaveBeenCalledTimes(2));
+  expect(logEvent.mock.calls).toEqual([
+    [
+      'Product_Tap',
+      { Brand: 'New_Balance', Product_Name: 'Runner', Product_Id: '42', Product_Tap: 'Recently_Viewed' },
+    ],
+    ['view_item', { items: [{ item_brand: 'New Balance', item_id: '42', item_name: 'Runner' }] }],
+  ]);
 });
 
 test('a view is told to attribution too, whose failure is nobody’s', async () => {
