@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -37,18 +39,35 @@ const StillLoading = () => (
   </>
 );
 
-/** A failure of the new attempt shows here again. */
-const StartError = ({ onRefresh }: { onRefresh: () => Promise<void> }) => (
-  <>
-    <MKText text={errorTexts.errorBootingUp} textAlign="center" />
-    <MKView flexDirection="row" mTpx={16}>
-      <MKButton text={errorTexts.refresh} onPress={() => void onRefresh().catch(() => undefined)} mRpx={16} />
-      <MKButton
-        text={buttonTexts.restart}
-        onPress={() => void restartApp()}
-        backgroundColor="white"
-        containerStyle={ButtonStyles.redBorder}
-      />
-    </MKView>
-  </>
-);
+function StartError({ onRefresh }: { onRefresh: () => Promise<void> }) {
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  const refresh = async () => {
+    setIsRefreshing(true);
+    // A failure of the new attempt shows here again.
+    await onRefresh().catch(() => undefined);
+    setIsRefreshing(false);
+  };
+
+  return (
+    <>
+      <MKText text={errorTexts.errorBootingUp} textAlign="center" />
+      <MKView flexDirection="row" mTpx={16} width="100%">
+        <MKButton
+          text={errorTexts.refresh}
+          onPress={() => void refresh()}
+          disabled={isRefreshing}
+          disableType="spin"
+          containerStyle={ButtonStyles.fullFlex}
+          mRpx={16}
+        />
+        <MKButton
+          text={buttonTexts.restart}
+          onPress={() => void restartApp()}
+          backgroundColor="white"
+          containerStyle={[ButtonStyles.fullFlex, ButtonStyles.redBorder]}
+        />
+      </MKView>
+    </>
+  );
+}
