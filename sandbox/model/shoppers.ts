@@ -8,6 +8,8 @@ import { createWishlist } from './wishlists.ts';
 
 export interface Guest {
   id: number;
+  /** Clients tell a guest from a member by it when they report who shops. */
+  isGuest: true;
   ip: string;
   countryCode: Region;
   expiryDate: string;
@@ -41,6 +43,7 @@ export const createGuest = (context: SandboxContext, ip: string, countryCode: Re
   const lifetime = readSettings(context).guestMinutes * 60_000;
   return guests(context).put(id, {
     id,
+    isGuest: true,
     ip,
     countryCode,
     expiryDate: new Date(context.now().getTime() + lifetime).toISOString(),
@@ -106,7 +109,7 @@ export const isPasswordOf = (member: Member, password: string): boolean => {
 };
 
 /** What the platform tells of a member. */
-export const memberProfile = ({ secret: _secret, ...profile }: Member): Omit<Member, 'secret'> => profile;
+export const memberProfile = ({ secret: _secret, ...profile }: Member) => ({ ...profile, isGuest: false });
 
 const refuseTakenEmail = (context: SandboxContext, email: string, ownId?: number): void => {
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw badRequest('Please enter a valid email address.');

@@ -36,10 +36,17 @@ const SIZES: Shape = [{ sizeId: 'text', sizeDescription: 'text', scaleAbbreviati
 
 export const TOKEN: Shape = { accessToken: 'text', expiresIn: 'number' };
 
-export const GUEST: Shape = { id: 'number', expiryDate: 'date', bagId: 'text', wishlistId: 'text' };
+export const GUEST: Shape = {
+  id: 'number',
+  isGuest: 'boolean',
+  expiryDate: 'date',
+  bagId: 'text',
+  wishlistId: 'text',
+};
 
 export const PROFILE: Shape = {
   id: 'number',
+  isGuest: 'boolean',
   email: 'text',
   name: 'text',
   phoneNumber: 'text',
