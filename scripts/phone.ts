@@ -1,6 +1,4 @@
-import { spawn } from 'node:child_process';
-
-import { run } from './lib/run.ts';
+import { handOver, run } from './lib/run.ts';
 
 /** `phone.ts android` or `phone.ts ios`: writes the native project, builds the app and starts it. */
 const TOOLCHAINS = {
@@ -23,6 +21,4 @@ if (code !== 0) {
   console.error(missing);
   process.exit(1);
 }
-spawn('expo', [`run:${platform}`, ...args], { stdio: 'inherit' }).on('exit', status =>
-  process.exit(status ?? 0),
-);
+handOver('expo', [`run:${platform}`, ...args]);

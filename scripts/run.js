@@ -6,12 +6,15 @@ import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 
-const root = join(import.meta.dirname, '..');
+const root = fileURLToPath(new URL('..', import.meta.url));
 const modules = join(root, 'node_modules');
 const marker = join(modules, '.installed-lock');
 /** The toolchain's own Node, whatever the machine has. */
 const node = join(modules, 'node', 'bin', process.platform === 'win32' ? 'node.exe' : 'node');
+const expo = join(modules, '.bin', 'expo');
+const isComplete = () => existsSync(node) && existsSync(expo);
 
 const readText = file => (existsSync(file) ? readFileSync(file, 'utf8') : '');
 
@@ -20,23 +23,30 @@ function stop(message) {
   process.exit(1);
 }
 
-function install() {
-  const lock = createHash('sha256')
+const hashLock = () =>
+  createHash('sha256')
     .update(readText(join(root, 'package-lock.json')))
     .digest('hex');
-  if (readText(marker) === lock && existsSync(node)) return;
+
+function install() {
+  if (readText(marker) === hashLock() && isComplete()) return;
 
   console.log('Installing packages (about a minute, only when they have changed) …');
-  const { status, stderr, error } = spawnSync('npm', ['install', '--no-audit', '--no-fund', '--loglevel=error'], {
-    cwd: root,
-    encoding: 'utf8',
-    shell: process.platform === 'win32',
-  });
+  const { status, stderr, error } = spawnSync(
+    'npm',
+    ['install', '--no-audit', '--no-fund', '--loglevel=error'],
+    {
+      cwd: root,
+      encoding: 'utf8',
+      shell: process.platform === 'win32',
+    },
+  );
   if (error) stop('npm is missing. Install Node.js 20 or later from https://nodejs.org, which brings it.');
-  if (status !== 0 || !existsSync(node)) {
+  if (status !== 0 || !isComplete()) {
     stop(`The packages could not be installed. Check the network and try again.\n${stderr.trim()}`);
   }
-  writeFileSync(marker, lock);
+  // Another npm may have written the lock in its own way.
+  writeFileSync(marker, hashLock());
 }
 
 const [command, ...args] = process.argv.slice(2);
@@ -44,7 +54,7 @@ if (Number(process.versions.node.split('.')[0]) < 20)
   stop('Node.js 20 or later is needed; this is ' + process.version);
 install();
 
-const child = spawn(node, [join(import.meta.dirname, `${command}.ts`), ...args], {
+const child = spawn(node, [join(root, 'scripts', `${command}.ts`), ...args], {
   cwd: root,
   stdio: 'inherit',
   env: {

@@ -1,7 +1,7 @@
-import { spawn } from 'node:child_process';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { PORT, requireFreePort } from './lib/ports.ts';
+import { handOver } from './lib/run.ts';
 
 /** The development server, which also is the local platform. */
 const address = `http://localhost:${PORT}`;
@@ -29,11 +29,10 @@ const isStories = args.includes('--stories');
 
 await requireFreePort(PORT);
 console.log('Starting the app and the local platform …');
-const server = spawn('expo', ['start', '--port', String(PORT), ...args.filter(arg => arg !== '--stories')], {
-  stdio: 'inherit',
-  env: { ...process.env, LOCAL_PLATFORM: '1', EXPO_PUBLIC_LOAD_STORIES: isStories ? '1' : '' },
+handOver('expo', ['start', '--port', String(PORT), ...args.filter(arg => arg !== '--stories')], {
+  LOCAL_PLATFORM: '1',
+  EXPO_PUBLIC_LOAD_STORIES: isStories ? '1' : '',
 });
-server.on('exit', code => process.exit(code ?? 0));
 
 while (!(await answers(address))) await wait(200);
 console.log('Preparing the app for the browser …');

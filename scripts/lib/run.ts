@@ -16,3 +16,10 @@ export function run(command: string, args: string[], env: Record<string, string>
     child.on('close', code => resolve({ code: code ?? 1, output: Buffer.concat(chunks).toString() }));
   });
 }
+
+/** Gives the terminal to a program: this process ends with it, and it with this process. */
+export function handOver(command: string, args: string[], env: Record<string, string> = {}): void {
+  const child = spawn(command, args, { env: { ...process.env, ...env }, stdio: 'inherit' });
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => child.kill(signal));
+  child.on('exit', code => process.exit(code ?? 0));
+}
