@@ -11,6 +11,7 @@ jest.mock('@/platform/quickActions', () => require('./platform/quickActions'));
 jest.mock('@/platform/randomId', () => require('./platform/randomId'));
 jest.mock('@/platform/legacyStorage', () => require('./platform/legacyStorage'));
 jest.mock('@/platform/secureStorage', () => require('./platform/secureStorage'));
+jest.mock('@/platform/video', () => require('./platform/video'));
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),

@@ -11,6 +11,11 @@ const fill = { border: 0, display: 'block', height: '100%', width: '100%' } as c
 
 const PROGRESS_INTERVAL = 1000;
 
+/** Neither a seek bar nor times. */
+const CONTROLS_RULES = ['timeline', 'current-time-display', 'time-remaining-display']
+  .map(part => `video::-webkit-media-controls-${part} { display: none; }`)
+  .join('\n');
+
 export function Film(props: FilmProps) {
   const {
     uri,
@@ -39,31 +44,36 @@ export function Film(props: FilmProps) {
     { autoplay, canPlay: isReady && isInSight },
   );
   return (
-    <video
-      controls={hasControls}
-      controlsList="nodownload noplaybackrate"
-      disablePictureInPicture
-      loop={loop}
-      muted
-      onCanPlay={() => {
-        setIsReady(true);
-        onReady();
-      }}
-      onClick={() => setHasControls(true)}
-      onError={onError}
-      onPause={() => onPlayingChange(false)}
-      onPlay={() => onPlayingChange(true)}
-      onTimeUpdate={({ timeStamp, currentTarget }) => {
-        if (timeStamp - lastProgress.current < PROGRESS_INTERVAL) return;
-        lastProgress.current = timeStamp;
-        onProgress(currentTarget.currentTime);
-      }}
-      playsInline
-      poster={poster || undefined}
-      ref={video}
-      src={uri}
-      style={{ ...fill, objectFit: 'contain' }}
-    />
+    <>
+      <style href="film-controls" precedence="default">
+        {CONTROLS_RULES}
+      </style>
+      <video
+        controls={hasControls}
+        controlsList="nodownload noplaybackrate"
+        disablePictureInPicture
+        loop={loop}
+        muted
+        onCanPlay={() => {
+          setIsReady(true);
+          onReady();
+        }}
+        onClick={() => setHasControls(true)}
+        onError={onError}
+        onPause={() => onPlayingChange(false)}
+        onPlay={() => onPlayingChange(true)}
+        onTimeUpdate={({ timeStamp, currentTarget }) => {
+          if (timeStamp - lastProgress.current < PROGRESS_INTERVAL) return;
+          lastProgress.current = timeStamp;
+          onProgress(currentTarget.currentTime);
+        }}
+        playsInline
+        poster={poster || undefined}
+        ref={video}
+        src={uri}
+        style={{ ...fill, objectFit: 'contain' }}
+      />
+    </>
   );
 }
 

@@ -38,8 +38,15 @@ const CollectionSetHeader = ({
 function CollectionSet({ collectionImage, headerGraphic, setText, set }: CollectionSetData) {
   const { data, isPending } = useProductSet({ slugOrId: set.setId, pageSize: set.pageSize });
   const products = data?.[0]?.products?.entries ?? [];
+  const pictureHeight = { height: Math.min(PICTURE_HEIGHT, PICTURE_WIDTH * collectionImage.aspectRatio) };
 
-  if (isPending) return <View style={styles.waiting} />;
+  if (isPending) {
+    return (
+      <View style={styles.waiting}>
+        <View style={[styles.picture, styles.futurePicture, pictureHeight]} />
+      </View>
+    );
+  }
   if (products.length === 0) return null;
   return (
     <View>
@@ -48,10 +55,7 @@ function CollectionSet({ collectionImage, headerGraphic, setText, set }: Collect
         accessibilityLabel={collectionImage.alt}
         resizeMode="contain"
         source={getImageSource(collectionImage.source)}
-        style={[
-          styles.picture,
-          { height: Math.min(PICTURE_HEIGHT, PICTURE_WIDTH * collectionImage.aspectRatio) },
-        ]}
+        style={[styles.picture, pictureHeight]}
       />
       <ProductFlatList data={products} scrollEnabled={false} />
     </View>
@@ -86,5 +90,6 @@ const styles = StyleSheet.create({
     paddingVertical: CURATED_COMPONENTS_INTER_SPACING,
   },
   picture: { alignSelf: 'center', width: PICTURE_WIDTH },
+  futurePicture: { backgroundColor: Colors.white248s, marginTop: 100 },
   waiting: { height: LIKELY_HEIGHT },
 });

@@ -35,6 +35,7 @@ export function CuratedSelectionsHero(props: Props) {
     <View style={styles.hero}>
       <GracefulImage
         accessibilityLabel={image.alt}
+        loadingStyle={styles.logo}
         placeholder={Icons.logo}
         source={getImageSource(image.source)}
         style={styles.picture}
@@ -48,5 +49,6 @@ export function CuratedSelectionsHero(props: Props) {
 
 const styles = StyleSheet.create({
   hero: { alignItems: 'center', backgroundColor: Colors.white },
+  logo: { width: '60%' },
   picture: { height: convertWidth(237), width: '100%' },
 });

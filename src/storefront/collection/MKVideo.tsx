@@ -79,7 +79,7 @@ export function MKVideo({
   };
   return (
     <View ref={box} style={[styles.box, outerContainerStyle]}>
-      {state !== 'ready' && <Picture source={getImageSource(thumbnail)} style={StyleSheet.absoluteFill} />}
+      {state !== 'ready' && <Picture source={getImageSource(thumbnail)} style={styles.picture} />}
       {isPlayable && (
         <View style={StyleSheet.absoluteFill}>
           {siteVideoId
@@ -126,4 +126,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     width: mediaWidth,
   },
+  picture: { height: '100%', width: '100%' },
 });

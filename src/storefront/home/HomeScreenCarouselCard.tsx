@@ -34,12 +34,16 @@ export function HomeScreenCarouselCard({ slide }: { slide: CarouselSlide }) {
   return (
     <View style={styles.card}>
       <OpTouch activeOpacity={0.9} onPress={handlePress}>
-        <Picture
-          accessibilityLabel={image.alt}
-          source={getImageSource(image.source)}
-          style={[styles.picture, { height: WIDTH / image.aspectRatio }]}
-          testID={TEST_IDS.carouselCardImage}
-        />
+        <View style={[styles.frame, { height: WIDTH / image.aspectRatio }]}>
+          {!!image.source && (
+            <Picture
+              accessibilityLabel={image.alt}
+              source={getImageSource(image.source)}
+              style={styles.picture}
+              testID={TEST_IDS.carouselCardImage}
+            />
+          )}
+        </View>
         <View style={styles.overPicture}>
           <MKText
             color="white"
@@ -51,14 +55,16 @@ export function HomeScreenCarouselCard({ slide }: { slide: CarouselSlide }) {
           />
         </View>
       </OpTouch>
-      <MKButton
-        alignSelf="center"
-        mVpx={20}
-        onPress={handlePress}
-        text={callToAction.text.toLocaleUpperCase()}
-        useDefaults
-        width="90%"
-      />
+      {!!callToAction.text && (
+        <MKButton
+          alignSelf="center"
+          mVpx={20}
+          onPress={handlePress}
+          text={callToAction.text.toLocaleUpperCase()}
+          useDefaults
+          width="90%"
+        />
+      )}
     </View>
   );
 }
@@ -66,5 +72,7 @@ export function HomeScreenCarouselCard({ slide }: { slide: CarouselSlide }) {
 const styles = StyleSheet.create({
   card: { width: WIDTH },
   overPicture: { ...StyleSheet.absoluteFill, paddingHorizontal: 16, paddingTop: convertWidth(50) },
-  picture: { backgroundColor: Colors.white248s, width: WIDTH },
+  // Dark enough for the words to be read before the picture is there.
+  frame: { backgroundColor: Colors.steel, width: WIDTH },
+  picture: { height: '100%', width: '100%' },
 });

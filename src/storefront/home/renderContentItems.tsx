@@ -29,7 +29,7 @@ export function renderContentItems({ item, index }: { item: HomeModule; index: n
         />
       );
     case 'carousel':
-      return <HomeScreenCarousel slides={item.slides} />;
+      return item.slides.length > 0 && <HomeScreenCarousel slides={item.slides} />;
     case 'promoBlock':
       return (
         <HomeScreenPromoBlock

@@ -1,0 +1,46 @@
+import { act, screen } from '@testing-library/react-native';
+
+import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import { player } from '@/testing/platform/video';
+
+import { renderScreen } from '../testing/renderScreen';
+import { MKVideo } from './MKVideo';
+
+const SPINNER = 'loadingSpinner';
+
+async function open(props: Partial<Parameters<typeof MKVideo>[0]>) {
+  openCatalogue();
+  player.siteVideo = undefined;
+  await renderScreen(() => (
+    <MKVideo thumbnail="https://x/a.webp" videoProvider="Youtube" videoSource="" {...props} />
+  ));
+  await act(async () => jest.runOnlyPendingTimers());
+}
+
+test('a film of the video site starts again at its end when it shall loop', async () => {
+  await open({ videoSource: 'https://www.youtube.com/watch?v=abc&t=3', loop: true });
+  expect(player.siteVideo).toMatchObject({ videoId: 'abc', autoplay: true });
+  screen.getByTestId(SPINNER);
+
+  await act(async () => player.siteVideo!.onReady());
+  expect(screen.queryByTestId(SPINNER)).toBeNull();
+  await act(async () => player.siteVideo!.onStateChange('ended', 9));
+  expect(player.seekTo).toHaveBeenCalledWith(0);
+});
+
+test.each([
+  ['an unknown site', { videoProvider: 'Elsewhere', videoSource: 'https://elsewhere/1' }],
+  ['an address without an id', { videoSource: 'https://www.youtube.com/abc' }],
+  ['another site under the name of the known one', { videoSource: 'https://elsewhere/?v=abc' }],
+])('%s stays a picture, without a spinner', async (_, props) => {
+  await open(props);
+  expect(player.siteVideo).toBeUndefined();
+  expect(screen.queryByTestId(SPINNER)).toBeNull();
+});
+
+test('a film that fails stays a picture, without a spinner', async () => {
+  await open({ videoProvider: 'MediaLibrary', videoSource: '/a.mp4' });
+  screen.getByTestId(SPINNER);
+  await act(async () => player.film!.onError());
+  expect(screen.queryByTestId(SPINNER)).toBeNull();
+});

@@ -1,0 +1,73 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import type { Answers } from '@/catalog/testing/openCatalogue';
+
+import { custom, link, list, page, set, value } from '../testing/content';
+import { findOpenScreen, renderScreen } from '../testing/renderScreen';
+import { HomeScreen } from './HomeScreen';
+
+const CONTENT = 'GET /content/v1/search/contents';
+
+const bar = (text: string, fields = {}) =>
+  custom('mobileAnnouncement', { announcementText: value(text), ...fields });
+
+const open = async (answers: Answers) => {
+  const shop = openCatalogue(answers);
+  await renderScreen(HomeScreen);
+  return shop;
+};
+
+test('modules lead where their editors say', async () => {
+  const category = custom('productCategory', {
+    categoryById: { type: 'reference', facets: [{ key: 'id', value: '12' }] },
+  });
+  await open({
+    [CONTENT]: {
+      body: page(
+        bar('Just news'),
+        custom('mobileAnnouncementWithCountdown', {
+          announcementText: value('Over'),
+          startDateTime: { type: 'date', utcDate: '2020-01-01T00:00:00Z' },
+          endDateTime: { type: 'date', utcDate: '2020-01-02T00:00:00Z' },
+        }),
+        bar('To a category', {
+          productSet: custom('productSet', { set: set(0) }),
+          productCategory: category,
+          branchLink: value('https://link'),
+        }),
+        custom('mobilePromoBlock', {
+          eyebrow: value('New'),
+          headline: value('Sky blue'),
+          url: link('/shopping/shoes'),
+        }),
+        custom('heroCarousel', { slides: list(custom('slide', { textOnImage: value('No way on') })) }),
+      ),
+    },
+  });
+
+  await fireEvent.press(await screen.findByText('Just news'));
+  expect(screen.queryByText(/Over/)).toBeNull();
+  await fireEvent.press(screen.getByText('No way on'));
+  expect(await findOpenScreen()).toEqual(['Start', undefined]);
+
+  await fireEvent.press(screen.getByText('Sky blue'));
+  expect(await findOpenScreen()).toEqual(['ProductListingsScreen', { slug: 'shoes', categoryName: 'New' }]);
+  await fireEvent.press(screen.getByText('To a category', { includeHiddenElements: true }));
+  expect(await findOpenScreen()).toEqual(['ProductListingsScreen', { categoryId: 12, categoryName: '' }]);
+});
+
+test('a page that could not be had can be asked for again, and outlives a failed refresh', async () => {
+  const answers: Answers = { [CONTENT]: { status: 500 } };
+  await open(answers);
+  const refresh = await screen.findByText('Refresh');
+
+  answers[CONTENT] = { body: page(bar('News')) };
+  await fireEvent.press(refresh);
+  await screen.findByText('News');
+
+  answers[CONTENT] = { status: 500 };
+  const { refreshControl } = screen.getByTestId('home-screen-section-list').props;
+  await act(async () => refreshControl.props.onRefresh());
+  screen.getByText('News');
+});

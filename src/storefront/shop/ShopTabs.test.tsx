@@ -1,0 +1,109 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { doGetCategoriesSuccess } from '@/catalog/categories/actions';
+import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import type { Answers } from '@/catalog/testing/openCatalogue';
+
+import { custom, list, page, reference, set, value } from '../testing/content';
+import { findOpenScreen, renderScreen } from '../testing/renderScreen';
+import { ShopTabs } from './ShopTabs';
+
+const CONTENT = 'GET /content/v1/search/contents';
+
+const category = (id: number, name: string, parentId?: number) => ({
+  id,
+  name,
+  parentId,
+  gender: 0,
+  uuid: `u${id}`,
+});
+
+async function open(answers: Answers) {
+  const { store } = openCatalogue(answers);
+  store.dispatch(
+    doGetCategoriesSuccess([
+      category(1, 'Shoes'),
+      category(30, 'Boots', 1),
+      category(7, 'Runners', 1),
+      category(71, 'Trail', 7),
+      category(2, 'Bags'),
+    ] as never),
+  );
+  await renderScreen(ShopTabs);
+}
+
+const row = (name: string, fields: object) => custom('row', fields, { name });
+const tab = (type: string, label: string, fields: object) =>
+  custom(type, { routeName: value('Same'), tabLabel: value(label), ...fields });
+
+const CONTENT_OF_ALL_KINDS = page(
+  tab('mobileShopTabColumnListLayout', 'Tiles', {
+    mobileShopTabColumnLayoutSection: list(
+      custom('section', {
+        tabLabel: value('Looks'),
+        mobileShopTiles: list(
+          custom('tile', {
+            title: value('Court'),
+            setOrCategoryOrCuratedSelection: custom('x', { curatedSelection: reference('slug', 'court') }),
+          }),
+        ),
+      }),
+    ),
+  }),
+  tab('somethingNew', 'New', {}),
+  tab('mobileShopTabListLayout', 'Rows', {
+    setsOrCategories: list(
+      row('All shoes', { category: reference('id', '1'), slug: value('ignored') }),
+      row('All bags', { category: reference('id', '2') }),
+      row('Gone', { category: reference('id', '99') }),
+      row('A set', { set: set(5) }),
+    ),
+  }),
+);
+
+test('tiles, rows and subcategories lead to their listings', async () => {
+  await open({ [CONTENT]: { body: CONTENT_OF_ALL_KINDS } });
+  await fireEvent.press(await screen.findByText('Court'));
+  expect(await findOpenScreen()).toEqual(['CollectionScreen', { url: 'court' }]);
+
+  await open({ [CONTENT]: { body: CONTENT_OF_ALL_KINDS } });
+  await fireEvent.press(await screen.findByText('Rows'));
+  expect(screen.queryByText('New')).toBeNull();
+  expect(screen.queryByText('Gone')).toBeNull();
+  await fireEvent.press(screen.getByText('All shoes'));
+
+  const rows = () =>
+    screen.getAllByText(/^(View All|New In|Runners|Boots|Trail)/).map(({ children }) => children[0]);
+  expect(rows()).toEqual(['View All Shoes', 'New In', 'Runners', 'Boots']);
+  await fireEvent.press(screen.getByText('Runners'));
+  expect(rows()).toEqual(['View All Shoes', 'New In', 'Runners', 'View All', 'Trail', 'Boots']);
+
+  await fireEvent.press(screen.getByText('New In'));
+  expect(await findOpenScreen()).toEqual([
+    'ProductListingsScreen',
+    {
+      categoryId: 1,
+      categoryName: 'Shoes',
+      selectedSort: expect.objectContaining({ key: 'newest', isSelected: true }),
+    },
+  ]);
+});
+
+test.each([
+  ['All bags', ['ProductListingsScreen', { categoryId: 2, categoryName: 'All bags' }]],
+  ['A set', ['ProductSetListingsScreen', { slugOrId: 5, title: 'A set' }]],
+])('the row "%s" opens its products at once', async (label, expected) => {
+  await open({ [CONTENT]: { body: CONTENT_OF_ALL_KINDS } });
+  await fireEvent.press(await screen.findByText('Rows'));
+  await fireEvent.press(screen.getByText(label));
+  expect(await findOpenScreen()).toEqual(expected);
+});
+
+test('a shop that could not be had can be asked for again', async () => {
+  const answers: Answers = { [CONTENT]: 'no answer' };
+  await open(answers);
+  const refresh = await screen.findByText('Refresh');
+  answers[CONTENT] = { body: CONTENT_OF_ALL_KINDS };
+  await fireEvent.press(refresh);
+  await screen.findByText('Tiles');
+});
