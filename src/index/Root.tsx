@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { LoginExpiredModal } from '@/account/loginExpired/LoginExpiredModal';
 import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
 import { ErrorComponent } from '@/components/molecules/errors/ErrorComponent';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
@@ -50,6 +51,7 @@ export class Root extends PureComponent<object, State> {
           <ForceUpdateChecker>
             <MKNavContainer>
               <AppLoader />
+              <LoginExpiredModal />
               <MainNavigator />
             </MKNavContainer>
           </ForceUpdateChecker>

@@ -1,11 +1,13 @@
+import { useState } from 'react';
+
 import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { onboarding } from '@/elementIds';
 import { authAccountOptionsTexts } from '@/localization/texts/authAccountOptionsTexts';
 import { useResetToHome } from '@/navigation/resets';
-import { useRootNavigation } from '@/navigation/screenNavigation';
 import { logBranchEvent } from '@/platform/deepLinks';
 import { useSetUserOnboardingFlag } from '@/session/flags/hooks';
 
+import { LoginModal } from '../login/LoginModal';
 import { AuthCard } from './AuthCard';
 import { getAuthSlideNum } from './slideOrder';
 
@@ -13,13 +15,13 @@ const ICON = { size: 40 };
 
 /** The last slide: an account, or straight to the shop. */
 export function AuthAccountOptionsScreen() {
-  const { navigate } = useRootNavigation();
   const resetToHome = useResetToHome();
   const setOnboardingFlag = useSetUserOnboardingFlag();
+  const [isLoginVisible, setIsLoginVisible] = useState(false);
 
   const logIn = () => {
     setOnboardingFlag('hasPromptedCreateAccount');
-    navigate('CreateAccountScreen', { renderedByScreen: 'ONBOARDING' });
+    setIsLoginVisible(true);
   };
   const skip = () => {
     void safelyLogFirebase(() => logBranchEvent({ eventName: 'CompleteTutorial' }), 'CompleteTutorial');
@@ -27,18 +29,25 @@ export function AuthAccountOptionsScreen() {
     resetToHome();
   };
   return (
-    <AuthCard
-      body={authAccountOptionsTexts.body}
-      buttonText={authAccountOptionsTexts.goToAccount}
-      buttonText2={authAccountOptionsTexts.skip}
-      iconSource="grayAccount"
-      mkImageProps={ICON}
-      onPress={logIn}
-      onPress2={skip}
-      slideNum={getAuthSlideNum('AuthAccountOptionsScreen')}
-      testID={onboarding.ACCOUNT_CARD}
-      title={authAccountOptionsTexts.title}
-      topImageSource="authAccountHero"
-    />
+    <>
+      <AuthCard
+        body={authAccountOptionsTexts.body}
+        buttonText={authAccountOptionsTexts.goToAccount}
+        buttonText2={authAccountOptionsTexts.skip}
+        iconSource="grayAccount"
+        mkImageProps={ICON}
+        onPress={logIn}
+        onPress2={skip}
+        slideNum={getAuthSlideNum('AuthAccountOptionsScreen')}
+        testID={onboarding.ACCOUNT_CARD}
+        title={authAccountOptionsTexts.title}
+        topImageSource="authAccountHero"
+      />
+      <LoginModal
+        onRequestClose={() => setIsLoginVisible(false)}
+        renderedByScreen="ONBOARDING"
+        visible={isLoginVisible}
+      />
+    </>
   );
 }

@@ -1,6 +1,7 @@
 import type { IconName } from '@/assets/icons';
 
 import type { HomeTabParams } from '../routeParams';
+import { accountScreen } from './routes/account';
 import { tabStandIn } from './routes/standIns';
 import { homeScreen, shopScreen } from './routes/storefront';
 import type { LazyScreen } from '../lazyScreen';
@@ -12,5 +13,5 @@ export const homeTabRoutes: Record<keyof HomeTabParams, HomeTab> = {
   HomeScreen: { screen: homeScreen, icon: 'tabNavHome', focusedIcon: 'tabNavHomeFilled' },
   ShopScreen: { screen: shopScreen, icon: 'tabNavShoe', focusedIcon: 'tabNavShoeFilled' },
   FavoritesScreen: { screen: tabStandIn, icon: 'heartEmpty', focusedIcon: 'heartFilled' },
-  AccountScreen: { screen: tabStandIn, icon: 'tabNavAccount', focusedIcon: 'tabNavAccountFilled' },
+  AccountScreen: { screen: accountScreen, icon: 'tabNavAccount', focusedIcon: 'tabNavAccountFilled' },
 };

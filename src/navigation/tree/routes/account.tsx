@@ -1,3 +1,4 @@
+import type { LoginContext } from '@/account/loginContext';
 import { makeNavRightContainer } from '@/components/molecules/header/NavRight';
 import { OrderLookup } from '@/components/molecules/header/OrderLookup';
 import { wordToTitleCase } from '@/localization/format/names';
@@ -6,14 +7,14 @@ import { createAccountTexts } from '@/localization/texts/createAccountTexts';
 import { localeTexts } from '@/localization/texts/localeTexts';
 import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
 
+import { lazyScreen } from '../../lazyScreen';
 import type { RootStackTable } from '../../routeTable';
 import { standIn } from './standIns';
 
 declare module '@/navigation/routeParams' {
   interface RootStackRoutes {
     OrderDetailsScreen: { orderId: number | string };
-    /** `renderedByScreen` tells who opened it, such as "CHECKOUT". */
-    CreateAccountScreen: { renderedByScreen: string; onLoginOrCreateAccount?: () => void };
+    CreateAccountScreen: { renderedByScreen?: LoginContext; onLoginOrCreateAccount?: () => void };
     EditAccountScreen: undefined;
     LocaleSelectionScreen: undefined;
     MyOrdersScreen: undefined;
@@ -38,14 +39,30 @@ export const accountRoutes: RootStackTable<
     options: ({ orderId }) => ({ title: wordToTitleCase(myOrdersTexts.orderNum) + orderId }),
   },
   CreateAccountScreen: {
-    screen: standIn,
+    screen: lazyScreen(
+      async () => (await import('@/account/createAccount/CreateAccountScreen')).CreateAccountScreen,
+    ),
     needsParams: true,
     options: () => ({ title: createAccountTexts.navTitle }),
   },
-  EditAccountScreen: { screen: standIn, options: () => ({ title: accountScreenTexts.navTitleEdit }) },
-  LocaleSelectionScreen: { screen: standIn, options: () => ({ title: localeTexts.navTitle }) },
+  EditAccountScreen: {
+    screen: lazyScreen(
+      async () => (await import('@/account/editAccount/EditAccountScreen')).EditAccountScreen,
+    ),
+    options: () => ({ title: accountScreenTexts.navTitleEdit }),
+  },
+  LocaleSelectionScreen: {
+    screen: lazyScreen(
+      async () => (await import('@/account/locale/LocaleSelectionScreen')).LocaleSelectionScreen,
+    ),
+    options: () => ({ title: localeTexts.navTitle }),
+  },
   MyOrdersScreen: {
     screen: standIn,
     options: () => ({ headerTitle: myOrdersTexts.headerTitle, headerRight: orderLookup }),
   },
 };
+
+export const accountScreen = lazyScreen(
+  async () => (await import('@/account/accountTab/AccountScreen')).AccountScreen,
+);

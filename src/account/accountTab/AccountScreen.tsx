@@ -1,0 +1,122 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+
+import { Divider } from '@/components/atoms/Divider';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKHeading } from '@/components/atoms/MKHeading';
+import { MKView } from '@/components/atoms/MKView';
+import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
+import { defaultHeaderLeft } from '@/components/molecules/header/NavLeft';
+import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
+import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
+import { accountScreenTexts } from '@/localization/texts/accountScreenTexts';
+import { useHomeTabNavigation, useHomeTabsRootRoute } from '@/navigation/screenNavigation';
+import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
+import {
+  useIsProfileLoading,
+  useIsUserLoggedIn,
+  useUserEmail,
+  useUserProfileError,
+} from '@/session/profile/hooks';
+import { ButtonStyles } from '@/styles/buttons';
+import { SharedStyles } from '@/styles/layout';
+
+import { LoginModal } from '../login/LoginModal';
+import { useFlashBanner } from '../useFlashBanner';
+import { AccountRow } from './AccountRow';
+import { getAccountScreenSections } from './getAccountScreenSections';
+import { SPACING } from './spacing';
+import { TEST_IDS } from './testIds';
+import { useAskToLogOut } from './useAskToLogOut';
+import { VersionLine } from './VersionLine';
+
+const BANNER_TIME = 5000;
+
+const HEADER = {
+  headerTitle: () => <HomeTabLogo />,
+  headerRight: defaultHeaderRight,
+  headerLeft: defaultHeaderLeft ?? (() => null),
+};
+
+/** The account tab: who is signed in, orders, the shop's web pages, the region. */
+export function AccountScreen() {
+  const isRegistered = useIsUserLoggedIn();
+  const hasEmail = !!useUserEmail();
+  const isLoading = useIsProfileLoading();
+  const { banner, show } = useFlashBanner();
+  const [isLoginVisible, setIsLoginVisible] = useState(false);
+  const askToLogOut = useAskToLogOut(show);
+  const sections = useMemo(() => getAccountScreenSections(isRegistered), [isRegistered]);
+
+  useRootStackSetOptions(HEADER);
+  useMessages({ openLogin: () => setIsLoginVisible(true), show });
+  useProfileErrors(text => {
+    // The modal tells its own failures.
+    if (!isLoginVisible) show(text);
+  });
+
+  return (
+    <MKContainer>
+      <FlashBanner {...banner} timeout={BANNER_TIME} useDefaultPaddingV />
+      <MKScrollView contentContainerStyle={SharedStyles.defaultPadX}>
+        {sections.map(
+          ({ title, rows }, index) =>
+            rows.length > 0 && (
+              <MKView key={index} testID={TEST_IDS.getAccountScreenSectionTestId(title ?? index)}>
+                {title && <MKHeading mVpx={SPACING / 2}>{title}</MKHeading>}
+                {rows.map(row => (
+                  <AccountRow key={row.label} onPressLogin={() => setIsLoginVisible(true)} row={row} />
+                ))}
+              </MKView>
+            ),
+        )}
+        {hasEmail && (
+          <MKButton
+            containerStyle={ButtonStyles.full}
+            disabled={isLoading}
+            disableType="spin"
+            mBpx={20}
+            mTpx={SPACING}
+            onPress={askToLogOut}
+            text={accountScreenTexts.logout}
+          />
+        )}
+        <Divider />
+        <VersionLine />
+      </MKScrollView>
+      <LoginModal onRequestClose={() => setIsLoginVisible(false)} visible={isLoginVisible} />
+    </MKContainer>
+  );
+}
+
+/** What other screens hand over with the route is taken out of it at once, so that it happens once. */
+function useMessages({ openLogin, show }: { openLogin: () => void; show: (text: string) => void }) {
+  const { setParams } = useHomeTabNavigation();
+  const { showLoginModal, flashBannerProps } = useHomeTabsRootRoute<'AccountScreen'>().params ?? {};
+  const takeLogin = useEffectEvent(() => {
+    setParams({ showLoginModal: false });
+    openLogin();
+  });
+  const takeBanner = useEffectEvent((text: string) => {
+    setParams({ flashBannerProps: undefined });
+    show(text);
+  });
+  useEffect(() => {
+    if (showLoginModal) takeLogin();
+  }, [showLoginModal]);
+  useEffect(() => {
+    if (flashBannerProps) takeBanner(flashBannerProps.text);
+  }, [flashBannerProps]);
+}
+
+/** Failures of profile operations that no screen above has told already. */
+function useProfileErrors(show: (text: string) => void) {
+  const error = useUserProfileError();
+  const isFocused = useIsFocused();
+  useFnAfterValueHasChanged(error, () => {
+    if (error && isFocused) show(error);
+  });
+}

@@ -1,0 +1,23 @@
+import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { accountScreenTexts } from '@/localization/texts/accountScreenTexts';
+import { buttonTexts } from '@/localization/texts/buttonTexts';
+import { commonTexts } from '@/localization/texts/commonTexts';
+import { doLogoutUser } from '@/session/operations/doLogoutUser';
+import { useStoreDispatch } from '@/store/hooks';
+
+import { describeFailure } from '../describeFailure';
+
+export function useAskToLogOut(onFailure: (text: string) => void) {
+  const setAlertProps = useSetAlertProps();
+  const dispatch = useStoreDispatch();
+
+  const logOut = () => {
+    dispatch(doLogoutUser()).catch(error => onFailure(describeFailure(error)));
+  };
+  return () =>
+    setAlertProps({
+      title: accountScreenTexts.logoutPromptTitle,
+      buttonProps: { text: buttonTexts.cancel },
+      button2Props: { text: commonTexts.yes, onPress: logOut },
+    });
+}

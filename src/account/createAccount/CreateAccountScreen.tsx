@@ -1,0 +1,78 @@
+import { useState } from 'react';
+
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKForm } from '@/components/molecules/form/MKForm';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { sanitizeStringsInObject } from '@/localization/format/inputs';
+import { createName } from '@/localization/format/names';
+import { createAccountTexts } from '@/localization/texts/createAccountTexts';
+import { useIsMounted } from '@/hooks/useIsMounted';
+import { useResetToHome } from '@/navigation/resets';
+import { useRootNavigation, useRootRoute } from '@/navigation/screenNavigation';
+import { useStoreDispatch } from '@/store/hooks';
+import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+
+import { describeFailure } from '../describeFailure';
+import { leadsHome } from '../loginContext';
+import { useFlashBanner } from '../useFlashBanner';
+import { useFormValues } from '../useFormValues';
+import { doCreateAccount } from './doCreateAccount';
+import { getCreateAccountFields, NO_VALUES } from './fields';
+
+const FORM_STYLE = { paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: DEFAULT_PAD_VERTICAL };
+
+/** Registration. It ends where the shopper came from, or at home when nothing is left to do there. */
+export function CreateAccountScreen() {
+  const { goBack } = useRootNavigation();
+  const { renderedByScreen, onLoginOrCreateAccount } = useRootRoute<'CreateAccountScreen'>().params;
+  const dispatch = useStoreDispatch();
+  const resetToHome = useResetToHome();
+  const { banner, show, hide } = useFlashBanner();
+  const [isSending, setIsSending] = useState(false);
+  const { values, changeText } = useFormValues(NO_VALUES);
+  const isMounted = useIsMounted();
+
+  const register = async () => {
+    const { firstName, lastName, email, password } = sanitizeStringsInObject(values);
+    const name = createName({ firstName, lastName });
+    hide();
+    setIsSending(true);
+    try {
+      await dispatch(doCreateAccount({ firstName, lastName, name, email, password }));
+    } catch (error) {
+      setIsSending(false);
+      return show(describeFailure(error));
+    }
+    // A shopper who went elsewhere meanwhile stays there.
+    if (!isMounted.current) return;
+    if (leadsHome(renderedByScreen)) resetToHome();
+    else goBack();
+    onLoginOrCreateAccount?.();
+  };
+
+  return (
+    <MKContainer>
+      <FlashBanner {...banner} useDefaultPaddingV />
+      <MKForm
+        avoidKeyboard={false}
+        buttonStickyToBottom
+        data={getCreateAccountFields(values, changeText)}
+        formType="CreateAccount"
+        mkButtonProps={{
+          text: createAccountTexts.register,
+          disabled: isSending,
+          disableType: isSending ? 'spin' : 'default',
+          onPress: () => void register(),
+          useBottomDefaults: true,
+        }}
+        // A browser's password manager looks for a form.
+        mkViewProps={{ flex: 1, role: 'form' }}
+        scrollViewContainerProps={{
+          automaticallyAdjustKeyboardInsets: true,
+          contentContainerStyle: FORM_STYLE,
+        }}
+        useKeyboardAccessoryNav
+      />
+    </MKContainer>
+  );
+}

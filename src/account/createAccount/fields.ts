@@ -1,0 +1,37 @@
+import type { MKInputProps } from '@/components/atoms/input/types';
+import { validateNewPassword } from '@/localization/format/inputs';
+import { createAccountTexts } from '@/localization/texts/createAccountTexts';
+
+export const NO_VALUES = { firstName: '', lastName: '', email: '', password: '', confirmPassword: '' };
+
+export type CreateAccountValues = typeof NO_VALUES;
+
+/** The inputs of the registration form. The confirmation is judged anew whenever the password changes. */
+export function getCreateAccountFields(
+  values: CreateAccountValues,
+  onChangeText: MKInputProps['onChangeText'],
+): MKInputProps[] {
+  const { password } = values;
+  const describe = (stateKey: keyof CreateAccountValues, rest: Partial<MKInputProps>): MKInputProps => ({
+    stateKey,
+    ...createAccountTexts[stateKey],
+    value: values[stateKey],
+    onChangeText,
+    autoCorrect: false,
+    maxLength: 40,
+    returnKeyType: 'next',
+    ...rest,
+  });
+  return [
+    describe('firstName', { maxLength: 20 }),
+    describe('lastName', { maxLength: 20 }),
+    describe('email', {}),
+    describe('password', { autoComplete: 'new-password', customValidator: validateNewPassword }),
+    describe('confirmPassword', {
+      autoComplete: 'new-password',
+      customValidator: text => validateNewPassword(text) && text === password,
+      returnKeyType: 'go',
+      shouldSubmit: true,
+    }),
+  ];
+}

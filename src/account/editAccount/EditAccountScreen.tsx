@@ -1,0 +1,116 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKHeading } from '@/components/atoms/MKHeading';
+import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
+import { MKForm } from '@/components/molecules/form/MKForm';
+import type { MKFormProps } from '@/components/molecules/form/MKForm';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
+import { buttonTexts } from '@/localization/texts/buttonTexts';
+import { createAccountTexts } from '@/localization/texts/createAccountTexts';
+import { doFetchRegisteredUserDetails } from '@/session/operations/doFetchRegisteredUserDetails';
+import { useIsProfileLoading, useRegisteredProfile, useUserFullName } from '@/session/profile/hooks';
+import { useStoreDispatch } from '@/store/hooks';
+import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+
+import { useFlashBanner } from '../useFlashBanner';
+import { useFormValues } from '../useFormValues';
+import { DeleteAccountRow } from './DeleteAccountRow';
+import { getChangePasswordFormData, getEditAccountFormData, NO_PASSWORDS } from './fields';
+import type { AccountDetails } from './fields';
+import { useAskForPassword } from './useAskForPassword';
+import { useSaveAccount } from './useSaveAccount';
+
+const FORM_STYLE = { paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: DEFAULT_PAD_VERTICAL };
+
+/** One of the two forms. The screen scrolls them together. */
+const SectionForm = (props: Pick<MKFormProps, 'data' | 'formType' | 'assignIsValid'>) => (
+  <MKForm
+    {...props}
+    avoidKeyboard={false}
+    // A browser's password manager looks for a form.
+    mkViewProps={{ role: 'form' }}
+    scrollViewContainerProps={{ contentContainerStyle: FORM_STYLE }}
+  />
+);
+
+/** The shopper's details, password, and the way to have the account deleted. */
+export function EditAccountScreen() {
+  const profile = useRegisteredProfile();
+  const isLoading = useIsProfileLoading();
+  const { banner, show } = useFlashBanner();
+  useRefreshedProfile(() => show(createAccountTexts.tryAgain));
+
+  const { firstName, lastName } = useUserFullName();
+  const [initialDetails] = useState<AccountDetails>({
+    firstName,
+    lastName,
+    email: profile?.email ?? '',
+    phoneNumber: profile?.phoneNumber ?? '',
+  });
+  const details = useFormValues(initialDetails);
+  const passwords = useFormValues(NO_PASSWORDS);
+  const [validity, setValidity] = useState({ EditAccount: false, ChangePassword: true });
+  const assignIsValid = (isValid: boolean, formType = '') =>
+    setValidity(last => ({ ...last, [formType]: isValid }));
+
+  const { newPassword, confirmNewPassword } = passwords.values;
+  const hasNewDetails = (Object.keys(initialDetails) as (keyof AccountDetails)[]).some(
+    key => details.values[key] !== initialDetails[key],
+  );
+  const areDetailsReady = !hasNewDetails || validity.EditAccount;
+  const isPasswordReady = validity.ChangePassword && newPassword === confirmNewPassword;
+  const canSubmit = areDetailsReady && isPasswordReady && (hasNewDetails || newPassword !== '');
+
+  const { isSaving, save } = useSaveAccount(show);
+  const submit = useAskForPassword(
+    currentPassword => void save({ details: details.values, hasNewDetails, newPassword, currentPassword }),
+  );
+  const isBusy = isLoading || isSaving;
+
+  return (
+    <MKContainer>
+      <FlashBanner {...banner} useDefaultPaddingV />
+      <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled">
+        <MKHeading titleType="gray">{createAccountTexts.yourDetails}</MKHeading>
+        <SectionForm
+          assignIsValid={assignIsValid}
+          data={getEditAccountFormData(details.values, details.changeText)}
+          formType="EditAccount"
+        />
+        <MKHeading titleType="gray">{createAccountTexts.changePassword}</MKHeading>
+        <SectionForm
+          assignIsValid={assignIsValid}
+          data={getChangePasswordFormData(passwords.values, passwords.changeText)}
+          formType="ChangePassword"
+        />
+        {getIsFeatureFlagEnabled('enableDeleteAccount') && (
+          <>
+            <MKHeading titleType="gray">{createAccountTexts.deleteAccount.label}</MKHeading>
+            <DeleteAccountRow
+              userEmailAddress={profile?.email ?? ''}
+              userId={String(profile?.id ?? '')}
+              userName={profile?.name ?? ''}
+            />
+          </>
+        )}
+      </KeyboardAvoidingScrollView>
+      <MKButton
+        disabled={!canSubmit || isBusy}
+        disableType={isBusy ? 'spin' : 'default'}
+        onPress={submit}
+        text={buttonTexts.submit}
+        useBottomDefaults
+      />
+    </MKContainer>
+  );
+}
+
+/** Another device may have changed the account. */
+function useRefreshedProfile(onFailure: () => void) {
+  const dispatch = useStoreDispatch();
+  const refresh = useEffectEvent(() => dispatch(doFetchRegisteredUserDetails(true)).catch(onFailure));
+  useEffect(() => void refresh(), []);
+}

@@ -1,0 +1,55 @@
+import type { MKInputProps } from '@/components/atoms/input/types';
+import { validateNewPassword } from '@/localization/format/inputs';
+import { createAccountTexts } from '@/localization/texts/createAccountTexts';
+
+type OnChangeText = MKInputProps['onChangeText'];
+
+export type AccountDetails = { firstName: string; lastName: string; email: string; phoneNumber: string };
+
+export const NO_PASSWORDS = { newPassword: '', confirmNewPassword: '' };
+export type NewPasswords = typeof NO_PASSWORDS;
+
+const LONGEST: Record<keyof AccountDetails, number> = {
+  firstName: 20,
+  lastName: 20,
+  email: 40,
+  phoneNumber: 40,
+};
+const DETAILS = Object.keys(LONGEST) as (keyof AccountDetails)[];
+
+export const getEditAccountFormData = (values: AccountDetails, onChangeText: OnChangeText): MKInputProps[] =>
+  DETAILS.map((stateKey, index) => ({
+    stateKey,
+    ...createAccountTexts[stateKey],
+    value: values[stateKey],
+    onChangeText,
+    autoCorrect: false,
+    maxLength: LONGEST[stateKey],
+    returnKeyType: index === DETAILS.length - 1 ? 'go' : 'next',
+  }));
+
+/** A new password is good when it keeps the rules, its confirmation when it is the same. Both may stay empty. */
+export function getChangePasswordFormData(values: NewPasswords, onChangeText: OnChangeText): MKInputProps[] {
+  const { newPassword, confirmNewPassword } = values;
+  const common = { onChangeText, autoComplete: 'new-password', autoCorrect: false } as const;
+  return [
+    {
+      stateKey: 'newPassword',
+      ...createAccountTexts.newPassword,
+      ...common,
+      value: newPassword,
+      isRequired: newPassword !== '',
+      customValidator: validateNewPassword,
+      returnKeyType: 'next',
+    },
+    {
+      stateKey: 'confirmNewPassword',
+      ...createAccountTexts.confirmNewPassword,
+      ...common,
+      value: confirmNewPassword,
+      isRequired: newPassword !== '' && confirmNewPassword !== '',
+      customValidator: text => validateNewPassword(text) && text === newPassword,
+      returnKeyType: 'go',
+    },
+  ];
+}

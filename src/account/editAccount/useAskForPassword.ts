@@ -1,0 +1,23 @@
+import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { buttonTexts } from '@/localization/texts/buttonTexts';
+import { createAccountTexts } from '@/localization/texts/createAccountTexts';
+
+/** Asks for the current password, without which the platform changes nothing, and hands it over as typed. */
+export function useAskForPassword(onAnswer: (currentPassword: string) => void) {
+  const setAlertProps = useSetAlertProps();
+  return () =>
+    setAlertProps({
+      title: createAccountTexts.pleaseConfirm,
+      subtitle: createAccountTexts.enterCurrentPassword,
+      inputProps: {
+        stateKey: 'password',
+        'aria-label': createAccountTexts.currentPassword.label,
+        isRequired: true,
+        autoComplete: 'current-password',
+        autoFocus: true,
+        textAlign: 'center',
+      },
+      buttonProps: { text: buttonTexts.cancel },
+      button2Props: { text: buttonTexts.apply, onPress: ({ inputValue }) => onAnswer(inputValue) },
+    });
+}

@@ -1,0 +1,41 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { createAccountTexts } from '@/localization/texts/createAccountTexts';
+import { useRootNavigation } from '@/navigation/screenNavigation';
+import { useDisableNav } from '@/navigation/useDisableNav';
+import { useStoreDispatch } from '@/store/hooks';
+
+import { describeFailure } from '../describeFailure';
+import { doSaveAccount } from './doSaveAccount';
+import type { AccountChanges } from './doSaveAccount';
+
+/** Saves the changes and returns to the account tab, which tells what was changed. Until then nobody leaves. */
+export function useSaveAccount(onFailure: (text: string) => void) {
+  const { navigate } = useRootNavigation();
+  const dispatch = useStoreDispatch();
+  const [isSaving, setIsSaving] = useState(false);
+  const [result, setResult] = useState<string>();
+  useDisableNav(isSaving);
+
+  // Only a drawing that follows the end of the saving may leave.
+  const returnToTab = useEffectEvent((text: string) =>
+    navigate('AccountScreen', { flashBannerProps: { text } }),
+  );
+  useEffect(() => {
+    if (result) returnToTab(result);
+  }, [result]);
+
+  const save = async (changes: AccountChanges) => {
+    setIsSaving(true);
+    try {
+      await dispatch(doSaveAccount(changes));
+      const { detailsUpdated, passwordChanged } = createAccountTexts;
+      const texts = [changes.hasNewDetails && detailsUpdated, changes.newPassword && passwordChanged];
+      setResult(texts.filter(Boolean).join(' '));
+    } catch (error) {
+      onFailure(describeFailure(error, createAccountTexts.tryAgain));
+    }
+    setIsSaving(false);
+  };
+  return { isSaving, save };
+}

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKHeadingWithValue } from '@/components/atoms/MKHeadingWithValue';
+import { Accordion } from '@/components/molecules/accordion/Accordion';
+import { MKSelectableRow } from '@/components/molecules/rows/MKSelectableRow';
+import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { getCatalogRegion, getLanguage } from '@/localization/locale';
+import { itemIsLanguage, LANGUAGES, REGIONS } from '@/localization/localeChoices';
+import type { LocaleLanguageItem, LocaleRegionItem } from '@/localization/localeChoices';
+import { buttonTexts } from '@/localization/texts/buttonTexts';
+import { commonTexts } from '@/localization/texts/commonTexts';
+import { localeSelectionScreenTexts } from '@/localization/texts/localeSelectionScreenTexts';
+import { localeTexts } from '@/localization/texts/localeTexts';
+import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
+
+import { LocaleSelectionRow } from './LocaleSelectionRow';
+import { useChangeLocale } from './useChangeLocale';
+
+type Item = LocaleLanguageItem | LocaleRegionItem;
+
+const ROW_STYLE = { paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: 12 };
+
+/** The shopper's choice of a language and a region. It holds from the next start, which follows at once. */
+export function LocaleSelectionScreen() {
+  const setAlertProps = useSetAlertProps();
+  const changeLocale = useChangeLocale();
+  const [languageCode, setLanguageCode] = useState(getLanguage);
+  const [localeRegion, setLocaleRegion] = useState(getCatalogRegion);
+  const hasChanged = languageCode !== getLanguage() || localeRegion !== getCatalogRegion();
+
+  const languages = LANGUAGES.map(item => ({ ...item, isSelected: item.language === languageCode }));
+  const regions = REGIONS.map(item => ({ ...item, isSelected: item.localeRegion === localeRegion }));
+  const groups = [
+    { title: localeTexts.language, subListData: languages },
+    { title: `${localeTexts.region} / ${localeTexts.currency}`, subListData: regions },
+  ];
+
+  const select = (item: Item) =>
+    itemIsLanguage(item) ? setLanguageCode(item.language) : setLocaleRegion(item.localeRegion);
+
+  const askToConfirm = () =>
+    setAlertProps({
+      ...localeSelectionScreenTexts.generalConfirmSave,
+      buttonProps: {
+        text: buttonTexts.confirm,
+        onPress: () => changeLocale({ localeRegion, languageCode }),
+      },
+    });
+
+  return (
+    <MKContainer>
+      <Accordion<{ title: string; subListData: Item[] }>
+        data={groups}
+        listItemProps={{
+          renderListItem: ({ title, subListData }) => (
+            <MKHeadingWithValue title={title} value={subListData.find(item => item.isSelected)!.name} />
+          ),
+        }}
+        subListItemProps={{
+          renderSubListItem: ({ subListItem }) => (
+            <MKSelectableRow
+              isSelected={subListItem.isSelected}
+              item={subListItem}
+              onPress={select}
+              style={ROW_STYLE}
+              toggleType="checkmark">
+              <LocaleSelectionRow item={subListItem} />
+            </MKSelectableRow>
+          ),
+        }}
+      />
+      <MKButton disabled={!hasChanged} onPress={askToConfirm} text={commonTexts.save} useBottomDefaults />
+    </MKContainer>
+  );
+}

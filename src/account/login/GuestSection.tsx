@@ -1,0 +1,37 @@
+import { useState } from 'react';
+
+import { useBagCount } from '@/bag/bag/hooks';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { loginModal } from '@/elementIds';
+import { loginModalTexts } from '@/localization/texts/loginModalTexts';
+import { navigateToCheckout } from '@/navigation/navigateToCheckout';
+import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+
+type Props = { isLoading: boolean; onRequestClose: () => void };
+
+/** The way to checkout without an account, for a bag that has something in it. */
+export function GuestSection({ isLoading, onRequestClose }: Props) {
+  // As it was when the modal opened: a login empties the bag for a moment before it brings the account's.
+  const [bagCount] = useState(useBagCount());
+  if (bagCount === 0) return null;
+
+  const continueAsGuest = () => {
+    onRequestClose();
+    navigateToCheckout();
+  };
+  return (
+    <MKView mTpx={2.5 * DEFAULT_PAD_VERTICAL}>
+      <MKText accessibilityRole="header" bold text={loginModalTexts.newToMKTitle} />
+      <MKText color="gray101s" mTpx={8} size={3} text={loginModalTexts.quickCheckout} />
+      <MKButton
+        disabled={isLoading}
+        mTpx={DEFAULT_PAD_VERTICAL}
+        onPress={continueAsGuest}
+        testID={loginModal.GUEST_CONTINUE_BTN}
+        text={loginModalTexts.guestContinue}
+      />
+    </MKView>
+  );
+}

@@ -1,0 +1,36 @@
+import { MKModal } from '@/components/organisms/modals/MKModal';
+import { loginModalTexts } from '@/localization/texts/loginModalTexts';
+import { useIsProfileLoading } from '@/session/profile/hooks';
+
+import type { LoginContext } from '../loginContext';
+import { LoginPage } from './LoginPage';
+import { useLogin } from './useLogin';
+
+export type LoginModalProps = {
+  visible: boolean;
+  /** Asks the host to hide the modal. */
+  onRequestClose: () => void;
+  renderedByScreen?: LoginContext;
+  /** Runs once the shopper is signed in, with an old account or a new one. */
+  onLoginOrCreateAccount?: () => void;
+};
+
+/** The one place to sign in, over whatever screen shows it. It stays open while a login runs. */
+export function LoginModal(props: LoginModalProps) {
+  const { visible, onRequestClose, renderedByScreen } = props;
+  const isLoading = useIsProfileLoading();
+  const logIn = useLogin(props);
+
+  const close = () => {
+    if (!isLoading) onRequestClose();
+  };
+  return (
+    <MKModal
+      navLeftProps={{ disabled: isLoading }}
+      navTitle={renderedByScreen === 'CART' ? loginModalTexts.checkoutNavTitle : loginModalTexts.navTitle}
+      onRequestClose={close}
+      visible={visible}>
+      <LoginPage {...props} isLoading={isLoading} logIn={logIn} />
+    </MKModal>
+  );
+}

@@ -1,0 +1,132 @@
+import { useRef, useState } from 'react';
+
+import type { MKInputProps } from '@/components/atoms/input/types';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKText } from '@/components/atoms/MKText';
+import { MKForm } from '@/components/molecules/form/MKForm';
+import type { MKFormHandle } from '@/components/molecules/form/MKForm';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { loginModal } from '@/elementIds';
+import { commonTexts } from '@/localization/texts/commonTexts';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { loginModalTexts } from '@/localization/texts/loginModalTexts';
+import { useRootNavigation } from '@/navigation/screenNavigation';
+import type { Credentials } from '@/session/types';
+import { ButtonStyles } from '@/styles/buttons';
+import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+
+import { useFlashBanner } from '../useFlashBanner';
+import { GuestSection } from './GuestSection';
+import type { LoginModalProps } from './LoginModal';
+import { postPasswordRecover } from './postPasswordRecover';
+
+type Props = LoginModalProps & {
+  isLoading: boolean;
+  /** Gives what to tell the shopper when it fails. */
+  logIn: (credentials: Credentials) => Promise<string | undefined>;
+};
+
+export function LoginPage({
+  isLoading,
+  logIn,
+  onRequestClose,
+  renderedByScreen,
+  onLoginOrCreateAccount,
+}: Props) {
+  const { navigate } = useRootNavigation();
+  const { banner, show, hide } = useFlashBanner();
+  const [isRecovering, setIsRecovering] = useState(false);
+  const form = useRef<MKFormHandle>(null);
+  const isInCart = renderedByScreen === 'CART';
+
+  const submit = async (values: Map<string, string>) => {
+    hide();
+    // Phones like to put a blank after an address that they fill in.
+    const email = values.get('email')?.trim() ?? '';
+    const failure = await logIn({ email, password: values.get('password') ?? '' });
+    if (failure) show(failure);
+  };
+
+  const recoverPassword = async () => {
+    const { values, validities } = form.current!.getValuesAndValidities();
+    const username = values.get('email')?.trim();
+    if (!username || !validities.get('email')) return show(errorTexts.enterValidEmail);
+
+    setIsRecovering(true);
+    try {
+      await postPasswordRecover({ username });
+      show(commonTexts.passResetSuccess);
+    } catch {
+      show(commonTexts.passResetFailure);
+    }
+    setIsRecovering(false);
+  };
+
+  const createAccount = () => {
+    onRequestClose();
+    navigate('CreateAccountScreen', { renderedByScreen, onLoginOrCreateAccount });
+  };
+
+  const fields: MKInputProps[] = [
+    {
+      stateKey: 'email',
+      label: loginModalTexts.labels.email,
+      isRequired: true,
+      autoCorrect: false,
+      autoFocus: !isInCart,
+      returnKeyType: 'next',
+      inputTestID: loginModal.EMAIL_INPUT,
+      inputBtnTestID: loginModal.EMAIL_INPUT_BTN,
+    },
+    {
+      stateKey: 'password',
+      label: loginModalTexts.labels.password,
+      isRequired: true,
+      autoComplete: 'current-password',
+      autoCorrect: false,
+      returnKeyType: 'go',
+      shouldSubmit: true,
+      onPressForgotPassword: () => void recoverPassword(),
+      isForgotPasswordLoading: isRecovering,
+      inputTestID: loginModal.PASSWORD_INPUT,
+      inputBtnTestID: loginModal.PASSWORD_INPUT_BTN,
+    },
+  ];
+
+  return (
+    <MKContainer>
+      <FlashBanner {...banner} useDefaultPaddingV />
+      <MKForm
+        data={fields}
+        formType="Login"
+        HeaderComponent={
+          <MKText accessibilityRole="header" bold mBpx={DEFAULT_PAD_VERTICAL} text={loginModalTexts.title} />
+        }
+        keyboardAvoidingScrollProps={{ testID: loginModal.SCROLL, useDefaultPadding: true }}
+        mkButtonProps={{
+          text: loginModalTexts.loginButtonTitle,
+          disabled: isLoading,
+          disableType: isLoading ? 'spin' : 'default',
+          mTpx: DEFAULT_PAD_VERTICAL,
+          onPress: values => void submit(values),
+          testID: loginModal.LOGIN_BTN,
+        }}
+        // A browser's password manager looks for a form.
+        mkViewProps={{ flex: 1, role: 'form' }}
+        putHeaderInsideScroller
+        ref={form}
+        scrollViewContainerProps={{ contentContainerStyle: { paddingVertical: 1.5 * DEFAULT_PAD_VERTICAL } }}>
+        <MKButton
+          backgroundColor="white"
+          containerStyle={ButtonStyles.redBorder}
+          disabled={isLoading}
+          mTpx={DEFAULT_PAD_VERTICAL}
+          onPress={createAccount}
+          text={loginModalTexts.createAccountButtonTitle}
+        />
+        {isInCart && <GuestSection isLoading={isLoading} onRequestClose={onRequestClose} />}
+      </MKForm>
+    </MKContainer>
+  );
+}

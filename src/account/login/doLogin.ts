@@ -1,0 +1,68 @@
+import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { getHashedEmail } from '@/analytics/personalisation/getHashedEmail';
+import { doMakeDYAPICall } from '@/analytics/personalisation/operations';
+import { platformAnalytics } from '@/analytics/platformAnalytics';
+import { resetTokenCache } from '@/api/tokens/tokenCache';
+import { doMergeBagAndWishlist } from '@/bag/doMergeBagAndWishlist';
+import { doRefetchBagAndWishlist } from '@/bag/doRefetchBagAndWishlist';
+import {
+  doEndLogin,
+  doLoginFailure,
+  doLoginRequest,
+  doLoginSuccess,
+  doSetCredentials,
+} from '@/session/auth/actions';
+import { getBagId, getWishlistId } from '@/session/profile/selectors';
+import { fetchRegisteredUserProfile } from '@/session/requests';
+import type { Credentials, RegisteredProfile } from '@/session/types';
+import type { Operation } from '@/store/actions';
+
+const doReportLogin =
+  (profile: RegisteredProfile, email: string): Operation =>
+  async dispatch => {
+    await firebaseAnalytics.logLogin({ method: 'OVC' });
+    platformAnalytics.setUser(profile.id, profile);
+    const hashedEmail = await getHashedEmail(email);
+    const event = { name: 'Login', properties: { dyType: 'login-v1', hashedEmail } } as const;
+    dispatch(doMakeDYAPICall({ events: [event] }, 'events')).catch(() => undefined);
+  };
+
+/** Signs the shopper in, with the guest's bag and wishlist. A login that is refused leaves the guest as it was. */
+export const doLogin =
+  (credentials: Credentials): Operation =>
+  async (dispatch, getState) => {
+    const { user } = getState();
+    const guest = { sourceBagId: getBagId(user), sourceWishlistId: getWishlistId(user) };
+
+    resetTokenCache();
+    dispatch(doLoginRequest());
+    // The next request gets its token with these.
+    dispatch(doSetCredentials(credentials));
+    let profile: RegisteredProfile;
+    try {
+      profile = await fetchRegisteredUserProfile();
+      // The platform may report a failure as a success.
+      if (!profile.bagId) throw new Error('The platform answered without an account');
+    } catch (error) {
+      resetTokenCache();
+      dispatch(doLoginFailure(error));
+      throw bugsnagHandleError({ error, customMessage: 'doLogin' });
+    }
+    dispatch(doLoginSuccess(profile));
+
+    // From here on the shopper is signed in: what still fails is only reported.
+    try {
+      const { bagId: targetBagId, wishlistId: targetWishlistId } = profile;
+      await dispatch(doMergeBagAndWishlist({ ...guest, targetBagId, targetWishlistId }));
+    } catch (error) {
+      bugsnagHandleError({ error, customMessage: 'doLogin - doMergeBagAndWishlist' });
+      await dispatch(doRefetchBagAndWishlist());
+    }
+    try {
+      await dispatch(doReportLogin(profile, credentials.email));
+    } catch (error) {
+      bugsnagHandleError({ error, customMessage: 'doLogin - Analytics' });
+    }
+    dispatch(doEndLogin());
+  };

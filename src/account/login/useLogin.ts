@@ -1,0 +1,43 @@
+import { isAxiosError } from 'axios';
+import { useLayoutEffect, useRef } from 'react';
+
+import { loginModalTexts } from '@/localization/texts/loginModalTexts';
+import { useResetToHome } from '@/navigation/resets';
+import type { Credentials } from '@/session/types';
+import { useStoreDispatch } from '@/store/hooks';
+
+import { describeFailure } from '../describeFailure';
+import { leadsHome } from '../loginContext';
+import { doLogin } from './doLogin';
+import type { LoginModalProps } from './LoginModal';
+
+const isRefused = (error: unknown) =>
+  isAxiosError(error) && !!error.response && [400, 401, 403].includes(error.response.status);
+
+/** Signs in and leads on from the modal's host. Gives what to tell the shopper when that fails. */
+export function useLogin({
+  visible,
+  onRequestClose,
+  renderedByScreen,
+  onLoginOrCreateAccount,
+}: LoginModalProps) {
+  const dispatch = useStoreDispatch();
+  const resetToHome = useResetToHome();
+  // Some hosts hide the modal themselves as soon as there is an account.
+  const isVisible = useRef(visible);
+  useLayoutEffect(() => {
+    isVisible.current = visible;
+  });
+
+  return async (credentials: Credentials): Promise<string | undefined> => {
+    try {
+      await dispatch(doLogin(credentials));
+    } catch (error) {
+      return isRefused(error) ? loginModalTexts.emailOrPasswordIncorrect : describeFailure(error);
+    }
+    if (leadsHome(renderedByScreen)) resetToHome();
+    if (isVisible.current) onRequestClose();
+    onLoginOrCreateAccount?.();
+    return undefined;
+  };
+}
