@@ -58,6 +58,9 @@ const KINDS = {
   categories: { description: 'Categories', type: 6, order: 5, format: 'hierarchical' },
 };
 
+/** Those that shoppers read. */
+const CHINESE_DESCRIPTIONS: Partial<Record<string, string>> = { price: '价格', colors: '颜色' };
+
 /** A group without values would be an empty filter: there is none then. */
 const group = (
   key: keyof typeof KINDS,
@@ -107,7 +110,10 @@ export const facetGroups = (
           const level = offeredCategories(openedFor).filter(({ depth }) => depth === deep);
           return group('categories', categoryValues(products, level, language), { deep });
         }),
-      ];
+      ].map(facet => ({
+        ...facet,
+        description: (language === 'zh-CN' && CHINESE_DESCRIPTIONS[facet.key]) || facet.description,
+      }));
 
 const brandValues = (products: readonly CatalogueProduct[]): FacetValue[] => {
   const brands = new Map(products.map(({ brand }) => [brand.id, brand]));

@@ -71,5 +71,5 @@ const GAP = (WIDTH - NUM_COLUMNS * tileStyles.normal.width) / (NUM_COLUMNS + 1);
 
 const styles = StyleSheet.create({
   alone: { alignItems: 'flex-start', flexGrow: 1, paddingLeft: GAP },
-  row: { justifyContent: 'space-evenly' },
+  row: { justifyContent: 'space-evenly', paddingVertical: 10 },
 });

@@ -3,17 +3,12 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
-import { savedSearchesTexts } from '@/localization/texts/savedSearchesTexts';
 import { searchSortFilterTexts } from '@/localization/texts/searchSortFilterTexts';
 import { SharedStyles } from '@/styles/layout';
 
 import type { AppliedFilters } from '../filters/applied';
 import type { ScreenArea } from '../options/OptionsScroller';
-import {
-  useSaveSearchBannerVisibility,
-  useSetSaveConfirmationBannerVisibility,
-} from '../savedSearches/hooks';
+import { SavedBanner } from '../savedSearches/SavedBanner';
 import { SearchNoResults } from '../search/modal/SearchNoResults';
 import { ErrorFetching } from './ErrorFetching';
 import { ListControls } from './ListControls';
@@ -100,19 +95,6 @@ export function FullListing({
         />
       )}
     </View>
-  );
-}
-
-function SavedBanner() {
-  const isVisible = useSaveSearchBannerVisibility();
-  const setIsVisible = useSetSaveConfirmationBannerVisibility();
-  return (
-    <FlashBanner
-      hideBanner={() => setIsVisible(false)}
-      text={savedSearchesTexts.searchSaveSuccessMessage}
-      useDefaultPaddingV
-      visible={isVisible}
-    />
   );
 }
 

@@ -4,21 +4,26 @@ import { QUERY_STALE_TIME } from '@/api/queryClient';
 import { fetchListing } from '@/catalog/requests/fetchListing';
 
 import { getFilterParams, getSortParams } from './params';
+import { SOON_TOLD } from './retry';
 import type { ListingPage, ListingQueryKey } from './types';
 
 type PageRequest = { queryKey: ListingQueryKey; pageParam?: number };
 
 /** Loads one page of the list that the key describes. Filters win over what the list was opened with. */
-export function queryProductListings({ queryKey, pageParam = 1 }: PageRequest): Promise<ListingPage> {
+export async function queryProductListings({ queryKey, pageParam = 1 }: PageRequest): Promise<ListingPage> {
   const [, { filters, sort, gender, searchFetchParams, catId, slug }] = queryKey;
   const chosen = { ...getSortParams(sort), ...getFilterParams(filters) };
   const page = { pageIndex: pageParam, gender };
 
-  if (searchFetchParams) {
-    const { slugsUrl, queryParams } = searchFetchParams;
-    return fetchListing<ListingPage>({ segment: slugsUrl, params: { ...page, ...queryParams, ...chosen } });
-  }
-  return fetchListing<ListingPage>({ slug, params: { categories: catId, ...page, ...chosen } });
+  const request = searchFetchParams
+    ? {
+        segment: searchFetchParams.slugsUrl,
+        params: { ...page, ...searchFetchParams.queryParams, ...chosen },
+      }
+    : { slug, params: { categories: catId, ...page, ...chosen } };
+  const answer = await fetchListing<ListingPage>(request);
+  // Every page brings all filters, and of a long list they would be most of what is kept.
+  return pageParam > 1 ? { ...answer, facetGroups: undefined } : answer;
 }
 
 /** Whether the platform has answered with a page of products at all. */
@@ -38,4 +43,5 @@ export const listingQuery = (queryKey: ListingQueryKey) =>
     staleTime: QUERY_STALE_TIME.FIVE_MINUTES,
     refetchOnMount: false,
     refetchOnWindowFocus: false,
+    ...SOON_TOLD,
   });

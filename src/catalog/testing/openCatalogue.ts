@@ -7,6 +7,8 @@ import { queryClient } from '@/api/queryClient';
 import { setIdentity } from '@/api/tokens/identity';
 import { bagReducer } from '@/bag/bag/reducer';
 import { wishlistReducer } from '@/bag/wishlist/reducer';
+import { savedSearchReducer } from '@/browse/savedSearches/reducer';
+import { searchReducer } from '@/browse/search/reducer';
 import { alertReducer } from '@/components/organisms/alert/slice';
 import { POST_GUEST_USER_SUCCESS } from '@/session/actionTypes';
 import { ovcProfileReducer } from '@/session/profile/reducer';
@@ -26,6 +28,8 @@ const reducer = combineReducers({
   products: productsReducer,
   bag: bagReducer,
   alert: alertReducer,
+  search: searchReducer,
+  savedSearches: savedSearchReducer,
   user: combineReducers({
     ovcProfile: ovcProfileReducer,
     tracking: userTrackingReducer,

@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import type { ViewStyle } from 'react-native';
 
 import { fill, GridRow } from './GridRow.web';
 import { createRowHeights } from './rowHeights';
 import type { RowHeights } from './rowHeights';
 import type { GridListProps } from './types';
 import { useDrawnRows } from './useDrawnRows.web';
+import { INDICATOR_HEIGHT, usePullToRefresh } from './usePullToRefresh.web';
 
 const ITEMS_AT_FIRST = 10;
 const END_THRESHOLD = 2;
@@ -61,13 +63,17 @@ function ScrollingGrid<Item>(props: GridListProps<Item>) {
     endThreshold: props.onEndReachedThreshold ?? END_THRESHOLD,
     onEndReached: onEndReached && (() => onEndReached({ distanceFromEnd: 0 })),
   });
+  const indicator = usePullToRefresh({ scroller, onRefresh: props.onRefresh });
   return (
     <ScrollView
       contentContainerStyle={props.contentContainerStyle}
       ref={scroller as never}
       showsVerticalScrollIndicator={false}
-      style={props.style}
+      style={[styles.scrolling, props.style]}
       testID={props.testID}>
+      <View ref={indicator as never} style={[styles.indicator, props.refreshing && styles.refreshing]}>
+        <ActivityIndicator color="black" />
+      </View>
       {fill(props.ListHeaderComponent)}
       {data.length === 0 && fill(props.ListEmptyComponent)}
       <View ref={start as never} style={{ height: heightBefore }} />
@@ -92,4 +98,10 @@ function StillGrid<Item>(props: GridListProps<Item>) {
   );
 }
 
-const styles = StyleSheet.create({ still: { flexGrow: 1, flexShrink: 1 } });
+const styles = StyleSheet.create({
+  indicator: { height: 0, justifyContent: 'center', overflow: 'hidden' },
+  refreshing: { height: INDICATOR_HEIGHT },
+  /** What happens inside changes nothing around it, so that the page needn't be laid out anew for every row. */
+  scrolling: { contain: 'strict', flexBasis: 0, overscrollBehavior: 'contain' } as ViewStyle,
+  still: { flexGrow: 1, flexShrink: 1 },
+});

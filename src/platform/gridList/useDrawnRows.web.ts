@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { createRowHeights } from './rowHeights';
 import { isSameRange, stepTowards } from './rowRange';
@@ -48,7 +48,8 @@ export function useDrawnRows({ rowCount, rowsAtFirst, endThreshold, onEndReached
     const bottom = top + view.clientHeight;
     const margin = MARGIN * view.clientHeight;
     const next = stepTowards(drawn, findRows(top - margin, bottom + margin), findRows(top, bottom));
-    if (!isSameRange(drawn, next)) setDrawn(next);
+    // Drawn bit by bit, between the frames.
+    if (!isSameRange(drawn, next)) startTransition(() => setDrawn(next));
     watchEnd(view);
   });
 

@@ -40,4 +40,4 @@ export function FacetRow({ row, isSelected, onPress, depth = 0 }: Props) {
 /** Of each step down the tree of categories. */
 export const INDENT = 16;
 
-const styles = StyleSheet.create({ row: { minHeight: 44, paddingRight: DEFAULT_PAD_HORIZONTAL } });
+const styles = StyleSheet.create({ row: { paddingRight: DEFAULT_PAD_HORIZONTAL, paddingVertical: 12 } });

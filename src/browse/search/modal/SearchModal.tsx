@@ -124,6 +124,9 @@ export function SearchModal() {
 
 const TOP_EDGE = ['top'] as const;
 
+/** Keeps the text clear of the frame that a browser draws around a field in use. */
+const INPUT_PADDING = 8;
+
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: Colors.black50, flex: 1 },
   bar: {
@@ -137,6 +140,6 @@ const styles = StyleSheet.create({
       : { height: 56, ...ANDROID_NAV_SHADOW }),
   },
   cancel: { marginLeft: 16 },
-  input: { height: 40 },
+  input: { height: 40, marginLeft: -INPUT_PADDING, paddingHorizontal: INPUT_PADDING },
   top: { backgroundColor: Colors.white, zIndex: 1 },
 });

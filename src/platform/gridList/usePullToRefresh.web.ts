@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { RefObject } from 'react';
+
+/** A pull has to be this long, in pixels of the finger's way, to refresh the list. */
+const ENOUGH = 120;
+/** The list follows the finger reluctantly. */
+const RESISTANCE = 2;
+
+export const INDICATOR_HEIGHT = ENOUGH / RESISTANCE;
+
+type Options = { scroller: RefObject<HTMLElement | null>; onRefresh?: (() => void) | null };
+
+/** Refreshes a list that is pulled down at its top. The indicator above the list opens with the pull. */
+export function usePullToRefresh({ scroller, onRefresh }: Options) {
+  const indicator = useRef<HTMLElement>(null);
+  const isOffered = !!onRefresh;
+  const refresh = useEffectEvent(() => onRefresh?.());
+
+  useEffect(() => {
+    const view = scroller.current;
+    if (!view || !isOffered) return;
+    let startedAt: number | undefined;
+    let pull = 0;
+
+    const setPull = (length: number) => {
+      pull = length;
+      // The finger is followed without drawing the list anew.
+      if (indicator.current) indicator.current.style.height = length ? `${length / RESISTANCE}px` : '';
+    };
+    const start = ({ touches }: TouchEvent) => {
+      startedAt = view.scrollTop <= 0 && touches.length === 1 ? touches[0]!.clientY : undefined;
+    };
+    const move = ({ touches }: TouchEvent) => {
+      if (startedAt === undefined) return;
+      setPull(view.scrollTop > 0 ? 0 : Math.min(Math.max(touches[0]!.clientY - startedAt, 0), ENOUGH));
+    };
+    const end = () => {
+      if (pull === ENOUGH) refresh();
+      setPull(0);
+    };
+    const listening = new AbortController();
+    const options = { passive: true, signal: listening.signal };
+    view.addEventListener('touchstart', start, options);
+    view.addEventListener('touchmove', move, options);
+    view.addEventListener('touchend', end, options);
+    view.addEventListener('touchcancel', () => setPull(0), options);
+    return () => listening.abort();
+  }, [scroller, isOffered]);
+
+  return indicator;
+}
