@@ -14,10 +14,13 @@ export const roundMoney = (amount: number): number => Math.round(Number((amount 
 export const formatMoney = (region: Region, amount: number): string =>
   REGIONS[region].symbol + formatAmount(amount);
 
-export const formatAmount = (amount: number): string => {
-  const decimals = Number.isInteger(roundMoney(amount)) ? 0 : 2;
-  return amount.toLocaleString('en-US', { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
-};
+/** Made once: a listing holds hundreds of formatted amounts. */
+const [WHOLE, WITH_CENTS] = [0, 2].map(
+  digits => new Intl.NumberFormat('en-US', { minimumFractionDigits: digits, maximumFractionDigits: digits }),
+) as [Intl.NumberFormat, Intl.NumberFormat];
+
+export const formatAmount = (amount: number): string =>
+  (Number.isInteger(roundMoney(amount)) ? WHOLE : WITH_CENTS).format(amount);
 
 export interface PriceRecord {
   priceExclTaxes: number;

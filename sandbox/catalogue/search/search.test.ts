@@ -109,6 +109,18 @@ test('common searches find something', async () => {
   }
 });
 
+test('what is named after a word comes first, and a known word is no slip of the pen', async () => {
+  for (const [terms, name] of [
+    ['backpack', /Backpack/],
+    ['red cap', /Cap/],
+    ['hoodie', /Hoodie/],
+  ] as const) {
+    assert.match((await search(terms))[0]?.shortDescription ?? '', name, terms);
+  }
+  const shifts = (await search('shirt')).filter(({ shortDescription }) => /Boot/.test(shortDescription));
+  assert.deepEqual(shifts, []);
+});
+
 test('a kind of clothes means that of every maker', async () => {
   const makers = new Set((await search('t-shirts')).map(({ brand }) => brand.name));
   assert.ok(makers.size > 3, [...makers].join());

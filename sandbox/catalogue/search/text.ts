@@ -75,31 +75,40 @@ export const isNearly = (typed: string, word: string): boolean => {
   return row.at(-1)! <= allowed;
 };
 
-const finds = (words: ReadonlySet<string>, typed: string): boolean =>
-  words.has(typed) || [...words].some(word => isNearly(typed, word));
-
 /** More words than this say nothing new. */
 const LONGEST_QUERY = 12;
 
 /** Fewer results than this are worth a less exact search. */
 const ENOUGH = 4;
 
+/** Slips of the pen count only in a word that nothing has as it was typed: a "shirt" is no "shift". */
+const testOf = (products: readonly CatalogueProduct[], typed: string) => {
+  const isKnown = products.some(product => searchWords(product).has(typed));
+  return (product: CatalogueProduct): boolean =>
+    isKnown ? searchWords(product).has(typed) : [...searchWords(product)].some(word => isNearly(typed, word));
+};
+
 /**
- * The products that a text means, best first. When hardly any has all of three words or more, those that have
- * some of them count too.
+ * The products that a text means, best first: a "cap" by name stands before what lies on the same shelf. When
+ * hardly any has all of three words or more, those that have some of them count too.
  */
 export const matchingText = (products: readonly CatalogueProduct[], text: string): CatalogueProduct[] => {
   const typed = [...new Set(wordsOf(text))].slice(0, LONGEST_QUERY);
   if (typed.length === 0) return [];
+  const tests = typed.map(word => testOf(products, word));
   const scored = products.map(product => {
-    const words = searchWords(product);
-    return { product, score: typed.filter(word => finds(words, word)).length };
+    const name = wordsOf(product.name);
+    return {
+      product,
+      score: tests.filter(test => test(product)).length,
+      named: typed.filter(word => name.includes(word)).length,
+    };
   });
   const least = typed.length < 3 ? typed.length : Math.ceil(typed.length / 3);
   let needed = typed.length;
   while (needed > least && scored.filter(({ score }) => score >= needed).length < ENOUGH) needed -= 1;
   return scored
     .filter(({ score }) => score >= needed)
-    .toSorted((a, b) => b.score - a.score)
+    .toSorted((a, b) => b.score - a.score || b.named - a.named)
     .map(({ product }) => product);
 };
