@@ -130,6 +130,7 @@ test('bad input is refused in the form that clients read', async () => {
     [items, '{"productId":', 400],
     [items, '[]', 400],
     [items, 'null', 400],
+    [items, `{"size":${'['.repeat(20_000)}${']'.repeat(20_000)}}`, 400],
     [items, { productId: 'x', merchantId: 1, size: 28 }, 400],
     [items, { productId: 1001, merchantId: 11218, size: { id: 1 }, scale: 1 }, 400],
     [items, { productId: 1001, merchantId: 11218, size: 28, quantity: -3 }, 400],

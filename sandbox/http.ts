@@ -3,10 +3,12 @@ import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
 import { badRequest, PlatformError } from './errors.ts';
-import { isRecord } from './input.ts';
+import { isDeeperThan, isRecord } from './input.ts';
 import type { Reply } from './router.ts';
 
 const LARGEST_BODY = 1_000_000;
+/** Whatever walks through a body may call itself for each level. */
+const DEEPEST_BODY = 50;
 
 /** The JSON body of a request, or the fields of a sent form. No body reads as an empty record. */
 export const readBody = async (request: IncomingMessage): Promise<Record<string, unknown>> => {
@@ -17,6 +19,7 @@ export const readBody = async (request: IncomingMessage): Promise<Record<string,
   if (isForm && !text.startsWith('{')) return Object.fromEntries(new URLSearchParams(text));
   const body = parseJson(text);
   if (!isRecord(body)) throw badRequest('The body must be a JSON record.');
+  if (isDeeperThan(DEEPEST_BODY, body)) throw badRequest('The body is nested too deeply.');
   return body;
 };
 

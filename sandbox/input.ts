@@ -5,6 +5,12 @@ import { badRequest } from './errors.ts';
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/** Whether records and lists lie in one another deeper than so many levels. */
+export const isDeeperThan = (levels: number, value: unknown): boolean =>
+  typeof value === 'object' &&
+  value !== null &&
+  (levels === 0 || Object.values(value).some(inner => isDeeperThan(levels - 1, inner)));
+
 /** An absent record reads as an empty one. */
 export const recordIn = (body: Record<string, unknown>, name: string): Record<string, unknown> => {
   const value = body[name] ?? {};

@@ -35,7 +35,7 @@ export interface Product {
   categories: ProductCategory[];
   labels: ProductLabel[];
   colors: ProductColor[];
-  /** `url` is a path under the origin; `absoluteImages` turns it into an address. */
+  /** `url` is a path under the origin; `withAddresses` of model/lines.ts turns it into an address. */
   images: ProductImage[];
   sizes: ProductSize[];
 }

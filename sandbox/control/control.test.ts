@@ -6,22 +6,29 @@ import { join } from 'node:path';
 import { test } from 'node:test';
 
 import { addToBag, bagCount } from '../testing/checkout.ts';
+import { testCatalogue } from '../testing/products.ts';
 import { openShop } from '../testing/shop.ts';
 
-test('everything survives a restart, and a reset empties it under a running server', async context => {
+test('what is still sold survives a restart, and a reset empties it under a running server', async context => {
   const folder = mkdtempSync(join(tmpdir(), 'mirelka-'));
   context.after(() => rmSync(folder, { recursive: true }));
   const storePath = join(folder, 'platform.db');
   const first = await openShop({ storePath });
+  // It never gets to close, as when the process is killed.
+  context.after(() => first.close());
   const guest = await first.guest();
   await addToBag(guest);
-  first.close();
+  await addToBag(guest, { productId: 1003 });
+  const wishlist = `/commerce/v1/wishlists/${guest.profile.wishlistId}`;
+  await guest.call(`POST ${wishlist}/items`, { productId: 1003, merchantId: 11218 });
 
-  const second = await openShop({ storePath });
+  const findProduct = (id: number) => (id === 1003 ? undefined : testCatalogue.findProduct(id));
+  const second = await openShop({ storePath, catalogue: { ...testCatalogue, findProduct } });
   context.after(() => second.close());
   const headers = { authorization: `Bearer ${guest.token}` };
   const bag = `GET /commerce/v1/bags/${guest.profile.bagId}`;
   assert.equal((await second.anybody(bag, undefined, headers)).body.count, 1);
+  assert.equal((await second.anybody(`GET ${wishlist}`, undefined, headers)).body.count, 0);
 
   const reset = join(import.meta.dirname, '..', 'reset.ts');
   const { status, stderr } = spawnSync(process.execPath, [reset, 'fresh'], {

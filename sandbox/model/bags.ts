@@ -5,7 +5,7 @@ import { formatMoney, priceIn } from '../money.ts';
 import { REGIONS } from '../regions.ts';
 import type { Region, SandboxContext } from '../types.ts';
 import type { Choice } from './lines.ts';
-import { findOffer, productRecord, requireStock, sizeRecords, withAddresses } from './lines.ts';
+import { findOffer, isStillSold, productRecord, requireStock, sizeRecords, withAddresses } from './lines.ts';
 import { readSettings } from './settings.ts';
 
 export interface BagLine extends Choice {
@@ -49,7 +49,7 @@ export const sampleChoices = (context: SandboxContext, count: number): Choice[] 
 export const findBag = (context: SandboxContext, id: string): Bag => {
   const bag = bags(context).get(id);
   if (!bag) throw notFound('The bag');
-  return bag;
+  return { ...bag, lines: bag.lines.filter(isStillSold(context)) };
 };
 
 export const addToBag = (context: SandboxContext, bag: Bag, choice: Choice, quantity: number): void => {

@@ -35,6 +35,15 @@ export const findOffer = (context: SandboxContext, choice: Choice): ChosenOffer 
   return { product, size, offer };
 };
 
+/** A choice outlives what it points at when the catalogue changes between two starts. */
+export const isStillSold =
+  ({ catalogue }: SandboxContext) =>
+  ({ productId, merchantId, sizeId, scale }: Choice): boolean => {
+    const product = catalogue.findProduct(productId);
+    const size = product && findSize(product, sizeId, scale);
+    return size?.offers.some(offer => offer.merchantId === merchantId) ?? false;
+  };
+
 export const requireStock = ({ offer, product, size }: ChosenOffer, quantity: number): void => {
   if (offer.quantity >= quantity) return;
   const left = offer.quantity > 0 ? `Only ${offer.quantity} left` : 'None left';
@@ -133,6 +142,6 @@ export const withAddresses = <T extends { images: { images: ProductImage[] } }>(
   ...record,
   images: {
     ...record.images,
-    images: record.images.images.map(image => ({ ...image, url: new URL(image.url, origin).href })),
+    images: record.images.images.map(image => ({ ...image, url: origin + image.url })),
   },
 });

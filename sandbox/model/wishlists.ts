@@ -30,7 +30,10 @@ export const createWishlist = (context: SandboxContext, ownerId: number): string
 export const findWishlist = (context: SandboxContext, id: string): Wishlist => {
   const wishlist = wishlists(context).get(id);
   if (!wishlist) throw notFound('The wishlist');
-  return wishlist;
+  return {
+    ...wishlist,
+    items: wishlist.items.filter(({ productId }) => context.catalogue.findProduct(productId)),
+  };
 };
 
 /** No product stands twice in a wishlist: adding it again sets it anew. */

@@ -122,7 +122,8 @@ const webAddress = ({ body, origin }: SandboxRequest, name: string, defaultEndin
   if (!URL.canParse(address) || !/^https?:/.test(address)) {
     throw badRequest(`"${name}" must be a web address.`);
   }
-  return address;
+  // Fit for a header: the provider's page leads there.
+  return new URL(address).href;
 };
 
 /** The provider's page has an address that tells nothing of where it leads back to: clients watch for that. */
