@@ -14,6 +14,14 @@ const quickActionIcons = (platform: 'ios' | 'android') =>
     ]),
   );
 
+/** What the system shows of the app's requests, in Chinese. The English texts stand below. */
+const CHINESE_PERMISSION_TEXTS = {
+  NSLocationWhenInUseUsageDescription: 'Mirelka会为您显示附近的热门商品和库存。',
+  NSLocationAlwaysAndWhenInUseUsageDescription: 'Mirelka会告诉您附近的新品发售和优惠活动。',
+  NSUserTrackingUsageDescription: 'Mirelka会据此为您推荐合适的球鞋和优惠。',
+  NSFaceIDUsageDescription: 'Mirelka使用面容ID保护您的帐户。',
+};
+
 const config: ExpoConfig = {
   name: 'Mirelka',
   slug: 'mirelka',
@@ -27,13 +35,16 @@ const config: ExpoConfig = {
   /** Shown with a code update; "mandatory" in it makes the update one. */
   extra: { releaseDescription: process.env.RELEASE_DESCRIPTION },
   updates: { url: settings.UPDATES_URL, checkAutomatically: 'NEVER' },
+  locales: { 'zh-Hans': { ios: CHINESE_PERMISSION_TEXTS } },
 
   ios: {
     bundleIdentifier: settings.BUNDLE_IDENTIFIER,
     googleServicesFile: settings.IOS_GOOGLE_SERVICES_FILE,
+    associatedDomains: [`applinks:${settings.BRANCH_DOMAIN}`],
     entitlements: { 'com.apple.developer.in-app-payments': [settings.APPLE_PAY_MERCHANT_ID] },
     infoPlist: {
       bugsnag: { apiKey: settings.BUGSNAG_API_KEY },
+      CFBundleAllowMixedLocalizations: true,
       NSLocationWhenInUseUsageDescription: 'Mirelka shows what is popular and available near you.',
       NSLocationAlwaysAndWhenInUseUsageDescription: 'Mirelka tells you of releases and offers near you.',
       NSUserTrackingUsageDescription: 'Mirelka uses this to show you the sneakers and offers that fit you.',
@@ -52,6 +63,16 @@ const config: ExpoConfig = {
   android: {
     package: settings.GOOGLE_PLAYSTORE_PACKAGE_NAME,
     googleServicesFile: settings.ANDROID_GOOGLE_SERVICES_FILE,
+    /** What the app keeps holds the login, and can be read on this phone only. */
+    allowBackup: false,
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: [{ scheme: 'https', host: settings.BRANCH_DOMAIN }],
+      },
+    ],
     adaptiveIcon: {
       foregroundImage: './src/assets/app/adaptiveForeground.png',
       backgroundImage: './src/assets/app/adaptiveBackground.png',
