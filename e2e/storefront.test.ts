@@ -1,0 +1,117 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { openShop } from './shop.ts';
+
+const shop = openShop();
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** The home tab is there, with something to do on it. */
+const waitForHome = (page: Page, button: string) =>
+  page.getByRole('button', { name: button, exact: true }).first().click({ trial: true });
+
+/** Opens the shop once more on the same phone. It must not show the landing, not even briefly. */
+async function comeBack(page: Page, button: string) {
+  await page.addInitScript(() => {
+    new MutationObserver(() => {
+      if (document.querySelector('[data-testid="onboarding-landing-btn"]')) document.title = 'Landing';
+    }).observe(document, { childList: true, subtree: true });
+  });
+  await page.reload();
+  await waitForHome(page, button);
+  assert.notEqual(await page.title(), 'Landing');
+}
+
+/** `onTheWay` runs before the last question for a permission. */
+async function passSlides(page: Page, onTheWay?: () => Promise<unknown>) {
+  await page.getByText('1/4').waitFor();
+  await tap(page, 'GET STARTED');
+  await page.getByText('2/4').waitFor();
+  await tap(page, 'CONTINUE');
+  await page.getByText('3/4').waitFor();
+  await onTheWay?.();
+  await tap(page, 'CONTINUE');
+  await page.getByText('4/4').waitFor();
+  await tap(page, 'SKIP');
+}
+
+async function passChineseSlides(page: Page) {
+  await page.getByText('1/3').waitFor();
+  await tap(page, '开始搞鞋');
+  await tap(page, '不同意');
+  await tap(page, '开始搞鞋');
+  await tap(page, '同意');
+  await page.getByText('2/3').waitFor();
+  await tap(page, '同意');
+  await page.getByText('3/3').waitFor();
+  await tap(page, '跳过');
+}
+
+test('a new shopper passes the slides, and never sees them again', async () => {
+  const page = await shop.open();
+  // Whoever leaves on the way goes on where they left.
+  await passSlides(page, async () => {
+    await page.reload();
+    await page.getByText('3/4').waitFor();
+  });
+  await waitForHome(page, 'SEE THE COLLECTION');
+  await comeBack(page, 'SEE THE COLLECTION');
+});
+
+test('in Chinese the way in leads over the consent', async () => {
+  const page = await shop.open({ locale: 'zh-CN' });
+  await passChineseSlides(page);
+  await waitForHome(page, '查看系列');
+  await comeBack(page, '查看系列');
+});
+
+const LANGUAGES = {
+  'en-US': {
+    banner: 'Sky blue, solid ground',
+    filter: 'FILTER',
+    color: 'Blue',
+    apply: 'APPLY (2)',
+    add: 'ADD TO CART',
+  },
+  'zh-CN': {
+    banner: '天蓝配色，脚踏实地',
+    filter: '筛选',
+    color: '蓝色',
+    apply: '应用 (2)',
+    add: '加入购物车',
+  },
+};
+
+for (const [locale, texts] of Object.entries(LANGUAGES)) {
+  test(`a banner leads to a list, a product and into the bag (${locale})`, async () => {
+    const page = await shop.open({ locale });
+    await (locale === 'en-US' ? passSlides(page) : passChineseSlides(page));
+    await page.getByText(texts.banner).click();
+    await tap(page, texts.filter);
+    await page.getByText('Colors', { exact: true }).click();
+    await page.getByText(texts.color, { exact: true }).click();
+    await tap(page, texts.apply);
+    await page.getByText('"Harbour"').last().click();
+    await tap(page, texts.add);
+    await page
+      .getByRole('button', { name: / US.*[$￥]/ })
+      .first()
+      .click();
+    await tap(page, texts.add);
+    await page.getByTestId('cart-text-PDP').getByText('1').waitFor();
+  });
+}
+
+test('a platform that is down shows on the home tab, which comes back with it', async () => {
+  const page = await shop.open();
+  await shop.control('POST', 'rules', { path: '/content/v1/search/contents*', status: 500 });
+  await passSlides(page);
+  const refresh = page.getByRole('button', { name: 'Refresh' }).first();
+  await refresh.waitFor();
+  await shop.control('DELETE', 'rules');
+  await refresh.click();
+  await waitForHome(page, 'SEE THE COLLECTION');
+});
