@@ -23,6 +23,4 @@ export function useRefreshOnFocus(productId: number) {
   useEffect(() => {
     Bugsnag.leaveBreadcrumb('PDP View', { productId: String(productId) });
   }, [productId]);
-
-  return fetchProduct;
 }

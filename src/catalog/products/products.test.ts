@@ -78,13 +78,13 @@ test('a change of region drops the products but not their size scales', async ()
   expect(getProduct()).toMatchObject({ product: undefined, meta: undefined, sizeScale: { data: mapping } });
 });
 
-test('after a hundred products forty are left, the latest and those in the bag', async () => {
+test('after a hundred products 25 are left: the latest, and those in the bag', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   const body = (id: number) => ({ body: makeDetails({ id, variants: [] }) });
   const { store, getState } = openWith(
     Object.fromEntries(Array.from({ length: 101 }, (_, id) => [`GET /commerce/v1/products/${id}`, body(id)])),
   );
-  const inBag = { id: 'bag-7', count: 1, items: [{ id: 'line', productId: 3 }] };
+  const inBag = { id: 'bag-7', count: 1, items: [{ id: 'line', productId: 90 }] };
   store.dispatch({ type: 'BAG/FETCH_BAG_DETAILS_SUCCESS', payload: { res: inBag } });
 
   for (let productId = 100; productId > 0; productId--) {
@@ -96,7 +96,7 @@ test('after a hundred products forty are left, the latest and those in the bag',
 
   const { byId, ...others } = getState().products;
   const kept = Object.keys(byId).map(Number);
-  expect(kept).toEqual([...Array.from({ length: 39 }, (_, index) => index + 1), 60]);
+  expect(kept).toEqual([...Array.from({ length: 24 }, (_, index) => index + 1), 60, 90]);
   expect(Object.keys(others.meta)).toEqual(Object.keys(byId));
   expect(Object.keys(others.errors)).toEqual(Object.keys(byId));
   jest.useRealTimers();

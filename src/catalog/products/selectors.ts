@@ -53,7 +53,7 @@ export const getTotalProductState: (products: ProductsState, id: Id) => TotalPro
 );
 
 /** A details record takes some 25 kB, and the whole state is written anew at every change. */
-const MOST_KEPT = 40;
+const MOST_KEPT = 25;
 
 /** The products that were not asked for in a long time and that nobody needs. */
 export function getProductIdsToForget({ byId, meta }: ProductsState, neededIds: readonly number[]): string[] {

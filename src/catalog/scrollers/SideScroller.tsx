@@ -27,7 +27,11 @@ export const SideScroller = <Item,>({
   ...listProps
 }: SideScrollerProps<Item>) => (
   <View>
-    <MKHeading testID={productSetSideScroller.scrollerHeader(title)} {...opTouchProps} titleType={titleType}>
+    <MKHeading
+      testID={productSetSideScroller.scrollerHeader(title)}
+      {...opTouchProps}
+      style={[titleType !== 'gray' && styles.plainHeading, opTouchProps?.style]}
+      titleType={titleType}>
       {title}
     </MKHeading>
     <FlatList
@@ -47,5 +51,7 @@ const styles = StyleSheet.create({
   content: { alignItems: 'flex-start', paddingHorizontal: GAP },
   footer: { alignSelf: 'stretch', paddingHorizontal: GAP },
   list: { flexGrow: 0 },
+  // A gray heading fills the width of the screen.
+  plainHeading: { marginBottom: GAP, marginHorizontal: GAP },
   separator: { width: GAP },
 });

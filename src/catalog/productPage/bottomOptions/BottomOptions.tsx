@@ -29,6 +29,8 @@ type Props = {
   productErrorMsg?: string;
   isProductLoading: boolean;
   setFlashBannerProps: SetFlashBannerProps;
+  /** There is time and room for the sizes, which are hidden at first. */
+  canOpen: boolean;
   isApplePayProcessing: boolean;
   onApplePayPress: (size: ProductSize) => void;
 };
@@ -40,6 +42,7 @@ export function BottomOptions({
   productErrorMsg,
   isProductLoading,
   setFlashBannerProps,
+  canOpen,
   isApplePayProcessing,
   onApplePayPress,
 }: Props) {
@@ -83,15 +86,17 @@ export function BottomOptions({
 
   return (
     <>
-      <SelectSizePopUp
-        hasNotifyMeLabel={isNotifyMeProduct}
-        isVisible={isSheetVisible}
-        onRequestClose={hideSheet}
-        onSizePress={chosen.setSizeId}
-        paddingBottom={barHeight}
-        product={product}
-        selectedSizeId={chosen.sizeId}
-      />
+      {canOpen && (
+        <SelectSizePopUp
+          hasNotifyMeLabel={isNotifyMeProduct}
+          isVisible={isSheetVisible}
+          onRequestClose={hideSheet}
+          onSizePress={chosen.setSizeId}
+          paddingBottom={barHeight}
+          product={product}
+          selectedSizeId={chosen.sizeId}
+        />
+      )}
       <MKBottomButtonContainer backgroundColor="white" onLayout={measure}>
         <View style={styles.bottomOptionsContainer}>
           <SelectSizeButton

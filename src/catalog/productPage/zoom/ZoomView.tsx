@@ -54,7 +54,7 @@ export function ZoomView({
   const glideTo = (next: PictureView) => {
     view.current = next;
     const glide = (value: Animated.Value, toValue: number) =>
-      Animated.timing(value, { duration: 200, toValue, useNativeDriver: true });
+      Animated.timing(value, { duration: 200, toValue, useNativeDriver: false });
     Animated.parallel([
       glide(motion.scale, next.scale),
       glide(motion.x, next.x),

@@ -9,17 +9,20 @@ import { COMMON_NAV_LEFT_PROPS } from '@/styles/headers';
 import type { ProductDetails } from '../model/types';
 import { ShareProduct } from '../share/ShareProduct';
 
-type Options = {
+type Props = {
   product?: ProductDetails;
-  isSlideshowVisible: boolean;
-  closeSlideshow: () => void;
-  disabled: boolean;
+  isSlideshowVisible?: boolean;
+  closeSlideshow?: () => void;
+  disabled?: boolean;
 };
 
 const BAG = ['bag'] as const;
 
-/** The page's header: share and bag, and over the slideshow nothing but the way out of it. */
-export function useProductHeader({ product, isSlideshowVisible, closeSlideshow, disabled }: Options) {
+/**
+ * Sets the page's header: share and bag, and over the slideshow nothing but the way out of it. It draws nothing
+ * itself; as a component of its own it spares the page a drawing whenever the focus changes.
+ */
+export function ProductHeader({ product, isSlideshowVisible, closeSlideshow, disabled }: Props) {
   const options = useMemo(
     () => ({
       headerTitle: '',
@@ -45,4 +48,5 @@ export function useProductHeader({ product, isSlideshowVisible, closeSlideshow, 
     [product, isSlideshowVisible, closeSlideshow, disabled],
   );
   useRootStackSetOptions(options);
+  return null;
 }

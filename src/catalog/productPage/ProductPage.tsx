@@ -1,0 +1,194 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { DEFAULT_MERCHANT_ID } from '@/api/constants';
+import { WishlistIcon } from '@/bag/wishlist/WishlistIcon';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKHeading } from '@/components/atoms/MKHeading';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
+import { useInteractionManager } from '@/hooks/useInteractionManager';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
+import { navigateToCheckout } from '@/navigation/navigateToCheckout';
+import { rootNavigate } from '@/navigation/rootNavigation';
+import { useAppTransitions } from '@/navigation/useAppTransitions';
+import { useDisableNav } from '@/navigation/useDisableNav';
+import { WIDTH } from '@/styles/dimensions';
+import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+
+import { getPDPImages } from '../model/images';
+import type { ProductDetails } from '../model/types';
+import { useFetchProduct } from '../products/hooks';
+import { BottomOptions } from './bottomOptions/BottomOptions';
+import { BottomOptionsPlaceholder } from './bottomOptions/BottomOptionsPlaceholder';
+import { ProductCarousel } from './carousel/ProductCarousel';
+import { ProductAdditionConfirmationModal } from './confirmation/ProductAdditionConfirmationModal';
+import { DetailsTable } from './details/DetailsTable';
+import { ProductDetailsHeadingAttributes } from './details/ProductDetailsHeadingAttributes';
+import { Recommendations } from './details/Recommendations';
+import type { ProductHead } from './preview';
+import { ProductHeader } from './ProductHeader';
+import { useApplePayPurchase } from './useApplePayPurchase';
+import { useBagWatch } from './useBagWatch';
+import { useIsBuried } from './useIsBuried';
+import { useKeptScroll } from './useKeptScroll';
+import { useSlideshow } from './useSlideshow';
+import { Slideshow } from './zoom/Slideshow';
+
+type Props = {
+  productId: number;
+  /** None while only the tile's knowledge is there. */
+  product?: ProductDetails;
+  head: ProductHead;
+  thumbnailUrl?: string;
+  details: Record<string, string>;
+  /** The details won't change any more, so what stands below them can come. */
+  areDetailsSettled: boolean;
+  isLoading: boolean;
+  /** Of the last fetch of the product. */
+  errorMessage?: string;
+};
+
+export function ProductPage({
+  productId,
+  product,
+  head,
+  thumbnailUrl,
+  details,
+  areDetailsSettled,
+  isLoading,
+  errorMessage,
+}: Props) {
+  const [banner, setBanner] = useState({ visible: false, text: '' });
+  const showError = (text: string) => setBanner({ visible: true, text });
+  const [isConfirmationVisible, setIsConfirmationVisible] = useState(false);
+  const { carouselRef, slideshowRef, ...slideshow } = useSlideshow(head.images.length);
+  const zoomImages = useMemo(() => getPDPImages('zoom', product), [product]);
+
+  const applePay = useApplePayPurchase(product, setBanner);
+  useDisableNav(applePay.isProcessing);
+
+  // What is hidden at first waits until the page has slid in, and a page that is covered gives it up again.
+  const isFocused = useAppTransitions();
+  const hasRoomForMore = useInteractionManager() && isFocused;
+
+  const navigation = useNavigation();
+  const fetchProduct = useFetchProduct({ productId });
+  useBagWatch(productId, {
+    onMoreItems() {
+      // A covered page fetches when it comes back into view.
+      if (navigation.isFocused()) fetchProduct();
+      setIsConfirmationVisible(true);
+    },
+    onError: () => showError(errorTexts.addToCartErr),
+  });
+  useFnAfterValueBecomesTruthy(errorMessage, () => showError(errorTexts.pdpServerError));
+
+  const keptScroll = useKeptScroll();
+  const header = (
+    <ProductHeader
+      closeSlideshow={slideshow.close}
+      disabled={applePay.isProcessing}
+      isSlideshowVisible={slideshow.isVisible}
+      product={product}
+    />
+  );
+  if (useIsBuried()) return header;
+
+  const leaveConfirmation = (go: () => void) => () => {
+    setIsConfirmationVisible(false);
+    go();
+  };
+  return (
+    <MKContainer>
+      {header}
+      <FlashBanner
+        hideBanner={() => setBanner(({ text }) => ({ visible: false, text }))}
+        text={banner.text}
+        timeout={5000}
+        useDefaultPaddingV
+        visible={banner.visible}
+      />
+      <MKScrollView {...keptScroll} contentContainerStyle={styles.content} style={styles.page}>
+        <ProductCarousel
+          arePageDotsShown={slideshow.arePageDotsShown}
+          heart={
+            product && (
+              <WishlistIcon
+                merchantId={product.sizes[0]?.variants[0]?.merchantId ?? DEFAULT_MERCHANT_ID}
+                product={product}
+                productId={product.result.id}
+              />
+            )
+          }
+          images={head.images}
+          isFocused={isFocused}
+          name={head.name}
+          ref={carouselRef}
+          scrollEnabled={slideshow.canSwipe}
+          setActivePage={slideshow.setActivePage}
+          setIsSlideShowVisible={slideshow.setIsVisible}
+          thumbnailUrl={thumbnailUrl}
+        />
+        <MKView style={styles.details}>
+          <ProductDetailsHeadingAttributes
+            discountRate={head.discountRate}
+            lowestPriceWithoutDiscount={head.lowestPriceWithoutDiscount}
+            productLabel={head.label}
+            productName={head.name}
+            productNickname={head.nickname}
+          />
+          <MKHeading style={styles.heading}>{shopPDPTexts.details}</MKHeading>
+          <MKText mBpx={DEFAULT_PAD_VERTICAL} text={product?.result.description} />
+          <DetailsTable details={details} />
+        </MKView>
+        {product && hasRoomForMore && areDetailsSettled && <Recommendations product={product} />}
+      </MKScrollView>
+      {product ? (
+        <BottomOptions
+          canOpen={hasRoomForMore}
+          isApplePayProcessing={applePay.isProcessing}
+          isProductLoading={isLoading}
+          onApplePayPress={applePay.buy}
+          product={product}
+          productErrorMsg={errorMessage || undefined}
+          productId={productId}
+          setFlashBannerProps={setBanner}
+        />
+      ) : (
+        <BottomOptionsPlaceholder />
+      )}
+      {hasRoomForMore && (
+        <>
+          <Slideshow
+            arePageDotsShown={slideshow.arePageDotsShown}
+            images={zoomImages}
+            isVisible={slideshow.isVisible}
+            onRequestClose={slideshow.close}
+            ref={slideshowRef}
+            setActivePage={slideshow.setActivePage}
+            setArePageDotsShown={slideshow.setArePageDotsShown}
+          />
+          <ProductAdditionConfirmationModal
+            isVisible={isConfirmationVisible}
+            onClose={() => setIsConfirmationVisible(false)}
+            onPressCheckout={leaveConfirmation(navigateToCheckout)}
+            onPressViewCart={leaveConfirmation(() => rootNavigate('CartScreen'))}
+          />
+        </>
+      )}
+    </MKContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: DEFAULT_PAD_VERTICAL },
+  details: { paddingBottom: DEFAULT_PAD_VERTICAL, paddingHorizontal: DEFAULT_PAD_HORIZONTAL },
+  heading: { marginVertical: DEFAULT_PAD_VERTICAL },
+  page: { width: WIDTH },
+});
