@@ -1,3 +1,4 @@
+import { MKTappableRow } from '@/account/accountTab/MKTappableRow';
 import { logEventWithParams } from '@/analytics/events';
 import { useCategoryNode } from '@/catalog/categories/hooks';
 import { Divider } from '@/components/atoms/Divider';
@@ -5,7 +6,8 @@ import { MKText } from '@/components/atoms/MKText';
 import { useShopTabNavigation } from '@/navigation/screenNavigation';
 
 import type { ShopListing } from './shopLayouts';
-import { MKTappableRow } from './MKTappableRow';
+
+const NOTHING = <></>;
 
 /** A row that leads to a listing, or to the subcategories of its category. */
 export function ShopListItem({ listing }: { listing: ShopListing }) {
@@ -25,7 +27,7 @@ export function ShopListItem({ listing }: { listing: ShopListing }) {
   };
   return (
     <>
-      <MKTappableRow onPress={open} RightElement={hasChildren ? undefined : null}>
+      <MKTappableRow onPress={open} RightElement={hasChildren ? undefined : NOTHING}>
         <MKText text={listingLabel} />
       </MKTappableRow>
       <Divider />
