@@ -1,4 +1,4 @@
-import 'react-native-gesture-handler';
+import '@/platform/gestures';
 import registerRootComponent from 'expo/build/launch/registerRootComponent';
 import { LogBox, UIManager } from 'react-native';
 import type { ComponentType } from 'react';
