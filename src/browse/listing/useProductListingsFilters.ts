@@ -1,10 +1,6 @@
-import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 
-import {
-  useDoFetchCategoriesSizeScales,
-  useGetTopCategoriesWithoutSizeScale,
-  useTopCategories,
-} from '@/catalog/categories/hooks';
+import { useTopCategories } from '@/catalog/categories/hooks';
 import type { GENDER } from '@/catalog/model/enumerations';
 import { useToggle } from '@/hooks/useToggle';
 
@@ -49,7 +45,6 @@ export function useProductListingsFilters({
     [firstPage, topCategories],
   );
   const filterData = ownFilterData.length > 0 ? ownFilterData : builtFilterData;
-  useSizeScales(filterData);
 
   const handleApplyFilters = useCallback(
     (...applied: AppliedFilters) => {
@@ -72,15 +67,4 @@ export function useProductListingsFilters({
     handleApplyFilters,
     filterSegments: page?.filterSegments ?? undefined,
   };
-}
-
-/** Asks for the scales in which the offered sizes read as the shopper knows them. */
-function useSizeScales(filterData: readonly FilterFacet[]) {
-  const findCategoriesWithout = useGetTopCategoriesWithoutSizeScale();
-  const fetchSizeScales = useDoFetchCategoriesSizeScales();
-  const fetchMissing = useEffectEvent(() => {
-    const categoryIds = findCategoriesWithout(filterData);
-    if (categoryIds.length > 0) fetchSizeScales(categoryIds);
-  });
-  useEffect(() => fetchMissing(), [filterData]);
 }

@@ -30,7 +30,11 @@ test.each([
     [resource(GENDER, ['1', 'men']), resource(GENDER, ['0', 'women']), resource(CATEGORIES, ['7'])],
     { slugsUrl: 'men', queryParams: { gender: '0', categories: '7' } },
   ],
-  ['a kind that nobody knows', [resource(77, ['x'])], { slugsUrl: '', queryParams: { '': 'x' } }],
+  [
+    'a kind that nobody knows',
+    [resource(77 as TYPE_FILTER, ['x'])],
+    { slugsUrl: '', queryParams: { '': 'x' } },
+  ],
 ])('a term that means %s', (_, resources, expected) => {
   expect(getListingOrProductParams({ typeRequest: TYPE_REQUEST.LISTING, resources })).toEqual(expected);
 });

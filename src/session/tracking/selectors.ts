@@ -17,10 +17,11 @@ const latest = (times: Moment[]) => Math.max(...times.map(toTime));
 
 export const getProductListViewTimes = (user: UserState) => user.tracking.productListViewTimes;
 export const getProductDetailViewtimes = (user: UserState) => user.tracking.productDetailViewTimes;
-export const getProductListViewTimesById = (
-  user: UserState,
-  pageKey: string,
-): ListingViewRecord | undefined => user.tracking.productListViewTimes[pageKey];
+export function getProductListViewTimesById(user: UserState, pageKey: string): ListingViewRecord | undefined {
+  const views = getProductListViewTimes(user);
+  // Search terms are keys too, and people search for "constructor".
+  return Object.hasOwn(views, pageKey) ? views[pageKey] : undefined;
+}
 
 export const getLastViewedProductId = createSelector([getProductDetailViewtimes], products => {
   let last: { id: string; time: number } | undefined;

@@ -23,6 +23,7 @@ import { isCombinedSizeByCategoriesFacet, separateSizeFacets } from '../sizes';
 import { EMPTY_FILTER_DATA } from '../types';
 import type { FilterFacet, FilterSegment } from '../types';
 import { FacetContent, getFacetContent } from './FacetContent';
+import { useFetchSizeScales } from './useFetchSizeScales';
 import { useFilterDraft } from './useFilterDraft';
 import { useSizeAttributes } from './useSizeAttributes';
 
@@ -53,6 +54,7 @@ export function FilterModal({
   const { facets, categories, rows, selection } = draft;
   const sizeFacets = facets.find(isCombinedSizeByCategoriesFacet)?.subListData ?? [];
   const sizes = useSizeAttributes(genderSizeScale, sizeFacets);
+  useFetchSizeScales(filterData);
   useFnAfterValueHasChanged(isVisible, () => !isVisible && sizes.hidePicker());
 
   const isScaleChanged = getHasAtLeastOneSelectedSizeFacet(rows) && genderSizeScale !== sizes.gender;

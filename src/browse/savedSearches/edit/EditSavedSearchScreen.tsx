@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 
 import { Divider } from '@/components/atoms/Divider';
 import { MKButton } from '@/components/atoms/MKButton';
@@ -50,7 +50,10 @@ function SavedSearchEditor({ saved }: { saved: SavedSearch }) {
   const unchanged: SavedSearchEdit = { activeGenderSizeScale: saved.activeGenderSizeScale };
   const [edit, setEdit] = useState(unchanged);
   const edited = applyEdit(saved, edit);
-  const { sort, selectedFilters, filterData, activeGenderSizeScale } = edited;
+  const { sort, selectedFilters, activeGenderSizeScale } = edited;
+
+  const filterData = edit.filters ?? saved.filterData;
+  const combinedFilterData = useMemo(() => combineSizeByCategoryFacets(filterData), [filterData]);
 
   const handleApplySort = (sortSelection: SortOption) => {
     toggleSorts(false);
@@ -71,7 +74,7 @@ function SavedSearchEditor({ saved }: { saved: SavedSearch }) {
   return (
     <MKContainer>
       <FilterModal
-        filterData={combineSizeByCategoryFacets(filterData)}
+        filterData={combinedFilterData}
         filterSegments={getChosenSegments(selectedFilters)}
         genderSizeScale={activeGenderSizeScale}
         handleApplyFilters={handleApplyFilters}

@@ -1,0 +1,70 @@
+import { act, screen } from '@testing-library/react-native';
+
+import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import { rootNavigationPush } from '@/navigation/rootNavigation';
+
+import { flattenFacetsGroup } from '../../filters/flattenFacetsGroup';
+import { DEFAULT_SELECTION } from '../../sort/options';
+import { FACET_GROUPS, knowTopCategories, SNEAKERS } from '../../testing/listing';
+import { findOpenScreen, press, renderScreens } from '../../testing/renderScreens';
+import { doSaveSearch } from '../actions';
+import type { SavedSearch } from '../types';
+import { EditSavedSearchScreen } from './EditSavedSearchScreen';
+
+const SCALES = [{ scales: [{ gender: 1, sizes: [{ position: 22, code: '8.5' }] }] }];
+const KEY = 'searchlistings-dunk-popularity';
+
+async function open(params: object) {
+  const { store } = openCatalogue({ 'GET /commerce/v1/sizescalemappings': { body: SCALES } });
+  store.dispatch(knowTopCategories());
+  const search: SavedSearch = {
+    key: KEY,
+    name: 'dunk',
+    searchFetchParams: { slugsUrl: '', queryParams: { query: 'dunk' } },
+    sort: DEFAULT_SELECTION,
+    selectedFilters: [],
+    filterData: flattenFacetsGroup({ facetGroups: FACET_GROUPS }),
+  };
+  store.dispatch(doSaveSearch({ ...search, hasSeenTooltip: false }));
+  await renderScreens({ FavoritesScreen: EditSavedSearchScreen }, params);
+  return { getSearches: () => Object.values(store.getState().savedSearches.queries) };
+}
+
+test('order and filters are changed, and the list shows them', async () => {
+  const { getSearches } = await open({ savedSearchKey: KEY, navigatedFromListings: true });
+  await screen.findByText('No Filters Selected');
+  await press('POPULARITY');
+  await press('NEWEST');
+  await press('APPLY');
+  await press('FILTERS');
+  await press('Colors');
+  await press('Black');
+  await press('Sizes');
+  await press('8.5');
+  await press('APPLY (2)');
+  await screen.findByText('Sizes (Mens): ');
+
+  await press('SAVE');
+  const [saved] = getSearches();
+  expect(saved).toMatchObject({ sort: { key: 'newest' }, activeGenderSizeScale: 1 });
+  expect(saved!.selectedFilters.map(({ value }) => value)).toEqual([22, 1]);
+  expect(await findOpenScreen()).toEqual([
+    'SearchResultsScreen',
+    {
+      searchKeyword: 'dunk',
+      searchFetchParams: saved!.searchFetchParams,
+      selectedSort: saved!.sort,
+      selectedFilters: saved!.selectedFilters,
+      filterData: saved!.filterData,
+      activeGenderSizeScale: 1,
+    },
+  ]);
+  expect(saved!.filterData.map(({ dynamic }) => dynamic)).toContain(SNEAKERS);
+});
+
+test('where the search is gone there is nothing to edit', async () => {
+  openCatalogue();
+  await renderScreens({ HomeScreen: () => null, EditSavedSearchScreen });
+  await act(() => rootNavigationPush('EditSavedSearchScreen', { savedSearchKey: 'toString' }));
+  expect(await findOpenScreen()).toEqual(['HomeScreen', undefined]);
+});

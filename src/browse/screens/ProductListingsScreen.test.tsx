@@ -1,0 +1,97 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import type { Answers } from '@/catalog/testing/openCatalogue';
+
+import { SORTING_OPTIONS } from '../sort/options';
+import { FACET_GROUPS, knowTopCategories, makePage, SNEAKERS } from '../testing/listing';
+import { press, renderScreens } from '../testing/renderScreens';
+import { ProductListingsScreen } from './ProductListingsScreen';
+
+const LISTING = 'GET /commerce/v1/listing';
+const CATEGORY = { categoryId: SNEAKERS, categoryName: 'Sneakers' };
+
+async function open(answers: Answers, params: object = CATEGORY) {
+  const { store, getRequests } = openCatalogue(answers);
+  store.dispatch(knowTopCategories());
+  await renderScreens({ ProductListingsScreen }, params);
+  const getListRequests = () => getRequests().filter(({ path }) => path.startsWith('/commerce/v1/listing'));
+  return { getListRequests, getLastParams: () => getListRequests().at(-1)!.params };
+}
+
+test('a category is filtered and sorted', async () => {
+  const { getLastParams } = await open({ [LISTING]: { body: makePage() } });
+  await screen.findByText('Shoe 3');
+  // There is nothing to save here.
+  expect(screen.queryByText('SAVE THIS SEARCH')).toBeNull();
+
+  await press('FILTER');
+  await press('Colors');
+  await press('Black');
+  await press('Sizes');
+  await press('42');
+  await press('APPLY (2)');
+  await screen.findByText('FILTER (2)');
+  await screen.findByText('Shoe 3');
+  expect(getLastParams()).toMatchObject({ colors: '1', sizes: '22', gender: 1, categories: SNEAKERS });
+
+  await press('SORT (POPULARITY)');
+  await press('NEWEST');
+  await press('APPLY');
+  await screen.findByText('SORT (NEWEST)');
+  await waitFor(() => expect(getLastParams()).toMatchObject({ sort: 'newitems', colors: '1' }));
+});
+
+test('what was not applied is forgotten, and RESET takes everything back', async () => {
+  const { getLastParams, getListRequests } = await open({ [LISTING]: { body: makePage() } });
+  await press('FILTER');
+  await press('Colors');
+  await press('Black');
+  await fireEvent.press(screen.getByTestId('closeX'));
+  await press('FILTER');
+  expect(await screen.findByText('Colors')).toBeOnTheScreen();
+  expect(getListRequests()).toHaveLength(1);
+
+  await press('Colors');
+  await press('Blue');
+  await press('APPLY (1)');
+  await screen.findByText('FILTER (1)');
+  await screen.findByText('Shoe 3');
+  await press('FILTER (1)');
+  await press('RESET');
+  await press('APPLY');
+  await screen.findByText('FILTER');
+  expect(getLastParams()).not.toHaveProperty('colors');
+});
+
+test('a list that fails can be asked for again', async () => {
+  const answers: Answers = { [LISTING]: { status: 500 } };
+  await open(answers);
+  await screen.findByText(/Something went wrong while searching for Sneakers/, {}, { timeout: 5000 });
+  answers[LISTING] = { body: makePage() };
+  await press('Retry');
+  await screen.findByText('Shoe 1');
+});
+
+test('a list without products says so, and is asked for once', async () => {
+  const { getListRequests } = await open({ [LISTING]: { body: makePage({ ids: [], facetGroups: [] }) } });
+  await screen.findByText('Shop Nike');
+  expect(getListRequests()).toHaveLength(1);
+});
+
+test('a saved list opens with its order and its filters', async () => {
+  const blue = {
+    ...FACET_GROUPS[3]!.values[0]![1]!,
+    meta: { isSelected: true, parentKeyVal: { key: 'colors', value: 'colors' } },
+  };
+  const params = {
+    slug: 'boots',
+    categoryName: 'Boots',
+    selectedSort: SORTING_OPTIONS[2],
+    selectedFilters: [blue],
+  };
+  const { getLastParams } = await open({ [`${LISTING}/boots`]: { body: makePage() } }, params);
+  await screen.findByText('FILTER (1)');
+  await screen.findByText('SORT (PRICE LOW TO HIGH)');
+  expect(getLastParams()).toMatchObject({ sort: 'price', sortdirection: 'asc', colors: '7' });
+});

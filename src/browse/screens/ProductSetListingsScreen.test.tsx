@@ -1,0 +1,46 @@
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import type { Answers } from '@/catalog/testing/openCatalogue';
+import { rootNavigationRef } from '@/navigation/rootNavigation';
+
+import { knowTopCategories, makePage, SNEAKERS } from '../testing/listing';
+import { press, renderScreens } from '../testing/renderScreens';
+import { ProductSetListingsScreen } from './ProductSetListingsScreen';
+
+const SET = 'GET /commerce/v1/sets/drop';
+
+async function open(answers: Answers) {
+  const { store, getRequests } = openCatalogue(answers);
+  store.dispatch(knowTopCategories());
+  await renderScreens({ ProductSetListingsScreen }, { slugOrId: 'drop', title: '' });
+  return {
+    getLastParams: () =>
+      getRequests()
+        .filter(({ path }) => path.endsWith('/sets/drop'))
+        .at(-1)!.params,
+  };
+}
+
+test('a set takes its own name, and is filtered by sizes with their category', async () => {
+  const { getLastParams } = await open({ [SET]: { body: makePage({ name: 'Summer Drop' }) } });
+  await screen.findByText('Shoe 1');
+  expect(rootNavigationRef.getCurrentOptions()).toMatchObject({ headerTitle: 'Summer Drop' });
+  expect(getLastParams()).toMatchObject({ sort: 'ranking', pageIndex: 1 });
+
+  await press('FILTER');
+  await press('Sizes');
+  await press('42');
+  await press('APPLY (1)');
+  await screen.findByText('FILTER (1)');
+  expect(getLastParams()).toMatchObject({ sizes: '22', categories: String(SNEAKERS), gender: 1 });
+});
+
+test('a set that fails can be asked for again', async () => {
+  const answers: Answers = { [SET]: { status: 500 } };
+  await open(answers);
+  await screen.findByText(/Something went wrong while searching for Product/, {}, { timeout: 20000 });
+  answers[SET] = { body: makePage() };
+  await press('Retry');
+  await waitFor(() => screen.getByText('Shoe 1'));
+});

@@ -1,0 +1,106 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+
+import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import type { Answers } from '@/catalog/testing/openCatalogue';
+import { getCurrentRouteName } from '@/navigation/rootNavigation';
+
+import { doSaveSearch } from '../../savedSearches/actions';
+import { DEFAULT_SELECTION } from '../../sort/options';
+import { makePage } from '../../testing/listing';
+import { findOpenScreen, press, renderScreens } from '../../testing/renderScreens';
+import { SearchResultsScreen } from './SearchResultsScreen';
+
+const INTENT = 'GET /commerce/v1/search/intent';
+const LISTING = 'GET /commerce/v1/listing';
+const text = { body: { typeRequest: 0, resources: [{ typeFilter: 10, values: [{ value: 'dunk' }] }] } };
+const product = { body: { typeRequest: 1, resources: [{ typeFilter: 0, values: [{ value: '17' }] }] } };
+
+async function open(answers: Answers, params: object = { searchKeyword: 'dunk' }) {
+  const catalogue = openCatalogue(answers);
+  await renderScreens({ SearchResultsScreen }, params);
+  return catalogue;
+}
+
+const SLOW = { timeout: 5000 };
+
+test('a term is resolved, listed, saved and forgotten', async () => {
+  const { store, getRequests } = await open({
+    [INTENT]: text,
+    [LISTING]: { body: makePage({ totalItems: 57 }) },
+  });
+  await screen.findByText('Your search for "dunk" returned 57 results');
+  const paths = getRequests().map(({ path }) => path);
+  expect(paths.filter(path => path.startsWith('/commerce'))).toEqual([
+    '/commerce/v1/search/intent',
+    '/commerce/v1/listing',
+  ]);
+
+  await press('SAVE THIS SEARCH');
+  await screen.findByText('FORGET THIS SEARCH');
+  const [saved] = Object.values(store.getState().savedSearches.queries);
+  expect(saved).toMatchObject({
+    name: 'dunk',
+    searchFetchParams: { slugsUrl: '', queryParams: { query: 'dunk' } },
+  });
+  expect(store.getState().savedSearches.isConfirmationBannerVisible).toBe(true);
+
+  await press('FORGET THIS SEARCH');
+  expect(store.getState().savedSearches.queries).toEqual({});
+});
+
+test('an eleventh search is refused, with the reason', async () => {
+  const { store } = await open({ [INTENT]: text, [LISTING]: { body: makePage() } });
+  const others = {
+    name: '',
+    sort: DEFAULT_SELECTION,
+    selectedFilters: [],
+    filterData: [],
+    hasSeenTooltip: false,
+  };
+  await act(() => {
+    for (let i = 0; i < 10; i += 1) store.dispatch(doSaveSearch({ ...others, key: String(i) }));
+  });
+  await press('SAVE THIS SEARCH');
+  expect(store.getState().alert).toMatchObject({ visible: true, title: 'Limit Reached' });
+  expect(Object.keys(store.getState().savedSearches.queries)).toHaveLength(10);
+});
+
+test('a term that names a product opens its page in place of the results', async () => {
+  await open({ [INTENT]: product });
+  await waitFor(() => expect(getCurrentRouteName()).toBe('ProductDetailsScreen'));
+  expect(await findOpenScreen()).toEqual(['ProductDetailsScreen', { productId: 17 }]);
+});
+
+test('a term that cannot be resolved can be tried again', async () => {
+  const answers: Answers = { [INTENT]: { status: 500 }, [LISTING]: { body: makePage() } };
+  await open(answers);
+  await screen.findByText(/Something went wrong while searching for dunk/, {}, SLOW);
+  answers[INTENT] = text;
+  await press('Retry');
+  await screen.findByText('Shoe 1');
+});
+
+test('a saved search lists what was saved, also when its term means nothing any more', async () => {
+  const { getRequests } = await open(
+    { [INTENT]: { status: 500 }, [`${LISTING}/men`]: { body: makePage() } },
+    {
+      searchKeyword: 'dunk',
+      searchFetchParams: { slugsUrl: 'men', queryParams: { query: 'old dunk' } },
+      filterData: [],
+      selectedFilters: [],
+      selectedSort: DEFAULT_SELECTION,
+    },
+  );
+  await screen.findByText('Shoe 1');
+  const listing = getRequests().find(({ path }) => path === '/commerce/v1/listing/men');
+  expect(listing!.params).toMatchObject({ query: 'old dunk' });
+});
+
+test('a term like the name of a built-in opens as any other', async () => {
+  const { store } = await open(
+    { [INTENT]: text, [LISTING]: { body: makePage() } },
+    { searchKeyword: 'constructor' },
+  );
+  await screen.findByText('Shoe 1');
+  expect(Object.keys(store.getState().user.tracking.productListViewTimes)).toEqual(['constructor']);
+});

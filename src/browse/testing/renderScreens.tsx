@@ -1,0 +1,63 @@
+import 'react-native-gesture-handler/jestSetup';
+import { NavigationContainer } from '@react-navigation/native';
+import type { ParamListBase } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { Provider } from 'react-redux';
+
+import { queryClient } from '@/api/queryClient';
+import { getCurrentRouteData, rootNavigationRef } from '@/navigation/rootNavigation';
+import { getStore } from '@/store/getStore';
+
+const Stack = createStackNavigator<ParamListBase>();
+const Target = () => null;
+
+/** Where lists lead to. */
+const TARGETS = ['ProductDetailsScreen', 'SearchResultsScreen', 'EditSavedSearchScreen', 'WebViewScreen'];
+
+// Screens slide in by timers.
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
+const NO_HEADER = { header: () => null };
+
+/** Shows the first of the screens, among others that are empty. */
+export async function renderScreens(screens: Record<string, ComponentType>, params?: object) {
+  const routes = { ...Object.fromEntries(TARGETS.map(name => [name, Target])), ...screens };
+  const [first] = Object.keys(screens);
+  await render(
+    <Provider store={getStore()}>
+      <QueryClientProvider client={queryClient}>
+        <NavigationContainer ref={rootNavigationRef}>
+          <Stack.Navigator initialRouteName={first} screenOptions={NO_HEADER}>
+            {Object.entries(routes).map(([name, screen]) => (
+              <Stack.Screen
+                component={screen}
+                initialParams={name === first ? params : undefined}
+                key={name}
+                name={name}
+              />
+            ))}
+          </Stack.Navigator>
+        </NavigationContainer>
+      </QueryClientProvider>
+    </Provider>,
+  );
+}
+
+/** The screen that is open by now, with its parameters. */
+export async function findOpenScreen() {
+  await act(async () => undefined);
+  const { name, params } = getCurrentRouteData() ?? {};
+  return [name, params];
+}
+
+/** Presses what bears a text, as soon as it is there. */
+export async function press(text: string | RegExp) {
+  const element = await screen.findByText(text);
+  // A touchable drops a second press that comes too soon.
+  await act(() => jest.advanceTimersByTime(600));
+  await fireEvent.press(element);
+}
