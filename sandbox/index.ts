@@ -3,6 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import { LOCAL_PATHS } from '../config/localPlatform.ts';
 import { catalogue as shopCatalogue, registerCatalogue } from './catalogue/index.ts';
+import { startPreparing } from './catalogue/pictures/startPreparing.ts';
 import { registerControl } from './control/index.ts';
 import { RequestLog } from './control/requestLog.ts';
 import { Rules } from './control/rules.ts';
@@ -57,6 +58,8 @@ export const createSandbox = ({
 
   if (context.store.isEmpty()) resetTo(context, 'member');
   dropExpiredTokens(context);
+  // Tests keep their state elsewhere. They draw what they look at.
+  const stopPreparing = storePath === defaultStorePath() ? startPreparing() : undefined;
 
   const answer = async (request: IncomingMessage, target: Target, body: Body): Promise<Reply> => {
     const { method, fullPath, path, query, service } = target;
@@ -119,6 +122,7 @@ export const createSandbox = ({
       `Promo     ${SAMPLE_PROMO_CODE}`,
     ],
     close: () => {
+      stopPreparing?.();
       context.events.close();
       context.store.close();
     },

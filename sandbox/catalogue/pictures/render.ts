@@ -10,6 +10,9 @@ import { defaultStorePath } from '../../store.ts';
 /** Pictures are small and many: one thread for each is faster than several for one. */
 sharp.concurrency(1);
 
+/** Node has four background threads. One must be left for files and for packing what is sent. */
+export const DRAWN_AT_ONCE = 3;
+
 /** Changes with the drawings and with what they show, so that a kept picture is never an old one. */
 const versionOf = (...folders: string[]): string => {
   const hash = createHash('sha256');
@@ -29,11 +32,14 @@ export const renderPicture = (name: string, width: number, draw: () => string): 
   if (running) return running;
   const picture = readFile(file)
     .catch(async () => {
-      const rendered = await sharp(Buffer.from(draw()))
-        .resize({ width })
-        .webp({ quality: 80, alphaQuality: 75, effort: 2 })
-        .toBuffer();
-      await keep(file, rendered);
+      const rendered = await inTurn(() =>
+        sharp(Buffer.from(draw()))
+          .resize({ width })
+          .webp({ quality: 80, alphaQuality: 75, effort: 2 })
+          .toBuffer(),
+      );
+      // A picture that can't be kept can still be shown.
+      await keep(file, rendered).catch(() => undefined);
       return rendered;
     })
     .finally(() => underWay.delete(file));
@@ -51,4 +57,19 @@ const keep = async (file: string, picture: Buffer): Promise<void> => {
 const dropOldVersions = async (): Promise<void> => {
   const old = (await readdir(keptPictures)).filter(name => name !== version);
   await Promise.all(old.map(name => rm(join(keptPictures, name), { recursive: true, force: true })));
+};
+
+let drawing = 0;
+const waiting: (() => void)[] = [];
+
+const inTurn = async <T>(draw: () => Promise<T>): Promise<T> => {
+  if (drawing < DRAWN_AT_ONCE) drawing += 1;
+  else await new Promise<void>(resolve => waiting.push(resolve));
+  try {
+    return await draw();
+  } finally {
+    const next = waiting.shift();
+    if (next) next();
+    else drawing -= 1;
+  }
 };

@@ -4,28 +4,26 @@ import { join } from 'node:path';
 import { notFound } from '../../errors.ts';
 import { Reply, type Router } from '../../router.ts';
 import { productById } from '../data/products.ts';
-import { drawView, viewCountOf } from './design.ts';
-import { renderPicture } from './render.ts';
+import { viewCountOf } from './design.ts';
 import { SCENES } from './sceneList.ts';
-import { drawScene } from './scenes.ts';
+import { productPicture, scenePicture } from './shopPictures.ts';
 import { MEDIA_PATH, WIDTHS } from './urls.ts';
-import { warmUp } from './warmUp.ts';
 
 export const registerPictures = (router: Router): void => {
   const media = router.under(MEDIA_PATH, { access: 'open' });
 
-  media.get('/products/*', ({ params }) => {
+  media.get('/products/*', async ({ params }) => {
     const [, id, view, width] = /(\d+)_(\d)_(\d+)\.webp$/.exec(params['*'])?.map(Number) ?? [];
     const product = productById(id ?? 0);
     if (!product || !view || view > viewCountOf(product.design.drawing) || !width || !WIDTHS.includes(width))
       throw notFound('The picture');
-    return picture(`${id}_${view}`, width, () => drawView(product.design, view));
+    return answer(await productPicture(product, view, width));
   });
 
-  media.get('/content/:file', ({ params }) => {
+  media.get('/content/:file', async ({ params }) => {
     const [, name = '', width] = /^([a-z0-9-]+)_(\d+)\.webp$/.exec(params.file) ?? [];
     if (!Object.hasOwn(SCENES, name) || !WIDTHS.includes(Number(width))) throw notFound('The picture');
-    return picture(name, Number(width), () => drawScene(SCENES[name]!));
+    return answer(await scenePicture(name, Number(width)));
   });
 
   media.get('/films/:file', async ({ params, headers }) => {
@@ -53,8 +51,5 @@ const film = (bytes: Buffer, range = ''): Reply => {
 
 const KEEP = { 'cache-control': 'public, max-age=86400' };
 
-const picture = async (...of: Parameters<typeof renderPicture>): Promise<Reply> => {
-  const body = await renderPicture(...of);
-  warmUp().catch(error => console.error('The pictures could not be made ready.', error));
-  return new Reply({ body, headers: { 'content-type': 'image/webp', ...KEEP } });
-};
+const answer = (body: Buffer): Reply =>
+  new Reply({ body, headers: { 'content-type': 'image/webp', ...KEEP } });
