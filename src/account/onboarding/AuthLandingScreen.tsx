@@ -10,7 +10,7 @@ import { useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/flags/ho
 import { useIsUserLoggedIn } from '@/session/profile/hooks';
 import { prepareHome } from '@/storefront/home/prepareHome';
 
-import { findLaunchTarget } from './findLaunchTarget';
+import { findLaunchTarget, isChineseOnAndroid } from './findLaunchTarget';
 import { showLoyaltyWelcome } from './showLoyaltyWelcome';
 import { useOnFirstShow } from './useOnFirstShow';
 
@@ -36,7 +36,7 @@ export function AuthLandingScreen() {
     if (target === 'HomeTabs') {
       prepareHome();
       resetToHome();
-      void showLoyaltyWelcome(isLoggedIn);
+      void showLoyaltyWelcome(isLoggedIn && !isChineseOnAndroid);
     } else if (target) navigate(target);
   });
   return target === 'HomeTabs' ? <MKContainer /> : <LandingPage />;

@@ -5,7 +5,8 @@ import type { UserOnboardingFlags } from '@/session/flags/reducer';
 import type { AuthScreen } from './slideOrder';
 
 const isChinese = getLanguage() === 'zh';
-const isChineseOnAndroid = isChinese && !IOS;
+/** Nothing but the consent counts there. */
+export const isChineseOnAndroid = isChinese && !IOS;
 
 /** Where a launch goes on from the landing: home, to the first open question, or nowhere. */
 export function findLaunchTarget(flags: UserOnboardingFlags): 'HomeTabs' | AuthScreen | undefined {

@@ -8,9 +8,9 @@ const SEEN_KEY = 'hasSeenLoyaltyWelcome';
 /** Lets the home tab settle first. */
 const DELAY = 500;
 
-/** Welcomes a member to the loyalty programme, once. */
-export async function showLoyaltyWelcome(isLoggedIn: boolean): Promise<void> {
-  if (!isLoggedIn || !getIsFeatureFlagEnabled('enableLoyaltyProgram')) return;
+/** Welcomes whoever may see it to the loyalty programme, once. */
+export async function showLoyaltyWelcome(isWelcome: boolean): Promise<void> {
+  if (!isWelcome || !getIsFeatureFlagEnabled('enableLoyaltyProgram')) return;
   try {
     if ((await plainStorage.read(SEEN_KEY)) === 'true') return;
   } catch {

@@ -36,7 +36,7 @@ const CollectionSetHeader = ({
 
 /** The picture and the first products of a set. Nothing of it is shown without products. */
 function CollectionSet({ collectionImage, headerGraphic, setText, set }: CollectionSetData) {
-  const { data, isPending } = useProductSet({ slugOrId: set.setId, pageSize: set.pageSize });
+  const { data, isPending } = useProductSet({ slugOrId: set.setId, pageSize: set.pageSize || undefined });
   const products = data?.[0]?.products?.entries ?? [];
   const pictureHeight = { height: Math.min(PICTURE_HEIGHT, PICTURE_WIDTH * collectionImage.aspectRatio) };
 

@@ -1,11 +1,12 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { doGetCategoriesSuccess } from '@/catalog/categories/actions';
+import { doGetCategoriesRequest, doGetCategoriesSuccess } from '@/catalog/categories/actions';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import type { Answers } from '@/catalog/testing/openCatalogue';
 
 import { custom, list, page, reference, set, value } from '../testing/content';
 import { findOpenScreen, renderScreen } from '../testing/renderScreen';
+import { ShopSubcategoryScreen } from './ShopSubcategoryScreen';
 import { ShopTabs } from './ShopTabs';
 
 const CONTENT = 'GET /content/v1/search/contents';
@@ -106,4 +107,14 @@ test('a shop that could not be had can be asked for again', async () => {
   answers[CONTENT] = { body: CONTENT_OF_ALL_KINDS };
   await fireEvent.press(refresh);
   await screen.findByText('Tiles');
+});
+
+test('a category that does not exist ends in the error page, one on its way in a spinner', async () => {
+  const { store } = openCatalogue({});
+  store.dispatch(doGetCategoriesRequest());
+  await renderScreen(ShopSubcategoryScreen, { parentCategoryId: 99 });
+  screen.getByTestId('loadingSpinner');
+  await act(async () => void store.dispatch(doGetCategoriesSuccess([category(1, 'Shoes')] as never)));
+  expect(screen.queryByTestId('loadingSpinner')).toBeNull();
+  screen.getByText('Refresh');
 });
