@@ -90,10 +90,11 @@ export class Reply {
     this.stream = reply.stream;
   }
 
-  static json(body: unknown, status = 200): Reply {
+  /** Without a body it is an empty record: clients take an answer that holds nothing for a failure. */
+  static json(body: unknown = {}, status = 200): Reply {
     return new Reply({
       status,
-      body: JSON.stringify(body ?? {}),
+      body: JSON.stringify(body),
       headers: { 'content-type': 'application/json; charset=utf-8' },
     });
   }

@@ -76,6 +76,9 @@ test('a rule forces an answer or a delay on the next requests', async context =>
   assert.deepEqual([status, body], [201, { status: 'Error' }]);
   assert.equal((await call(bag)).status, 200);
 
+  await shop.call('POST /sandbox/rules', { path: '/commerce/*', body: null, times: 1 });
+  assert.equal((await call(bag)).body, null);
+
   await shop.call('POST /sandbox/rules', { path: '/commerce/*', delay: 60 });
   const start = performance.now();
   assert.equal((await call(bag)).status, 200);

@@ -20,6 +20,8 @@ interface RecordedCall {
 }
 
 const LONGEST_RECORD = 5000;
+/** An hour. Timers count no further than some weeks. */
+const LONGEST_DELAY = 3_600_000;
 
 /** How tests and people turn the local platform: scenarios, forced answers, flags, logs, things to open. */
 export const registerControl = (
@@ -59,7 +61,7 @@ export const registerControl = (
       ...(body['method'] !== undefined && { method: requiredText(body, 'method') }),
       ...(body['status'] !== undefined && { status: wholeNumberIn(body, 'status', { min: 200, max: 599 }) }),
       ...('body' in body && { body: body['body'] }),
-      ...(body['delay'] !== undefined && { delay: wholeNumberIn(body, 'delay') }),
+      ...(body['delay'] !== undefined && { delay: wholeNumberIn(body, 'delay', { max: LONGEST_DELAY }) }),
       ...(body['times'] !== undefined && { times: wholeNumberIn(body, 'times', { min: 1 }) }),
     });
     return rules.all();

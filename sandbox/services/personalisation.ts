@@ -7,10 +7,10 @@ import type { Router, SandboxRequest } from '../router.ts';
 import type { SandboxContext } from '../types.ts';
 
 /** Campaigns that answer with a setting; every other selector recommends products. */
-const SETTINGS: Record<string, Record<string, string>> = {
-  'Checkout Popup': { checkoutPopupCTAOption: 'viewCart' },
-  'Default Sort Campaign': { sortedBy: 'popularity' },
-};
+const SETTINGS = new Map([
+  ['Checkout Popup', { checkoutPopupCTAOption: 'viewCart' }],
+  ['Default Sort Campaign', { sortedBy: 'popularity' }],
+]);
 
 const RECOMMENDED_PRODUCTS = 8;
 
@@ -38,7 +38,9 @@ const choice = (context: SandboxContext, name: string, seen: string[]) => ({
   variations: [
     {
       id: uuidOf(`${name} variation`),
-      payload: { data: SETTINGS[name] ? { custom: SETTINGS[name] } : recommendations(context, name, seen) },
+      payload: {
+        data: SETTINGS.has(name) ? { custom: SETTINGS.get(name) } : recommendations(context, name, seen),
+      },
     },
   ],
 });

@@ -15,10 +15,13 @@ import {
 interface Collection {
   hero: { scene: string; title: string; description: string; button: string; to: Target };
   looks: readonly { scene: string; small?: boolean }[];
+  /** A film is a path of the platform's own media or an address of the video site. */
   media: readonly { scene: string; alt: string; film?: string }[];
   sets: readonly { scene: string; mark: string; text: string; set: number }[];
   everything: number;
 }
+
+const providerOf = (film: string): string => (film.startsWith('/') ? 'MediaLibrary' : 'Youtube');
 
 const components = ({ hero, looks, media, sets, everything }: Collection): Component[] => [
   custom('curatedSelectionsHero', {
@@ -46,9 +49,14 @@ const components = ({ hero, looks, media, sets, everything }: Collection): Compo
           'media',
           {
             image: picture(scene, alt),
-            ...(film && { video: { type: 'video', provider: 'MediaLibrary', source: film } }),
+            ...(film && { video: { type: 'video', provider: providerOf(film), source: film } }),
           },
-          { displayOptions: film ? { autoplay: 'true', loop: 'true', hideControls: 'true' } : {} },
+          {
+            displayOptions:
+              film && providerOf(film) === 'MediaLibrary'
+                ? { autoplay: 'true', loop: 'true', hideControls: 'true' }
+                : {},
+          },
         );
         return index === 0 ? block : custom('optionalMediaBlock', { media: block });
       }),
@@ -132,6 +140,11 @@ export const COLLECTIONS: Record<string, (say: Say) => Component[]> = {
       media: [
         { scene: 'tones-media', alt: say('A chunky runner in bone', '骨色厚底跑鞋') },
         { scene: 'tones-look-3', alt: say('A tote with waves', '波浪托特包') },
+        {
+          scene: 'court-media',
+          alt: say('Pairs that go with everything', '百搭好鞋'),
+          film: 'https://www.youtube.com/watch?v=mirelka-pairs',
+        },
       ],
       sets: [
         {

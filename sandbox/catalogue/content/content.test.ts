@@ -105,7 +105,7 @@ test('whatever an entry points at exists: sets, categories, listings, collection
       if (kind === 'sets') targets.add(`/commerce/v1/sets/${slug}`);
       if (kind === 'curated-selections') targets.add(`/content/v1/search/contents?codes=${slug}`);
       if (assets?.[0]) targets.add(assets[0].source);
-      if (source) targets.add(source);
+      if (source?.startsWith('/')) targets.add(source);
       assert.ok(customType !== 'media' || fields?.['image'], 'media has a picture');
     }
   }
