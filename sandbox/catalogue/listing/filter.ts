@@ -1,6 +1,6 @@
 import type { ProductGender, Region } from '../../types.ts';
 import { BRANDS } from '../data/brands.ts';
-import { CATEGORIES, categoryById } from '../data/categories.ts';
+import { CATEGORIES, categoryById, pathOf } from '../data/categories.ts';
 import type { CatalogueProduct } from '../data/products.ts';
 import { matchingText } from '../search/text.ts';
 import { availableSizes, isForGender, isInCategory } from './membership.ts';
@@ -42,13 +42,25 @@ const TESTS: Record<string, (value: string, region: Region, query: URLSearchPara
   },
 };
 
+/**
+ * In sets, each chosen size brings its top category along. That must not widen the list again when a category
+ * within it is chosen too.
+ */
+const chosenCategories = (query: URLSearchParams): string[] => {
+  const chosen = valuesOf(query, 'categories');
+  if (!query.has('sizes')) return chosen;
+  const above = chosen.flatMap(id => pathOf(Number(id)).slice(0, -1)).map(({ id }) => String(id));
+  return chosen.filter(id => !above.includes(id));
+};
+
 export const filterProducts = (
   products: readonly CatalogueProduct[],
   query: URLSearchParams,
   region: Region,
 ): CatalogueProduct[] => {
   const tests = Object.entries(TESTS).flatMap(([name, test]) => {
-    const alternatives = valuesOf(query, name).map(value => test(value, region, query));
+    const values = name === 'categories' ? chosenCategories(query) : valuesOf(query, name);
+    const alternatives = values.map(value => test(value, region, query));
     return alternatives.length > 0 ? [alternatives] : [];
   });
   const narrowed = products.filter(product =>

@@ -120,6 +120,12 @@ test('a size is asked for together with the gender whose scale it was read in', 
   assert.ok(children.products.totalItems > 0, 'children’s sizes are offered in the men’s scale too');
 });
 
+test('the category that a size brings along does not widen a chosen one', async () => {
+  const found = await allEntries('/commerce/v1/sets/199909?sizes=29&categories=139499%7C139500');
+  assert.ok(found.length > 0);
+  for (const { categories } of found) assert.ok(categories.some(({ id }) => id === 139500));
+});
+
 test('every order sorts the whole list', async () => {
   const prices = async (direction: string): Promise<number[]> =>
     (await allEntries(`/commerce/v1/listing?categories=139522&sort=price&sortdirection=${direction}`)).map(
