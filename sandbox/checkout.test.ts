@@ -211,4 +211,6 @@ test('sample orders start anew for each shopper', async () => {
   assert.equal(body.checkoutOrder.shippingAddress.firstName, '');
   const ready = await second.call('POST /checkout/v1/orders/187708122/charges', RETURN);
   assert.equal(ready.body.status, 'Processing');
+  const instruments = '/payment/v1/intents/00000000-0000-4000-8000-000187708122/instruments';
+  assert.equal((await second.call(`GET ${instruments}`)).body[0].method, 'PayPal');
 });

@@ -108,12 +108,13 @@ const placeSampleOrders = (context: SandboxContext, member: Member): void => {
   place(daysAgo(1), 'Processing', 4, 5);
 };
 
-/** Two open orders with fixed numbers: one without addresses, one ready to pay. */
+/** Two open orders with fixed numbers, payment intents included: one without addresses, one ready to pay. */
 export const keepSampleOrders = (context: SandboxContext): void => {
   const choices = sampleChoices(context, 3);
   if (choices.length === 0) return;
-  const empty = createSampleOrder(context, choices, { id: 187655280 });
-  const ready = createSampleOrder(context, choices, { id: 187708122, ...SENT_HOME });
+  const fixed = (id: number) => ({ id, intentId: `00000000-0000-4000-8000-${String(id).padStart(12, '0')}` });
+  const empty = createSampleOrder(context, choices, fixed(187655280));
+  const ready = createSampleOrder(context, choices, { ...fixed(187708122), ...SENT_HOME });
   addInstrument(context, ready.intentId, { method: 'PayPal', option: 'PayPal' });
   for (const { id } of [empty, ready]) keepAsSample(context, id);
 };

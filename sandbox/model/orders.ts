@@ -82,7 +82,7 @@ export const createOrder = (
     billingAddress: emptyAddress(region),
     shippingServiceId: DEFAULT_SERVICE_ID,
     promoCode: undefined,
-    intentId: createIntent(context, id),
+    intentId: createIntent(context, id, rest.intentId),
     tags: ['CLEAN_BAG'],
     charges: [],
     createdDate: now,

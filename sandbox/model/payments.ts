@@ -57,8 +57,7 @@ export interface SavedCard {
 const intents = ({ store }: SandboxContext) => store.collection<Intent>('intents');
 const savedCards = ({ store }: SandboxContext) => store.collection<SavedCard>('savedCards');
 
-export const createIntent = (context: SandboxContext, orderId: number): string => {
-  const id = randomUUID();
+export const createIntent = (context: SandboxContext, orderId: number, id: string = randomUUID()): string => {
   intents(context).put(id, { id, orderId, instruments: [] });
   return id;
 };
