@@ -72,6 +72,7 @@ const LANGUAGES = {
   'en-US': {
     banner: 'Sky blue, solid ground',
     filter: 'FILTER',
+    colors: 'Colors',
     color: 'Blue',
     apply: 'APPLY (2)',
     add: 'ADD TO CART',
@@ -79,6 +80,7 @@ const LANGUAGES = {
   'zh-CN': {
     banner: '天蓝配色，脚踏实地',
     filter: '筛选',
+    colors: '颜色',
     color: '蓝色',
     apply: '应用 (2)',
     add: '加入购物车',
@@ -91,7 +93,7 @@ for (const [locale, texts] of Object.entries(LANGUAGES)) {
     await (locale === 'en-US' ? passSlides(page) : passChineseSlides(page));
     await page.getByText(texts.banner).click();
     await tap(page, texts.filter);
-    await page.getByText('Colors', { exact: true }).click();
+    await page.getByText(texts.colors, { exact: true }).click();
     await page.getByText(texts.color, { exact: true }).click();
     await tap(page, texts.apply);
     await page.getByText('"Harbour"').last().click();

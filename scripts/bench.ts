@@ -8,6 +8,7 @@ import type { Browser, Page } from 'playwright-core';
 
 import { createSandbox } from '../sandbox/index.ts';
 import { createWebApp, packWebApp } from '../sandbox/webApp.ts';
+import { measureScrolling } from './bench/scrolling.ts';
 import { buildWeb } from './lib/buildWeb.ts';
 import { findChromium } from './lib/chromium.ts';
 import { run } from './lib/run.ts';
@@ -79,24 +80,29 @@ async function visit(browser: Browser, address: string, slowdown: number, { wait
   return { time, memory: usedSize };
 }
 
-async function measure(browser: Browser, app: App) {
+/** Serves an app beside a fresh local platform while it is measured. */
+async function serve<Result>(folder: string, measureAt: (address: string) => Promise<Result>) {
   const sandbox = createSandbox({ storePath: ':memory:' });
-  const webApp = createWebApp(app.folder);
+  const webApp = createWebApp(folder);
   const server = createServer(async (request, response) => {
     if (!(await sandbox.handle(request, response))) await webApp(request, response);
   });
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
-  const address = `http://localhost:${(server.address() as AddressInfo).port}`;
-
-  const visits = async (slowdown: number) => {
-    const results = [];
-    for (let i = 0; i < RUNS; i += 1) results.push(await visit(browser, address, slowdown, app));
-    return results;
-  };
-  const [normal, slowed] = [await visits(1), await visits(4)];
+  const result = await measureAt(`http://localhost:${(server.address() as AddressInfo).port}`);
   sandbox.close();
   server.closeAllConnections();
   server.close();
+  return result;
+}
+
+async function measure(browser: Browser, app: App) {
+  const visits = (slowdown: number) =>
+    serve(app.folder, async address => {
+      const results = [];
+      for (let i = 0; i < RUNS; i += 1) results.push(await visit(browser, address, slowdown, app));
+      return results;
+    });
+  const [normal, slowed] = [await visits(1), await visits(4)];
 
   const scripts = await measureScripts(app.folder);
   const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} kB`;
@@ -122,5 +128,8 @@ for (const app of APPS) {
   console.log(`Opening the ${app.name} …`);
   results[app.name] = await measure(browser, app);
 }
+console.log('Scrolling through a long list …');
+const scrolling = await serve('dist', address => measureScrolling(browser, address));
 await browser.close();
 console.table(results);
+console.table({ 'long list, slowed 4×': scrolling });

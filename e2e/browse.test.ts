@@ -1,0 +1,97 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { openShop } from './shop.ts';
+
+const shop = openShop();
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const tile = (page: Page, index: number) => page.getByTestId(`product-tile-${index}`);
+
+/** Past the slides that only new shoppers see. */
+async function enter(page: Page) {
+  await tap(page, 'GET STARTED');
+  await tap(page, 'CONTINUE');
+  await page.getByText('3/4').waitFor();
+  await tap(page, 'CONTINUE');
+  await tap(page, 'SKIP');
+  await page.getByTestId('icons-and-images-blackSearch').first().waitFor();
+}
+
+async function search(page: Page, term: string) {
+  await page.getByTestId('icons-and-images-blackSearch').last().click();
+  await page.getByTestId('search-input').fill(term);
+  await page.getByTestId('search-input').press('Enter');
+}
+
+const getPlace = async (page: Page, index: number) => (await tile(page, index).boundingBox())!.y;
+
+test('from a search to a product and back to the same place, then the search is saved and edited', async () => {
+  const page = await shop.open();
+  await enter(page);
+  await search(page, 'jordan');
+  await tile(page, 0).waitFor();
+
+  await tap(page, 'FILTER');
+  await tap(page, 'Colors');
+  await page.getByText('Blue', { exact: true }).click();
+  await page.getByText('White', { exact: true }).click();
+  await page.getByRole('button', { name: /^APPLY/ }).click();
+  await page.getByText('FILTER (3)').waitFor();
+  await tap(page, 'SORT (POPULARITY)');
+  await page.getByText('PRICE HIGH TO LOW').click();
+  await tap(page, 'APPLY');
+  await tile(page, 0).getByText('$').waitFor();
+
+  await tile(page, 8).scrollIntoViewIfNeeded();
+  const place = await getPlace(page, 8);
+  await tile(page, 8).click();
+  await page.getByText('ADD TO CART').waitFor();
+  await page.goBack();
+  await page.getByText('SORT (PRICE HIGH TO LOW)').click({ trial: true });
+  assert.equal(await getPlace(page, 8), place);
+  await page.getByText('FILTER (3)').waitFor();
+
+  await tap(page, 'SAVE THIS SEARCH');
+  await page.getByText('FORGET THIS SEARCH').waitFor();
+  await tap(page, 'EDIT THIS SEARCH');
+  await page.getByText('PRICE HIGH TO LOW', { exact: true }).last().click();
+  await page.getByText('NEWEST').click();
+  await tap(page, 'APPLY');
+  await tap(page, 'SAVE');
+  await page.getByText('SORT (NEWEST)').waitFor();
+  await page.getByText('FILTER (3)').waitFor();
+  await page.getByText('FORGET THIS SEARCH').waitFor();
+});
+
+test('however far the shopper scrolls, only a few screens of products are in the page', async () => {
+  const page = await shop.open();
+  await enter(page);
+  await search(page, 'sneakers');
+  await tile(page, 0).waitFor();
+  const countTiles = () => page.locator('[data-testid^="product-tile-"]:visible').count();
+
+  let most = 0;
+  for (let index = 10; index <= 60; index += 10) {
+    while (!(await tile(page, index).count())) {
+      await page.mouse.move(180, 400);
+      await page.mouse.wheel(0, 400);
+      most = Math.max(most, await countTiles());
+    }
+  }
+  assert.ok(most <= 30, `${most} tiles at once`);
+});
+
+test('any text can be searched for', async () => {
+  const page = await shop.open();
+  await enter(page);
+  for (const text of ['constructor', '50% "off" <b>', '鞋', '😀'.repeat(500)]) {
+    await search(page, text);
+    await page
+      .getByText(`"${text.slice(0, 4)}`)
+      .last()
+      .waitFor();
+  }
+});
