@@ -1,6 +1,7 @@
 import axios from 'axios';
 
 import { deviceInfo } from '@/platform/device';
+import { holdConnection } from '@/platform/outbox/connections';
 import { settings } from '@/platform/settings';
 
 const TRACK_URL = `${settings.BLUECORE_URL}/api/track/mobile/v1`;
@@ -13,7 +14,7 @@ const TIME_LIMIT = 30000;
 
 /** Completes when the service has taken the event; what it answers doesn't matter. */
 async function postEvent(event: 'identify' | 'optin', properties: object): Promise<void> {
-  await axios.post(TRACK_URL, { event, properties }, { timeout: TIME_LIMIT });
+  await holdConnection(() => axios.post(TRACK_URL, { event, properties }, { timeout: TIME_LIMIT }));
 }
 
 type Customer = { email: string; first_name: string; last_name: string };

@@ -1,13 +1,17 @@
 import type { QueryFunctionContext } from '@tanstack/react-query';
 
+import { holdConnection } from '@/platform/outbox/connections';
+
 import { makeDYAPICall } from './makeDYAPICall';
 import type { DYPageType, DYRequestParams, DYResponse } from './types';
+
+const choose = (params: DYRequestParams, signal?: AbortSignal) =>
+  holdConnection(() => makeDYAPICall(params, 'choose', signal));
 
 type Context = Pick<QueryFunctionContext<readonly [string, DYRequestParams]>, 'queryKey' | 'signal'>;
 
 /** For the query cache: what to ask for stands second in the key. A page that is left no longer waits. */
-export const fetchDYScreenContent = ({ queryKey: [, params], signal }: Context) =>
-  makeDYAPICall(params, 'choose', signal);
+export const fetchDYScreenContent = ({ queryKey: [, params], signal }: Context) => choose(params, signal);
 
 type CustomDataRequest = {
   userId?: string;
@@ -21,7 +25,7 @@ type CustomDataRequest = {
 /** One setting out of a campaign; nothing when there is none, or no answer. */
 export async function getDYCustomData({ selector, customKey, ...params }: CustomDataRequest) {
   try {
-    const { choices } = await makeDYAPICall({ ...params, selectors: [selector] }, 'choose');
+    const { choices } = await choose({ ...params, selectors: [selector] });
     return choices?.[0]?.variations?.[0]?.payload.data.custom?.[customKey] || undefined;
   } catch {
     return undefined;

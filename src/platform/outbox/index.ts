@@ -1,3 +1,5 @@
+import { holdConnection } from './connections';
+
 /** So long a service is left alone that does not answer, or refuses what it is told several times in a row. */
 const REST = 30000;
 const PATIENCE = 3;
@@ -17,7 +19,7 @@ export function createOutbox() {
     const result = last.then(async () => {
       if (Date.now() < restsUntil) throw new Error('The service is left alone for a while');
       try {
-        const answer = await send();
+        const answer = await holdConnection(send);
         failures = 0;
         return answer;
       } catch (failure) {

@@ -52,7 +52,8 @@ export const pushService: PushService = {
 
   async getTags() {
     await lastChange;
-    return (await (await fetch(deviceURL())).json()).tags;
+    const answer = await fetch(deviceURL(), { signal: AbortSignal.timeout(TIME_LIMIT) });
+    return (await answer.json()).tags;
   },
   sendTags: tags => changeDevice({ tags }),
   deleteTag: name => changeDevice({ tags: { [name]: null } }),
