@@ -14,7 +14,7 @@ test('a film can be had piece by piece', async context => {
   const cases: [string, number, string | null, number][] = [
     ['bytes=0-1', 206, 'bytes 0-1/1000', 2],
     ['bytes=900-', 206, 'bytes 900-999/1000', 100],
-    ['bytes=5000-', 200, null, 1000],
+    ['bytes=5000-', 416, 'bytes */1000', 0],
     ['', 200, null, 1000],
   ];
   for (const [range, status, place, length] of cases) {

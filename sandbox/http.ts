@@ -91,11 +91,11 @@ const cutRange = (request: IncomingMessage, response: ServerResponse, body: Buff
   if (!String(response.getHeader('content-type')).startsWith('video/')) return body;
   response.setHeader('accept-ranges', 'bytes');
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
+  if (first === undefined) return body;
   const start = Number(first);
-  if (first === undefined || start >= body.length) return body;
   const end = Math.min(last ? Number(last) : Infinity, body.length - 1);
-  response.statusCode = 206;
-  response.setHeader('content-range', `bytes ${start}-${end}/${body.length}`);
+  response.statusCode = start > end ? 416 : 206;
+  response.setHeader('content-range', `bytes ${start > end ? '*' : `${start}-${end}`}/${body.length}`);
   return body.subarray(start, end + 1);
 };
 

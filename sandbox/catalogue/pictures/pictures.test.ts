@@ -47,13 +47,14 @@ test('only pictures that exist are drawn', async () => {
   }
 });
 
-test('a film comes in the pieces that a player asks for', async () => {
+test('a film comes in the pieces that a player asks for, each with the length of the whole', async () => {
   const piece = async (range: string) => {
     const response = await fetch(`${shop.origin}/platform/media/films/court-season.mp4`, {
       headers: { range },
     });
-    return [response.status, (await response.arrayBuffer()).byteLength];
+    const { byteLength } = await response.arrayBuffer();
+    return [response.status, response.headers.get('content-range'), byteLength];
   };
-  assert.deepEqual(await piece('bytes=0-1'), [206, 2]);
-  assert.deepEqual(await piece('bytes=99999999-'), [416, 0]);
+  assert.deepEqual(await piece('bytes=0-1'), [206, 'bytes 0-1/185652', 2]);
+  assert.deepEqual(await piece('bytes=99999999-'), [416, 'bytes */185652', 0]);
 });

@@ -26,30 +26,13 @@ export const registerPictures = (router: Router): void => {
     return answer(await scenePicture(name, Number(width)));
   });
 
-  media.get('/films/:file', async ({ params, headers }) => {
+  media.get('/films/:file', async ({ params }) => {
     if (!FILMS.includes(params.file)) throw notFound('The film');
-    return film(await readFile(join(import.meta.dirname, '..', 'films', params.file)), headers.range);
+    return answer(await readFile(join(import.meta.dirname, '..', 'films', params.file)), 'video/mp4');
   });
 };
 
 const FILMS = ['court-season.mp4'];
 
-/** Phones play only what they can ask for piece by piece. */
-const film = (bytes: Buffer, range = ''): Reply => {
-  const headers = { 'content-type': 'video/mp4', 'accept-ranges': 'bytes', ...KEEP };
-  const [, from, until] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? [];
-  if (from === undefined) return new Reply({ body: bytes, headers });
-  const start = Number(from);
-  const end = Math.min(until ? Number(until) : Infinity, bytes.length - 1);
-  if (start > end) return new Reply({ status: 416, headers: { 'content-range': `bytes */${bytes.length}` } });
-  return new Reply({
-    status: 206,
-    body: bytes.subarray(start, end + 1),
-    headers: { ...headers, 'content-range': `bytes ${start}-${end}/${bytes.length}` },
-  });
-};
-
-const KEEP = { 'cache-control': 'public, max-age=86400' };
-
-const answer = (body: Buffer): Reply =>
-  new Reply({ body, headers: { 'content-type': 'image/webp', ...KEEP } });
+const answer = (body: Buffer, type = 'image/webp'): Reply =>
+  new Reply({ body, headers: { 'content-type': type, 'cache-control': 'public, max-age=86400' } });
