@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import type { ListRenderItemInfo } from 'react-native';
 
 import type { DYPageType } from '@/analytics/personalisation/types';
@@ -11,7 +11,7 @@ import { getProductId, productKeyExtractor } from '../model/identity';
 import type { TileSize } from '../model/images';
 import type { ProductDetails } from '../model/types';
 import { ScrollerPlaceholder } from '../scrollers/ScrollerPlaceholder';
-import { SideScroller } from '../scrollers/SideScroller';
+import { GAP, SideScroller } from '../scrollers/SideScroller';
 import { ProductTile } from '../tile/ProductTile';
 import { getCampaignIds } from './getCampaignIds';
 import { useQueryDYRecommendations } from './useQueryDYRecommendations';
@@ -69,6 +69,7 @@ export const DYRecommendations = memo(function DYRecommendations({
       <MKHeading titleType="gray">{title}</MKHeading>
       <ProductTileContext value="Cart Recommendations">
         <FlatList
+          contentContainerStyle={styles.tiles}
           data={dataToDisplay}
           horizontal
           initialNumToRender={3}
@@ -81,3 +82,5 @@ export const DYRecommendations = memo(function DYRecommendations({
     </View>
   );
 });
+
+const styles = StyleSheet.create({ tiles: { columnGap: GAP, padding: GAP } });

@@ -28,8 +28,9 @@ const doTakeAnswer =
 /** The products that a campaign recommends for a page. Nothing is asked while there is no selector. */
 export function useQueryDYRecommendations(type: DYPageType, selector: string, data: string[] = NO_DATA) {
   const dispatch = useStoreDispatch();
-  const user = useStoreSelector(state => state.user);
-  const params: DYRequestParams = { type, selectors: [selector], data, ...getValidUserAndSessionId(user) };
+  const dyUser = useStoreSelector(({ user }) => user.dyUser);
+  const ids = getValidUserAndSessionId({ dyUser });
+  const params: DYRequestParams = { type, selectors: [selector], data, ...ids };
 
   const { data: screenContent } = useQuery({
     queryKey: [`fetchDYContent-${selector}`, params] as const,
