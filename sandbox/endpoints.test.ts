@@ -286,4 +286,7 @@ test('web pages', async () => {
     assert.equal(headers.has('x-frame-options'), false);
   }
   assert.equal((await shop.call(`GET ${LOCAL_PATHS.cardPage}?paymentIntentId=1`)).status, 200);
+  const shared = `${LOCAL_PATHS.shopWeb}/shopping/court-white-1001`;
+  const { headers } = await shop.call(`GET ${shared}`);
+  assert.equal(headers.get('location'), `/?link=${encodeURIComponent(shop.origin + shared)}`);
 });

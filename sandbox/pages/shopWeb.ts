@@ -17,6 +17,14 @@ export const registerShopWeb = (root: Router, context: SandboxContext): void => 
 
   router.get('', () => shopPage('en', 'Mirelka', html`<p>Thank you. You can return to the app.</p>`));
 
+  // Whoever follows a shared link to something of the shop lands in the app.
+  for (const kind of ['shopping', 'sets', 'curated-selections']) {
+    router.get(`/${kind}/*`, ({ origin, path }) => {
+      const link = encodeURIComponent(origin + LOCAL_PATHS.shopWeb + path);
+      return new Reply({ status: 302, headers: { location: `/?link=${link}` } });
+    });
+  }
+
   router.get('/track-your-order/status', ({ query }) => {
     const order = findOrderByNumber(context, query.get('number') ?? '', query.get('email') ?? '');
     if (!order) throw notFound('The order');
