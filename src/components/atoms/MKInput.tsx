@@ -17,7 +17,7 @@ import { OpTouch } from './OpTouch';
 export type { MKInputProps } from './input/types';
 
 /**
- * * The text field of every form. Its `stateKey` tells what it holds, and with that its keyboard, its masking
+ * The text field of every form. Its `stateKey` tells what it holds, and with that its keyboard, its masking
  * and what counts as valid: see `input/kinds` and `input/validity`.
  */
 export const MKInput = memo(function MKInput(props: MKInputProps) {
@@ -45,7 +45,7 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
     accentColor = 'gray204s',
     errorAccentColor = 'red',
     borderWidth = 1,
-    placeholderTextColor = 'gray204s',
+    placeholderTextColor = 'gray101s',
     selectionColor = 'steel50',
     multiline,
     ...nativeProps
@@ -73,6 +73,7 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
 
   const name = label || placeholder;
   const canUnmask = isPassword && enablePasswordUnmasking;
+  const spaceRight = canUnmask ? TOGGLE_WIDTH : RightElement && ICON_WIDTH;
   return (
     <OpTouch
       accessibilityLabel={onPress && [name, value].filter(Boolean).join(', ')}
@@ -89,6 +90,7 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
                 disabled={isForgotPasswordLoading}
                 onPress={onPressForgotPassword}
                 size={3}
+                style={styles.easyToHit}
                 text={loginModalTexts.forgotPassword}
               />
             )}
@@ -99,6 +101,7 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
             <FloatingLabel
               isRaised={isFocused || value !== '' || placeholder !== ''}
               labelProps={labelProps}
+              spaceRight={spaceRight}
               text={label}
             />
           ) : null}
@@ -124,7 +127,7 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
               multiline && !IOS && styles.fromTheTop,
               { borderColor: Colors[looksValid ? accentColor : errorAccentColor], borderWidth },
               label ? styles.belowLabel : null,
-              canUnmask && styles.besideToggle,
+              spaceRight ? { paddingRight: spaceRight } : null,
               inputStyle,
             ]}
             testID={inputTestID}
@@ -149,11 +152,16 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
   );
 });
 
+/** What stands over the right end of a field takes this much of it. */
+const TOGGLE_WIDTH = 60;
+const ICON_WIDTH = 30;
+
 const styles = StyleSheet.create({
   fullWidth: { width: '100%' },
   touchThrough: { pointerEvents: 'box-none' },
   untouchable: { pointerEvents: 'none' },
   forgotPassword: { flexDirection: 'row', justifyContent: 'flex-end', marginBottom: 5 },
+  easyToHit: { margin: -10, padding: 10 },
   field: { justifyContent: 'center' },
   input: {
     borderRadius: 4,
@@ -165,7 +173,6 @@ const styles = StyleSheet.create({
   },
   fromTheTop: { textAlignVertical: 'top' },
   belowLabel: { paddingTop: 20 },
-  besideToggle: { paddingRight: 60 },
   /** The padding makes it easier to hit. */
   toggle: { padding: 10, position: 'absolute', right: 0 },
 });

@@ -9,14 +9,24 @@ interface FloatingLabelProps {
   text: string;
   /** Makes room for what stands in the field. */
   isRaised: boolean;
+  /** How much of the field's right end belongs to something else. */
+  spaceRight?: number;
   labelProps: MKInputProps['labelProps'];
 }
+
+/** The text of a field begins inside its border and padding. */
+const TEXT_INSET = 11;
 
 const TRANSITION = ['fontSize', 'top'] as const;
 
 /** The field itself carries the text for screen readers. */
-export const FloatingLabel = ({ text, isRaised, labelProps }: FloatingLabelProps) => (
-  <View aria-hidden style={styles.place}>
+export const FloatingLabel = ({
+  text,
+  isRaised,
+  spaceRight = TEXT_INSET,
+  labelProps,
+}: FloatingLabelProps) => (
+  <View aria-hidden style={[styles.place, { right: spaceRight }]}>
     <AnimatableText
       duration={150}
       numberOfLines={1}
@@ -29,8 +39,7 @@ export const FloatingLabel = ({ text, isRaised, labelProps }: FloatingLabelProps
 );
 
 const styles = StyleSheet.create({
-  /** In line with the text, which stands inside the field's border. */
-  place: { marginLeft: 10, paddingLeft: 1, pointerEvents: 'none', position: 'absolute' },
+  place: { left: TEXT_INSET, pointerEvents: 'none', position: 'absolute' },
   label: { color: Colors.gray101s, fontFamily: DEFAULT_FONT_FAMILY },
   resting: { fontSize: DEFAULT_PARAGRAPH_SIZES.p2, top: 0 },
   raised: { fontSize: DEFAULT_PARAGRAPH_SIZES.p6, top: -12.5 },
