@@ -20,6 +20,9 @@ const LABEL: MKTextProps = {
   fontWeight: 'bold',
   color: IOS ? 'hyperlink' : 'white',
   accessibilityRole: 'button',
+  // The whole height of the bar takes presses.
+  pHpx: 10,
+  pVpx: 12,
 };
 
 const doNothing = () => {};
@@ -33,9 +36,7 @@ export const MKKeyboardAccessory = ({
 }: MKKeyboardAccessoryProps) => (
   <View style={styles.bar}>
     <View style={styles.buttons}>
-      {!hideCancel && (
-        <MKText {...LABEL} mRpx={20} onPress={onCancel} text={toTitleCase(commonTexts.cancel)} />
-      )}
+      {!hideCancel && <MKText {...LABEL} onPress={onCancel} text={toTitleCase(commonTexts.cancel)} />}
       {!hideDone && <MKText {...LABEL} onPress={onDone} text={commonTexts.done} />}
     </View>
   </View>
@@ -47,8 +48,7 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.gray204s,
     borderTopWidth: 1,
     flexDirection: 'row',
-    paddingHorizontal: 15,
-    paddingVertical: 12,
+    paddingHorizontal: 5,
   },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', width: '100%' },
 });

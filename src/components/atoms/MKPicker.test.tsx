@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { MKPicker } from './MKPicker';
@@ -43,6 +43,20 @@ test('the owner learns where the wheel comes to rest', async () => {
   await render(<MKPicker isVisible onValueChange={onValueChange} pickerItems={SIZES} selectedValue="US 8" />);
   await turnTo(1);
   await waitFor(() => expect(onValueChange).toHaveBeenCalledWith('US 9', 1));
+});
+
+test('a wheel that still turns when the picker is hidden chooses nothing', async () => {
+  jest.useFakeTimers();
+  const onValueChange = jest.fn();
+  const draw = (isVisible: boolean) => (
+    <MKPicker isVisible={isVisible} onValueChange={onValueChange} pickerItems={SIZES} selectedValue="US 8" />
+  );
+  await render(draw(true));
+  await turnTo(1);
+  await screen.rerender(draw(false));
+  await act(() => jest.runAllTimers());
+  expect(onValueChange).not.toHaveBeenCalled();
+  jest.useRealTimers();
 });
 
 test('a picker that opens puts the keyboard away', async () => {

@@ -56,8 +56,9 @@ export function MKPicker<Value>({
 
   useFnAfterValueBecomesTruthy(isVisible, Keyboard.dismiss);
 
+  /** A wheel that still turns when the sheet is cancelled chooses nothing. */
   const choose = (index: number) => {
-    const item = pickerItems[index];
+    const item = isVisible && pickerItems[index];
     if (item) onValueChange?.(item.props.value, index);
   };
   /** What stands in the middle counts, also when the wheel was never turned or is still turning. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { RefObject } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type { KeyDownEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { IOS } from '@/platform/device';
 import { Colors } from '@/styles/colors';
 import { MKText } from '../MKText';
@@ -48,21 +48,43 @@ export function Wheel({ items, selectedIndex, shownIndexRef, onChange }: WheelPr
     turnTo(index, true);
   };
   const turnToSelected = useEffectEvent(() => {
-    if (shownIndexRef.current !== selectedIndex) turnTo(selectedIndex, false);
+    if (shownIndexRef.current === selectedIndex) return;
+    // What the wheel was turned to before is out of date.
+    clearTimeout(restTimer.current);
+    turnTo(selectedIndex, false);
     shownIndexRef.current = selectedIndex;
   });
   useEffect(() => turnToSelected(), [items, selectedIndex]);
   useEffect(() => () => clearTimeout(restTimer.current), []);
 
+  // The wheel may come to rest after the drawing in which it was turned.
+  const latestOnChange = useRef(onChange);
+  useEffect(() => {
+    latestOnChange.current = onChange;
+  });
+
   /** Swipes of a screen reader. */
   const step = (distance: number) => {
     if (items[selectedIndex + distance]) onChange(selectedIndex + distance);
+  };
+  /** Arrows turn the wheel, a letter leads to the next item that begins with it. */
+  const turnByKey = (event: KeyDownEvent) => {
+    const { key } = event.nativeEvent;
+    if (key === 'ArrowUp' || key === 'ArrowDown') {
+      event.preventDefault();
+      step(key === 'ArrowDown' ? 1 : -1);
+      return;
+    }
+    const isMeant = ({ label }: WheelItem) => key.length === 1 && label.toLowerCase().startsWith(key);
+    const next = items.findIndex((item, index) => index > selectedIndex && isMeant(item));
+    const found = next < 0 ? items.findIndex(isMeant) : next;
+    if (found >= 0) onChange(found);
   };
   const handleRest = (offset: number, nearest: number) => {
     glideTarget.current = undefined;
     shownIndexRef.current = nearest;
     if (Math.abs(offset - nearest * ROW_HEIGHT) > 1) turnTo(nearest, true);
-    else if (nearest !== selectedIndex) onChange(nearest);
+    else if (nearest !== selectedIndex) latestOnChange.current(nearest);
   };
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const offset = nativeEvent.contentOffset.y;
@@ -82,7 +104,9 @@ export function Wheel({ items, selectedIndex, shownIndexRef, onChange }: WheelPr
       aria-valuenow={selectedIndex}
       aria-valuetext={items[selectedIndex]?.label}
       onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      style={styles.wheel}>
+      onKeyDown={turnByKey}
+      style={styles.wheel}
+      tabIndex={0}>
       <FlatList
         contentContainerStyle={styles.content}
         data={items}
@@ -107,6 +131,7 @@ export function Wheel({ items, selectedIndex, shownIndexRef, onChange }: WheelPr
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
         snapToInterval={ROW_HEIGHT}
+        tabIndex={-1}
         testID="wheel"
       />
       <View style={[styles.veil, styles.above]} />
