@@ -17,7 +17,7 @@ export interface SwipeListProps<Item> extends Omit<FlatListProps<Item>, 'renderI
   isSwipeable?: boolean;
 }
 
-/** A list of rows that slide aside. One is open at most, until the list is scrolled. */
+/** A list of rows that slide aside. One is open at most, until another is touched or the list is scrolled. */
 export function SwipeList<Item>({
   renderItem,
   renderHiddenItem,
@@ -48,7 +48,7 @@ export function SwipeList<Item>({
         <SwipeRow
           hidden={renderHiddenItem(item, index)}
           isSwipeable={isSwipeable}
-          onStart={() => closeRows(index)}
+          onTouch={() => closeRows(index)}
           ref={keepRow(index)}>
           {renderItem(item, index)}
         </SwipeRow>

@@ -29,12 +29,12 @@ export function SwipeRow({
   openValue = -RIGHT_SWIPE_OPEN_VALUE,
   friction = COMMON_SWIPE_LIST_PROPS.friction,
   onValueChange,
-  onStart,
+  onTouch,
   style,
   children,
 }: SwipeRowProps) {
   const hasFocusBehind = useRef(false);
-  const options = { isSwipeable, openValue, friction, onValueChange, onStart };
+  const options = { isSwipeable, openValue, friction, onValueChange, onTouch };
   const [swipe] = useState(() => createSwipe(options));
   useEffect(() => swipe.setOptions(options));
 

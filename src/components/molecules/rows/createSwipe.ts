@@ -10,7 +10,8 @@ export interface SwipeOptions {
   openValue: number;
   friction: number;
   onValueChange?: (value: number) => void;
-  onStart?: () => void;
+  /** The row is touched, to be pressed, swiped or scrolled. */
+  onTouch?: () => void;
 }
 
 /** A swipe is this much longer sideways than it is high. */
@@ -57,10 +58,12 @@ export function createSwipe(initialOptions: SwipeOptions) {
     settle(isOpen ? options.openValue : 0);
   };
   const responder = PanResponder.create({
-    // A tap on an open row closes it, and isn't meant for what stands on it.
-    onStartShouldSetPanResponderCapture: () => rest < 0,
+    onStartShouldSetPanResponderCapture: () => {
+      options.onTouch?.();
+      // A tap on an open row closes it, and isn't meant for what stands on it.
+      return rest < 0;
+    },
     onMoveShouldSetPanResponder: isSwipe,
-    onPanResponderGrant: () => options.onStart?.(),
     onPanResponderMove: (_, { dx }) => offset.setValue(Math.min(rest + dx, 0)),
     onPanResponderRelease: release,
     onPanResponderTerminate: () => settle(rest),
