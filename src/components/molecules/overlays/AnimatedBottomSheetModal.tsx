@@ -14,6 +14,8 @@ export interface AnimatedBottomSheetModalProps {
   containerStyle?: StyleProp<ViewStyle>;
   /** Of the sheet, when drawn inside the screen. */
   subContainerStyle?: StyleProp<ViewStyle>;
+  /** What a screen reader calls the sheet. */
+  'aria-label'?: string;
   children?: ReactNode;
 }
 

@@ -30,6 +30,7 @@ export function BottomSheet({ visible, onRequestClose, style, children }: Bottom
       duration={250}
       easing="ease-in"
       ref={scope}
+      role="dialog"
       style={[styles.sheet, style, { transform: [{ translateY: visible ? 0 : HEIGHT }] }]}
       transition={SLIDE}>
       {children}

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 
 import { AnimatableView } from '@/animations/animatables';
@@ -57,27 +57,30 @@ export function FlashBanner({
     hideBanner();
   };
   const hasOwnButtons = !!children;
-  const measure = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
+  // A browser rounds the height, which must not leave a line of the banner in sight.
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height + 1);
 
   return (
-    <AnimatableView
-      {...outOfReach(!visible)}
-      duration={duration}
-      easing="ease-in-out"
-      onLayout={measure}
-      style={[styles.banner, { transform: [{ translateY: visible ? 0 : -height }] }]}
-      transition={SLIDE}>
-      <TouchableOpacity
-        accessibilityRole={hasOwnButtons ? undefined : 'button'}
-        accessible={!hasOwnButtons}
-        activeOpacity={1}
-        disabled={!visible}
-        onPress={handlePress}
-        style={[styles.content, style, useDefaultPaddingV && styles.paddingV]}>
-        <MKText flexShrink={1} {...mkTextProps} text={text} />
-        {children}
-      </TouchableOpacity>
-    </AnimatableView>
+    <View style={styles.place}>
+      <AnimatableView
+        {...outOfReach(!visible)}
+        duration={duration}
+        easing="ease-in-out"
+        onLayout={measure}
+        style={[styles.banner, { transform: [{ translateY: visible ? 0 : -height }] }]}
+        transition={SLIDE}>
+        <TouchableOpacity
+          accessibilityRole={hasOwnButtons ? undefined : 'button'}
+          accessible={!hasOwnButtons}
+          activeOpacity={1}
+          disabled={!visible}
+          onPress={handlePress}
+          style={[styles.content, style, useDefaultPaddingV && styles.paddingV]}>
+          <MKText flexShrink={1} {...mkTextProps} text={text} />
+          {children}
+        </TouchableOpacity>
+      </AnimatableView>
+    </View>
   );
 }
 
@@ -98,7 +101,9 @@ function useHideTimer(visible: boolean, text: string, timeout: number, hideBanne
 }
 
 const styles = StyleSheet.create({
-  banner: { backgroundColor: Colors.black50s, position: 'absolute', width: WIDTH, zIndex: 12 },
+  banner: { backgroundColor: Colors.black50s },
   content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: DEFAULT_PAD_HORIZONTAL / 2 },
+  /** Cuts the banner off where it slides out, so that it never covers what stands above the screen. */
+  place: { overflow: 'hidden', pointerEvents: 'box-none', position: 'absolute', width: WIDTH, zIndex: 12 },
   paddingV: { paddingVertical: DEFAULT_PAD_VERTICAL },
 });

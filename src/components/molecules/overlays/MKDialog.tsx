@@ -30,6 +30,7 @@ export function MKDialog({ isVisible, onRequestClose, containerStyle, children }
       {...outOfReach(!isVisible)}
       accessibilityViewIsModal={isVisible}
       ref={scope}
+      role="dialog"
       style={[styles.layer, { opacity: isVisible ? 1 : 0 }, containerStyle]}
       transition={FADE}>
       <OpTouch

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { AnimatableView } from '@/animations/animatables';
+import { CLIPPED } from '@/platform/clip';
 import { useFocusScope } from '@/platform/focusScope';
 import { Colors } from '@/styles/colors';
 import { HEIGHT } from '@/styles/dimensions';
@@ -36,6 +37,7 @@ export function OverlaySheet({
   containerStyle,
   subContainerStyle,
   children,
+  'aria-label': label,
 }: Omit<AnimatedBottomSheetModalProps, 'useModal'>) {
   const [height, setHeight] = useState(HEIGHT);
   const isUp = useHasEntered() && isVisible;
@@ -46,8 +48,10 @@ export function OverlaySheet({
     <AnimatableView
       {...outOfReach(!isVisible)}
       accessibilityViewIsModal={isVisible}
+      aria-label={label}
       delay={isUp ? 0 : SLIDE_DURATION}
       ref={scope}
+      role="dialog"
       style={[styles.layer, { opacity: isUp ? 1 : 0 }, containerStyle]}
       transition={FADE}>
       <CloseArea onPress={onClose} />
@@ -65,10 +69,10 @@ export function OverlaySheet({
 
 const styles = StyleSheet.create({
   layer: {
+    ...CLIPPED,
     backgroundColor: Colors.black50,
     height: '100%',
     justifyContent: 'flex-end',
-    overflow: 'hidden',
     position: 'absolute',
     width: '100%',
   },
@@ -77,5 +81,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 7,
     borderTopRightRadius: 7,
     maxHeight: '85%',
+    overflow: 'hidden',
   },
 });

@@ -9,12 +9,15 @@ import { Colors } from '@/styles/colors';
 import type { AnimatedBottomSheetModalProps } from './AnimatedBottomSheetModal';
 import { CloseArea } from './CloseArea';
 
-type WindowSheetProps = Pick<AnimatedBottomSheetModalProps, 'isVisible' | 'onClose' | 'children'>;
+type WindowSheetProps = Pick<
+  AnimatedBottomSheetModalProps,
+  'isVisible' | 'onClose' | 'children' | 'aria-label'
+>;
 
 const FADE = ['opacity'] as const;
 
 /** The sheet in a window of its own, which is dimmed once it has slid in. */
-export function WindowSheet({ isVisible, onClose, children }: WindowSheetProps) {
+export function WindowSheet({ isVisible, onClose, children, 'aria-label': label }: WindowSheetProps) {
   const [isDimmed, setIsDimmed] = useState(false);
 
   const close = () => {
@@ -28,6 +31,7 @@ export function WindowSheet({ isVisible, onClose, children }: WindowSheetProps) 
   return (
     <ModalWindow
       animationType="slide"
+      aria-label={label}
       onRequestClose={close}
       onShow={() => setIsDimmed(true)}
       transparent

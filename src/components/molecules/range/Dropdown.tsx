@@ -43,7 +43,7 @@ export function Dropdown({ labels, selectedIndex, onSelect, 'aria-label': name }
         <MKText color="red" numberOfLines={1} text={labels[selectedIndex]} />
         <MKImage dimensions={ARROW} image="arrowDropdown" />
       </OpTouch>
-      <AnimatedBottomSheetModal isVisible={isOpen} onClose={close} useModal>
+      <AnimatedBottomSheetModal aria-label={name} isVisible={isOpen} onClose={close} useModal>
         <MKView backgroundColor="white" flexShrink={1}>
           <FlatList
             {...DEFAULT_SCROLL_VIEW_PROPS}

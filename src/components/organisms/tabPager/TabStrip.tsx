@@ -2,6 +2,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { OpTouch } from '@/components/atoms/OpTouch';
+import { CLIPPED } from '@/platform/clip';
 import { IOS } from '@/platform/device';
 import { XL_HIT_SLOP } from '@/styles/buttons';
 import { Colors } from '@/styles/colors';
@@ -118,7 +119,7 @@ const getTranslation = (place: Animated.Value, stops: readonly number[]) =>
   place.interpolate({ inputRange: stops.map((_, tab) => tab), outputRange: stops.map(stop => -stop) });
 
 const styles = StyleSheet.create({
-  header: { backgroundColor: IOS ? Colors.paleGrey : Colors.white, flexDirection: 'row', overflow: 'hidden' },
+  header: { ...CLIPPED, backgroundColor: IOS ? Colors.paleGrey : Colors.white, flexDirection: 'row' },
   row: { flexDirection: 'row', touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   strip: { paddingVertical: 10 },
   text: { fontFamily: DEFAULT_FONT_FAMILY, fontSize: DEFAULT_PARAGRAPH_SIZES.p5 },
