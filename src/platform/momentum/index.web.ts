@@ -15,7 +15,7 @@ for (const event of ['touchstart', 'touchend', 'touchcancel', 'mousedown', 'mous
 }
 
 /** A browser tells of every scrolling alike, so its beginning and its end are found by the pauses. */
-export function useMomentum(begin: ScrollHandler, end: ScrollHandler): Momentum {
+export function useMomentum(begin: ScrollHandler, end: ScrollHandler, drag?: ScrollHandler): Momentum {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latestEnd = useRef(end);
   useEffect(() => {
@@ -34,7 +34,10 @@ export function useMomentum(begin: ScrollHandler, end: ScrollHandler): Momentum 
         timer.current = undefined;
         latestEnd.current(event);
       };
-      if (timer.current === undefined) begin(event);
+      if (timer.current === undefined) {
+        if (isHeld) drag?.(event);
+        begin(event);
+      }
       clearTimeout(timer.current);
       timer.current = setTimeout(finish, REST);
     },

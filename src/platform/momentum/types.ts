@@ -5,7 +5,7 @@ export type ScrollHandler = (event: ScrollEvent) => void;
 
 export interface Momentum {
   /** For the scrolling view. */
-  handlers: Pick<ScrollViewProps, 'onMomentumScrollBegin' | 'onMomentumScrollEnd'>;
+  handlers: Pick<ScrollViewProps, 'onMomentumScrollBegin' | 'onMomentumScrollEnd' | 'onScrollBeginDrag'>;
   /** Has to hear of every scroll event. */
   follow: ScrollHandler;
 }

@@ -72,6 +72,7 @@ export function MKFlatList<Item>({
   onScroll,
   onMomentumScrollBegin,
   onMomentumScrollEnd,
+  onScrollBeginDrag,
   ListFooterComponent: _,
   style,
   ...rest
@@ -114,6 +115,7 @@ export function MKFlatList<Item>({
       setActiveIndex?.(getRestingPosition());
       leaveCopy();
     },
+    onScrollBeginDrag,
   );
   const handleScroll = (event: ScrollEvent) => {
     onScroll?.(event);
