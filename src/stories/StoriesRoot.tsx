@@ -58,19 +58,19 @@ function OpenStory({ story: { Component } }: { story: Story }) {
       inputs,
       addInput: (input: StoryInput) =>
         setInputs(known => [...known.filter(({ label }) => label !== input.label), input]),
+      changeInput: (label: string, value: StoryInput['value']) =>
+        setInputs(known => known.map(input => (input.label === label ? { ...input, value } : input))),
       log: (action: string) => setActions(known => [action, ...known]),
     }),
     [inputs],
   );
-  const change = (label: string, value: StoryInput['value']) =>
-    setInputs(inputs.map(input => (input.label === label ? { ...input, value } : input)));
 
   return (
     <StoryPanelContext.Provider value={panel}>
       <View style={styles.story}>
         <Component />
       </View>
-      <StoryPanel inputs={inputs} actions={actions} onChange={change} />
+      <StoryPanel inputs={inputs} actions={actions} onChange={panel.changeInput} />
     </StoryPanelContext.Provider>
   );
 }

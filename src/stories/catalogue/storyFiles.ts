@@ -1,7 +1,10 @@
 import type { ComponentType } from 'react';
 
+/** Shown under the name of its export, unless it has a `storyName`. */
+type StoryComponent = ComponentType & { storyName?: string };
+
 /** A story file: its default export names the group, every other export is one story. */
-type StoryFile = { default: { title: string } } & Record<string, ComponentType>;
+type StoryFile = { default: { title: string } } & Record<string, StoryComponent>;
 
 export type Story = {
   /** Names the story in links: "Kit/MKButton/Disabled". */
@@ -13,8 +16,6 @@ export type Story = {
 
 const files = require.context('..', true, /\.stories\.tsx$/);
 
-const toWords = (name: string) => name.replace(/(?<=[a-z])(?=[A-Z0-9])/g, ' ');
-
 export const stories: Story[] = files.keys().flatMap(path => {
   const {
     default: { title },
@@ -23,7 +24,7 @@ export const stories: Story[] = files.keys().flatMap(path => {
   return Object.entries(exported).map(([key, Component]) => ({
     id: `${title}/${key}`,
     title,
-    name: toWords(key),
+    name: Component.storyName ?? key,
     Component,
   }));
 });

@@ -6,12 +6,14 @@ export type StoryInput = { label: string; value: InputValue; options?: readonly 
 type Panel = {
   inputs: StoryInput[];
   addInput(input: StoryInput): void;
+  changeInput(label: string, value: InputValue): void;
   log(action: string): void;
 };
 
 export const StoryPanelContext = createContext<Panel>({
   inputs: [],
   addInput: () => undefined,
+  changeInput: () => undefined,
   log: () => undefined,
 });
 
@@ -29,6 +31,9 @@ export function useStoryInput<Value extends InputValue>(
   }, []);
   return (inputs.find(input => input.label === label)?.value ?? initial) as Value;
 }
+
+/** For stories that change their own inputs. */
+export const useChangeStoryInput = () => useContext(StoryPanelContext).changeInput;
 
 /** Gives a handler that lists the action below the story each time it is called. */
 export function useStoryAction() {

@@ -3,27 +3,10 @@ import { ScrollView } from 'react-native';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { HorizontalGradientOverlay } from '@/components/molecules/display/HorizontalGradientOverlay';
-import { InfoGroupAccordion } from '@/components/molecules/display/InfoGroupAccordion';
 import { MKBadge } from '@/components/molecules/display/MKBadge';
 import { MKMarkdownText } from '@/components/molecules/display/MKMarkdownText';
-import { cartTexts } from '@/localization/texts/cartTexts';
 
-export default { title: 'Kit/DisplayPieces', component: InfoGroupAccordion };
-
-export const Information = () => {
-  const { authenticity, inStock, returns } = cartTexts.accordionTexts;
-  return (
-    <InfoGroupAccordion
-      data={[
-        { ...authenticity, icon: 'authentic' },
-        { ...inStock, icon: 'truck' },
-        { ...returns, icon: 'return' },
-      ]}
-      useFlatlistForAccordion={false}
-      useFlatlistForAccordionListItems={false}
-    />
-  );
-};
+export default { title: 'Kit/DisplayPieces', component: MKMarkdownText };
 
 const MARKDOWN = `
 # A heading

@@ -5,7 +5,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
 import { secondaryHeaderLeft } from '@/components/molecules/header/NavLeft';
 import { makeNavLeftElement } from '@/components/molecules/header/NavLeftElement';
-import { defaultHeaderRight, NavRight } from '@/components/molecules/header/NavRight';
+import { defaultHeaderRight, makeNavRightContainer, NavRight } from '@/components/molecules/header/NavRight';
 import { OrderLookup } from '@/components/molecules/header/OrderLookup';
 
 export default { title: 'Kit/Header', component: NavRight };
@@ -22,7 +22,10 @@ export const StandardSides = () => (
   <MKView backgroundColor="white238s" flex={1}>
     <Bar right={defaultHeaderRight()} title={<HomeTabLogo />} />
     <Bar left={secondaryHeaderLeft()} right={defaultHeaderRight()} title={<MKText text="Sneakers" />} />
-    <Bar right={<OrderLookup />} title={<MKText mLpx={20} text="My Orders" />} />
+    <Bar
+      right={makeNavRightContainer({ children: <OrderLookup /> })()}
+      title={<MKText mLpx={20} text="My Orders" />}
+    />
     <Bar left={makeNavLeftElement({})()} title={<MKText mLpx={20} text="Checkout" />} />
     <Bar left={makeNavLeftElement({ icon: 'closeX' })()} />
     <Bar left={makeNavLeftElement({ mkTextProps: { text: 'CANCEL', size: 4 } })()} />

@@ -6,12 +6,12 @@ import type { AlertProps } from '@/components/organisms/alert/slice';
 
 export default { title: 'Kit/MKAlertModal', component: MKAlertModal };
 
-/** The root shows the alert itself. */
 const Stage = (props: AlertProps) => {
   const setAlertProps = useSetAlertProps();
   return (
     <MKView flex={1} justifyContent="center" pAllpx={20}>
       <MKButton onPress={() => setAlertProps(props)} text="Show the alert" />
+      <MKAlertModal />
     </MKView>
   );
 };

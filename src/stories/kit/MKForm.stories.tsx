@@ -15,7 +15,7 @@ const Stage = ({ data, ...rest }: Partial<MKFormProps> & Pick<MKFormProps, 'data
     <MKForm
       data={data}
       keyboardAvoidingScrollProps={{ useDefaultPadding: true }}
-      mkButtonProps={{ text: 'Continue', onPress: send, useDefaults: true }}
+      mkButtonProps={{ text: 'Continue', onPress: send, mVpx: 10, useDefaults: true }}
       mkViewProps={{ flex: 1 }}
       {...rest}>
       <MKText size={5} text={sent} />

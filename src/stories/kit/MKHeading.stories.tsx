@@ -13,7 +13,7 @@ export const White = () => <MKHeading style={{ margin: 20 }}>New releases</MKHea
 export const Gray = () => <MKHeading titleType="gray">Shipping address</MKHeading>;
 
 export const ToPress = () => (
-  <MKHeading onPress={() => {}} style={SharedStyles.rowSpaceBetween} titleType="gray">
+  <MKHeading alignItems="center" onPress={() => {}} style={SharedStyles.rowSpaceBetween} titleType="gray">
     Recently viewed
     <MKImage image="grayRightArrow" resizeMode="contain" size={12.5} />
   </MKHeading>

@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { AnimatedBottomSheetModal } from '@/components/molecules/overlays/AnimatedBottomSheetModal';
 import { BottomSheet } from '@/components/molecules/overlays/BottomSheet';
 import { MKDialog } from '@/components/molecules/overlays/MKDialog';
@@ -29,10 +30,12 @@ const Stage = ({ children }: { children: (isOpen: boolean, close: () => void) =>
 };
 
 const Content = ({ close, lines = 3 }: { close: () => void; lines?: number }) => (
-  <MKView backgroundColor="white" pAllpx={20}>
-    {Array.from({ length: lines }, (_, line) => (
-      <MKText key={line} mBpx={12} text={`US ${7 + line / 2}  运动鞋`} />
-    ))}
+  <MKView backgroundColor="white" flexShrink={1} pAllpx={20}>
+    <MKScrollView>
+      {Array.from({ length: lines }, (_, line) => (
+        <MKText key={line} mBpx={12} text={`US ${7 + line / 2}  运动鞋`} />
+      ))}
+    </MKScrollView>
     <MKButton onPress={close} text="Add to bag" />
   </MKView>
 );
