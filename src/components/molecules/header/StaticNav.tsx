@@ -33,7 +33,7 @@ export const StaticNav = ({
   hideRight,
   containerStyle,
 }: StaticNavProps) => (
-  <View style={[NavStyles.customNavContainer, NavStyles.relativePos, containerStyle]}>
+  <View style={[NavStyles.customNavContainer, NavStyles.relativePos, styles.bar, containerStyle]}>
     {navLeftProps && <NavLeftElement {...navLeftProps} style={[NavStyles.leftElement, navLeftProps.style]} />}
     <MKText
       accessibilityRole="header"
@@ -53,4 +53,8 @@ export const StaticNav = ({
 /** Room for an element on either side of the title. */
 const SIDE = 68;
 
-const styles = StyleSheet.create({ title: { maxWidth: WIDTH - 2 * SIDE } });
+const styles = StyleSheet.create({
+  /** Android has a shadow by the bar's elevation. A browser would draw a second line in its place. */
+  bar: { shadowOpacity: 0 },
+  title: { maxWidth: WIDTH - 2 * SIDE },
+});

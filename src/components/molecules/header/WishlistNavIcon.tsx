@@ -5,6 +5,7 @@ import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { OpTouch } from '@/components/atoms/OpTouch';
+import { homeTabTexts } from '@/localization/texts/homeTabTexts';
 import { useStoreSelector } from '@/store/hooks';
 import { convertWidth } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
@@ -36,7 +37,13 @@ function Heart() {
           <MKText color="white" size={8} text={count} textAlign="center" />
         </MKView>
       )}
-      <MKImage dimensions={ICON} image="heartEmpty" resizeMode="contain" tintColor="gray101s" />
+      <MKImage
+        accessibilityLabel={homeTabTexts.FavoritesScreen}
+        dimensions={ICON}
+        image="heartEmpty"
+        resizeMode="contain"
+        tintColor="gray101s"
+      />
     </OpTouch>
   );
 }
