@@ -57,6 +57,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     borderBottomColor: BORDER_COLOR,
     borderBottomWidth: 1,
+    columnGap: 10,
     flexDirection: 'row',
     justifyContent: 'space-between',
     paddingHorizontal: DEFAULT_PAD_HORIZONTAL,

@@ -1,4 +1,4 @@
-import { useId, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { Fragment, useId, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
 import type { ScrollViewInstance, ScrollViewProps, ViewInstance } from 'react-native';
@@ -118,7 +118,7 @@ export function MKForm({
   const header = HeaderComponent;
   const inputs = data.map((item, index) =>
     renderInput ? (
-      renderInput({ item, index })
+      <Fragment key={item.stateKey}>{renderInput({ item, index })}</Fragment>
     ) : (
       <FormInput
         error={error}

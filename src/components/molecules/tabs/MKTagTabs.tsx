@@ -19,4 +19,6 @@ export const MKTagTabs = ({ tagConfigs, rootStyle }: MKTagTabsProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({ row: { alignItems: 'center', flexDirection: 'row' } });
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
+});

@@ -79,7 +79,7 @@ function AlertWindow({
         scrollEnabled={false}
         style={styles.dimmed}>
         <MKView style={styles.box}>
-          {!disableCloseX && <XButton onPress={close} style={styles.closeX} />}
+          {!disableCloseX && <XButton iconColor="gray101s" onPress={close} style={styles.closeX} />}
           <MKText
             alignSelf="center"
             bold
