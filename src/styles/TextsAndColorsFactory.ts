@@ -66,7 +66,7 @@ interface FactorySettings {
 }
 
 /**
- * * Turns the properties of a text into its style. A text whose colour can't be found is a mistake in the
+ * Turns the properties of a text into its style. A text whose colour can't be found is a mistake in the
  * code and throws: it would be invisible or black on black.
  */
 export class TextsAndColorsFactory {

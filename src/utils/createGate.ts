@@ -1,5 +1,5 @@
 /**
- * * A gate against repeated calls: it lets the first one through and stops those that follow too closely. A
+ * A gate against repeated calls: it lets the first one through and stops those that follow too closely. A
  * stopped call starts the wait again, so a burst of taps acts once, however long it lasts.
  */
 export function createGate(wait: number): () => boolean {

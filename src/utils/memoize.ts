@@ -1,5 +1,5 @@
 /**
- * * Keeps the results of a function for the whole run, by the values of the named properties: the same values
+ * Keeps the results of a function for the whole run, by the values of the named properties: the same values
  * give the identical result. For plain values with few combinations, such as those that make up a style.
  */
 export function memoizeByProps<Props extends object, Result>(

@@ -14,7 +14,7 @@ export interface OpTouchProps extends Omit<TouchableOpacityProps, keyof ViewStyl
 }
 
 /**
- * * The kit's touchable: it dims while pressed, and a hasty second tap does nothing. A screen reader finds it
+ * The kit's touchable: it dims while pressed, and a hasty second tap does nothing. A screen reader finds it
  * as one button. A touchable around other touchables takes `accessible={false}`, else those can't be reached.
  */
 export const OpTouch = memo(function OpTouch({

@@ -17,7 +17,7 @@ const loaded = new Set<string>();
 export const isPictureCached = async (uri: string) => loaded.has(uri);
 
 /**
- * * Draws a picture, packaged or remote, in a single element: lists hold many of them. A tinted one is a
+ * Draws a picture, packaged or remote, in a single element: lists hold many of them. A tinted one is a
  * colour seen through the picture's shape.
  */
 export function Picture(props: ImageProps) {
