@@ -4,6 +4,7 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { LoginExpiredModal } from '@/account/loginExpired/LoginExpiredModal';
+import { watchLoginExpiry } from '@/account/loginExpired/loginExpiry';
 import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
 import { ErrorComponent } from '@/components/molecules/errors/ErrorComponent';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
@@ -24,6 +25,7 @@ import { MKStatusBar } from './MKStatusBar';
 import { SplashScreen } from './SplashScreen';
 
 introduceFeatures();
+watchLoginExpiry(store);
 
 type State = { isRolloutLoaded: boolean };
 

@@ -61,7 +61,8 @@ export function AccountScreen() {
   return (
     <MKContainer>
       <FlashBanner {...banner} timeout={BANNER_TIME} useDefaultPaddingV />
-      <MKScrollView contentContainerStyle={SharedStyles.defaultPadX}>
+      {/* Another shopper begins at the top. */}
+      <MKScrollView contentContainerStyle={SharedStyles.defaultPadX} key={String(isRegistered)}>
         {sections.map(
           ({ title, rows }, index) =>
             rows.length > 0 && (

@@ -2,7 +2,9 @@ import { sanitizeInputValue } from '@/localization/format/inputs';
 import { createName } from '@/localization/format/names';
 import { doPatchRegisteredUserProfile } from '@/session/operations/doPatchRegisteredUserProfile';
 import { doPostNewPassword } from '@/session/operations/doPostNewPassword';
+import { getSplitNameFromFullName } from '@/session/profile/names';
 import { getRegisteredProfile } from '@/session/profile/selectors';
+import type { RegisteredProfile } from '@/session/types';
 import type { Operation } from '@/store/actions';
 
 import type { AccountDetails } from './fields';
@@ -15,6 +17,13 @@ export type AccountChanges = {
   currentPassword: string;
 };
 
+/** The form has only the first and the last word of a name, so one that wasn't changed stays as it is. */
+function getFullName({ name }: RegisteredProfile, { firstName, lastName }: AccountDetails) {
+  const known = getSplitNameFromFullName(name);
+  if (firstName === known.firstName && lastName === known.lastName) return name;
+  return createName({ firstName: sanitizeInputValue(firstName), lastName: sanitizeInputValue(lastName) });
+}
+
 /** Changes the details first, then the password. What fails ends it. */
 export const doSaveAccount =
   ({ details, hasNewDetails, newPassword, currentPassword }: AccountChanges): Operation =>
@@ -26,10 +35,7 @@ export const doSaveAccount =
     // Becomes part of the stored login: a blank, or an address that was never saved, would lock the shopper out.
     const username = hasNewDetails ? sanitizeInputValue(details.email) : profile.email;
     if (hasNewDetails) {
-      const name = createName({
-        firstName: sanitizeInputValue(details.firstName),
-        lastName: sanitizeInputValue(details.lastName),
-      });
+      const name = getFullName(profile, details);
       const patch = { ...details, email: username, name, username };
       await dispatch(
         doPatchRegisteredUserProfile(userId, { ...patch, password: currentPassword, currentPassword }),

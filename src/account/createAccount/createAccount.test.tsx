@@ -1,0 +1,58 @@
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { getCurrentRouteData } from '@/navigation/rootNavigation';
+import { logBranchEvent } from '@/testing/platform/deepLinks';
+
+import { openAccounts, ROBIN } from '../testing/openAccounts';
+import { fill, press } from '../testing/user';
+import { CreateAccountScreen } from './CreateAccountScreen';
+
+const FORM = {
+  'First Name*': 'Ann ',
+  'Last Name*': 'Lee',
+  'Email*': 'ann@shop.example',
+  'Password*': 'Secret-12',
+  'Confirm Password*': 'Secret-12',
+};
+
+const getRegister = () => screen.getByRole('button', { name: 'REGISTER' });
+
+test('a new account signs in, and leads back to what the shopper was doing', async () => {
+  const onLoginOrCreateAccount = jest.fn();
+  const { draw, store, findBody } = openAccounts();
+  await draw(CreateAccountScreen, { renderedByScreen: 'CART', onLoginOrCreateAccount });
+  await fill(FORM);
+  await press('REGISTER');
+
+  await waitFor(() => expect(onLoginOrCreateAccount).toHaveBeenCalledTimes(1));
+  expect(getCurrentRouteData()?.name).toBe('AccountScreen');
+  expect(findBody('POST', '/account/v1/users')).toMatchObject({ firstName: 'Ann', name: 'Ann Lee' });
+  expect(store.getState().auth).toMatchObject({ email: 'ann@shop.example', password: 'Secret-12' });
+  await waitFor(() => expect(logBranchEvent).toHaveBeenCalled());
+  expect(logBranchEvent.mock.calls[0]).toMatchObject([{ eventName: 'CompleteRegistration' }]);
+});
+
+test('a taken address is told, and everything that was typed stays', async () => {
+  const { draw, store } = openAccounts();
+  await draw(CreateAccountScreen);
+  await fill({ ...FORM, 'Email*': ROBIN.email });
+  await press('REGISTER');
+
+  await screen.findByText('This address has an account.');
+  expect(screen.getByLabelText('Confirm Password*')).toHaveDisplayValue('Secret-12');
+  expect(getRegister()).toBeEnabled();
+  expect(store.getState().user.ovcProfile.registered).toBeUndefined();
+});
+
+test.each([
+  ['Password*', 'secretsecret', /at least 8 characters/],
+  ['Password*', 'Secret-13', 'Passwords do not match'],
+  ['Email*', 'ann@shop', 'Please enter a valid email address'],
+])('%s changed to %s is objected to', async (label, text, objection) => {
+  await openAccounts().draw(CreateAccountScreen);
+  await fill(FORM);
+  expect(getRegister()).toBeEnabled();
+  await fill({ [label]: text });
+  expect(getRegister()).toBeDisabled();
+  expect(screen.getByText(objection)).toBeOnTheScreen();
+});

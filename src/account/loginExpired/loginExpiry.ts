@@ -1,0 +1,38 @@
+import { useSyncExternalStore } from 'react';
+
+import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
+import { getIsLoginExpired } from '@/session/auth/selectors';
+import type { AppStore } from '@/store/getStore';
+
+let isNoticeDue = false;
+const listeners = new Set<() => void>();
+
+function setIsNoticeDue(isDue: boolean): void {
+  isNoticeDue = isDue;
+  listeners.forEach(tell => tell());
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/**
+ * Remembers every expiry until the shopper has been told. The flag in the store doesn't: the logout that follows
+ * lowers it at once, and during a start there is no screen yet that could see it rise.
+ */
+export function watchLoginExpiry(store: AppStore): () => void {
+  let wasExpired = false;
+  return store.subscribe(() => {
+    const isExpired = getIsLoginExpired(store.getState().auth);
+    if (isExpired && !wasExpired) {
+      Bugsnag.leaveBreadcrumb('LoginExpiredModal set to visible');
+      setIsNoticeDue(true);
+    }
+    wasExpired = isExpired;
+  });
+}
+
+export const useIsExpiryNoticeDue = () => useSyncExternalStore(subscribe, () => isNoticeDue);
+
+export const endExpiryNotice = () => setIsNoticeDue(false);
