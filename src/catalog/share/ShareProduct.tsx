@@ -1,4 +1,3 @@
-import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
 import { MKImage } from '@/components/atoms/MKImage';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { createHitSlopSq } from '@/styles/records';
@@ -11,10 +10,8 @@ type Props = { product?: ProductDetails; disabled?: boolean };
 const HIT_SLOP = createHitSlopSq(10);
 
 export function ShareProduct({ product, disabled }: Props) {
-  const handleSharePress = () => {
-    if (!product) return;
-    shareProduct(product).catch(error => bugsnagHandleError({ error, customMessage: 'handleSharePress' }));
-  };
+  // What fails ends the sharing; the shopper sees that no sheet opens.
+  const handleSharePress = () => product && shareProduct(product).catch(() => undefined);
   return (
     <OpTouch disabled={!product || disabled} hitSlop={HIT_SLOP} mRpx={20} onPress={handleSharePress}>
       <MKImage image="paperAirplaneShare" resizeMode="contain" size={20} />

@@ -3,6 +3,7 @@ import { constants } from '@/api/constants';
 import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { shareShoeTexts } from '@/localization/texts/shareShoeTexts';
 import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
+import type { LinkContent } from '@/platform/deepLinks/types';
 import { IOS } from '@/platform/device';
 import { share } from '@/platform/share';
 
@@ -29,18 +30,25 @@ function describe({ result, price, slug }: ProductDetails, canonicalUrl = create
   };
 }
 
-/** Offers the product's link to other apps. Gives how it was shared, and nothing when the shopper thought better. */
-export async function shareProduct(product: ProductDetails): Promise<string | undefined> {
-  const { result } = product;
+/** Offers the product's link to other apps. */
+export async function shareProduct(product: ProductDetails): Promise<void> {
   const properties = { ...describe(product), contentImageUrl: getPDPImages('carousel', product)[0] };
   const content = await createBranchUniversalObject({
     canonicalIdentifier: properties.canonicalIdentifier,
     properties,
   });
+  try {
+    await shareContent(product, content);
+  } finally {
+    content.release();
+  }
+}
+
+async function shareContent({ result, slug }: ProductDetails, content: LinkContent) {
   const { url } = await content
     .generateShortUrl({}, {})
     // The page's own address leads to the product too.
-    .catch(() => ({ url: properties.canonicalUrl }));
+    .catch(() => ({ url: createPDPShareUrl(slug) }));
 
   const { title } = shareShoeTexts;
   const message = shareShoeTexts.formatString(shareShoeTexts.message, {
@@ -49,10 +57,9 @@ export async function shareProduct(product: ProductDetails): Promise<string | un
   const { wasShared, activityType = 'method not available' } = await share(
     IOS ? { title, message, url } : { title, message: `${message}\n${url}` },
   );
-  if (!wasShared) return undefined;
+  if (!wasShared) return;
 
   logShare({ method: activityType, item_id: String(result.id), content_type: result.brand.name });
   const params = { description: result.description ?? '' };
-  logBranchEvent({ eventName: 'Share', params, contentItems: content }).catch(() => undefined);
-  return activityType;
+  await logBranchEvent({ eventName: 'Share', params, contentItems: content });
 }

@@ -102,7 +102,6 @@ export const SelectSizeItem = memo(function SelectSizeItem({
       />
       <MKText
         color={isDiscounted || selected ? 'red' : 'gray101s'}
-        numberOfLines={1}
         size={6}
         text={
           <>

@@ -37,7 +37,7 @@ export function SelectSizeButton({
       <>
         <MKView flexShrink={1}>
           <MKText size={size ? 4 : 2} testID={selectSize.TEXT} text={shopPDPTexts.size} />
-          <MKText numberOfLines={1} size={2} text={size} />
+          <MKText numberOfLines={1} size={3} text={size} />
         </MKView>
         <TurningArrow isOpen={isSizeSelectorVisible} />
       </>
@@ -62,7 +62,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
     minHeight: 48,
-    paddingHorizontal: 10,
+    columnGap: 4,
+    paddingLeft: 4,
+    paddingRight: 8,
     ...(IOS
       ? { borderColor: Colors.gray204s, borderRadius: 2, borderWidth: 1, flex: 0.8, marginRight: 5 }
       : { flex: 1 }),

@@ -9,6 +9,9 @@ type Props = {
   details: Readonly<Record<string, string>>;
 };
 
+/** Names of colours are long, and joined without a blank. */
+const breakAtSlashes = (text: string) => text.replaceAll('/', '/\u200B');
+
 /** Two cells a row. Neighbours share a line, which is drawn by the one before. */
 export const DetailsTable = ({ details }: Props) => (
   <MKView style={styles.table}>
@@ -17,7 +20,7 @@ export const DetailsTable = ({ details }: Props) => (
         key={label}
         style={[styles.cell, index % 2 === 1 && styles.noLeftLine, index > 1 && styles.noUpperLine]}>
         <MKText color="gray101s" size={5} text={label} textTransform="uppercase" />
-        <MKText size={3} text={value} />
+        <MKText size={3} text={breakAtSlashes(value)} />
       </MKView>
     ))}
   </MKView>

@@ -36,20 +36,10 @@ function PriceRow({ lowestPriceWithoutDiscount: price, discountRate }: Prices) {
         />
       )}
       {isDiscounted && (
-        <MKText
-          color="bloodRed"
-          hOrP="h"
-          size={5}
-          text={` ${formatWhole(price * (1 - discountRate / 100))}`}
-        />
+        <MKText color="bloodRed" hOrP="h" size={5} text={formatWhole(price * (1 - discountRate / 100))} />
       )}
-      <MKText
-        color={isDiscounted ? 'bloodRed' : 'black19s'}
-        hOrP="h"
-        size={8}
-        text={` ${shopPDPTexts.andUp}`}
-      />
-      {isDiscounted && <MKText color="disabledGray101s" hOrP="h" size={8} text={` (${discountRate}% OFF)`} />}
+      <MKText color={isDiscounted ? 'bloodRed' : 'black19s'} hOrP="h" size={8} text={shopPDPTexts.andUp} />
+      {isDiscounted && <MKText color="disabledGray101s" hOrP="h" size={8} text={`(${discountRate}% OFF)`} />}
     </MKView>
   );
 }
@@ -97,6 +87,6 @@ export function ProductDetailsHeadingAttributes({
 }
 
 const styles = StyleSheet.create({
+  prices: { alignItems: 'baseline', columnGap: 6, flexDirection: 'row', flexWrap: 'wrap' },
   badge: { alignSelf: 'flex-start', flexShrink: 0, marginLeft: 10, marginTop: 4 },
-  prices: { alignItems: 'baseline', flexDirection: 'row', flexWrap: 'wrap' },
 });

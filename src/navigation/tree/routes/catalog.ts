@@ -16,6 +16,8 @@ export const catalogRoutes: RootStackTable<'ProductDetailsScreen' | 'SizeGuideSc
       async () => (await import('@/catalog/productPage/ProductDetailsScreen')).ProductDetailsScreen,
     ),
     needsParams: true,
+    // The screen sets the rest of its header.
+    options: () => ({ headerTitle: '' }),
   },
   SizeGuideScreen: {
     screen: lazyScreen(async () => (await import('@/catalog/sizeGuide/SizeGuideScreen')).SizeGuideScreen),

@@ -1,0 +1,45 @@
+import * as deepLinks from '@/platform/deepLinks';
+import { share } from '@/platform/share';
+
+import type { ProductDetails } from '../model/types';
+import { shareProduct } from './shareProduct';
+
+jest.mock('@/platform/share');
+
+const SHOE = {
+  slug: 'court-classic',
+  price: { priceExclTaxes: 90 },
+  result: { id: 7, shortDescription: 'Court Classic', description: 'A shoe', brand: { name: 'Mirelka' } },
+} as ProductDetails;
+
+const release = jest.fn();
+const generateShortUrl = jest.fn();
+beforeEach(() => {
+  jest.clearAllMocks();
+  generateShortUrl.mockResolvedValue({ url: 'https://link/1' });
+  jest.spyOn(deepLinks, 'createBranchUniversalObject').mockResolvedValue({ generateShortUrl, release });
+});
+
+test('the message carries the short link, and the sharing is logged before its content is freed', async () => {
+  jest.mocked(share).mockResolvedValue({ wasShared: true });
+  jest
+    .mocked(deepLinks.logBranchEvent)
+    .mockImplementation(async () => expect(release).not.toHaveBeenCalled());
+  await shareProduct(SHOE);
+  expect(share).toHaveBeenCalledWith({
+    title: 'Mirelka',
+    message: 'Checkout the Court Classic on Mirelka!\nhttps://link/1',
+  });
+  expect(deepLinks.logBranchEvent).toHaveBeenCalledWith(expect.objectContaining({ eventName: 'Share' }));
+  expect(release).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['the shopper closes the sheet', () => jest.mocked(share).mockResolvedValue({ wasShared: false })],
+  ['the sheet fails', () => jest.mocked(share).mockRejectedValue(new Error('refused'))],
+])('nothing is logged and the content is freed when %s', async (_, arrange) => {
+  arrange();
+  await shareProduct(SHOE).catch(() => undefined);
+  expect(deepLinks.logBranchEvent).not.toHaveBeenCalled();
+  expect(release).toHaveBeenCalledTimes(1);
+});
