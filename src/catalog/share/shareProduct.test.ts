@@ -8,9 +8,10 @@ jest.mock('@/platform/share');
 
 const SHOE = {
   slug: 'court-classic',
+  imageGroups: [],
   price: { priceExclTaxes: 90 },
   result: { id: 7, shortDescription: 'Court Classic', description: 'A shoe', brand: { name: 'Mirelka' } },
-} as ProductDetails;
+} as unknown as ProductDetails;
 
 const release = jest.fn();
 const generateShortUrl = jest.fn();

@@ -74,6 +74,7 @@ const deepLinks: DeepLinks = {
         if (!answer.ok) throw new Error(`The link service answers ${answer.status}`);
         return answer.json();
       },
+      release: () => undefined,
     };
     contentOf.set(content, { canonicalIdentifier, ...properties });
     return content;

@@ -31,6 +31,8 @@ export type LinkContent = {
     linkProperties?: { feature?: string; channel?: string },
     controlParams?: Record<`$${string}`, string>,
   ): Promise<{ url: string }>;
+  /** Frees what the phone holds for it. */
+  release(): void;
 };
 
 export type BranchEventName =

@@ -9,6 +9,7 @@ export const openLink = (params: LinkParams, uri = '') => opened.deliver({ param
 const createLinkContent = ({ contentMetadata }: LinkContentProperties): LinkContent => ({
   // The link holds what it stands for.
   generateShortUrl: async () => ({ url: JSON.stringify(contentMetadata?.customMetadata ?? {}) }),
+  release: () => undefined,
 });
 
 export const onLinkOpened = opened.listen;
