@@ -43,8 +43,9 @@ function* pictures(): Generator<() => Promise<unknown>> {
     for (const product of products) yield () => productPicture(product, view, width);
 }
 
-// The server is gone: nobody will look.
+// Without the server, nobody will look. It may have gone while this file was still being loaded.
 process.on('disconnect', () => process.exit());
+if (process.connected === false) process.exit();
 
 const list = pictures();
 const drawAll = async (): Promise<void> => {
