@@ -8,18 +8,17 @@ import { LOCAL_PATHS } from '../../../config/localPlatform';
 const isListening = settings.BASE_URL === localOrigin() + LOCAL_PATHS.platform;
 
 const TIME_LIMIT = 3000;
-/** The most that a browser still delivers for a page that has gone. */
-const LONGEST_FAREWELL = 60000;
 
 const sendInLine = createOutbox();
 const waiting = new Set<{ body: string }>();
 
-async function post(body: string) {
+/** Only the last words of a page are kept alive: such a request holds its connection even when its time is up. */
+async function post(body: string, { keepalive = false } = {}) {
   const answer = await fetch(`${LOCAL_PATHS.control}/recorded`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body,
-    keepalive: body.length < LONGEST_FAREWELL,
+    keepalive,
     signal: AbortSignal.timeout(TIME_LIMIT),
   });
   // An answer that is not read keeps its connection.
@@ -28,7 +27,7 @@ async function post(body: string) {
 }
 
 globalThis.addEventListener?.('pagehide', () => {
-  for (const { body } of waiting) post(body).catch(() => undefined);
+  for (const { body } of waiting) post(body, { keepalive: true }).catch(() => undefined);
   waiting.clear();
 });
 
