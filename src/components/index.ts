@@ -2,21 +2,30 @@
  * The UI kit by name, for screens. It draws in the whole kit: what the app starts with imports from the module files,
  * and so does the kit itself.
  */
+export { ApplePayButton } from './atoms/ApplePayButton';
+export { CNPaymentButton } from './atoms/CNPaymentButton';
 export { Divider } from './atoms/Divider';
 export { FullHeightLoading } from './atoms/FullHeightLoading';
 export { GracefulImage } from './atoms/GracefulImage';
 export { HiTouch } from './atoms/HiTouch';
 export { LoadingSpinner } from './atoms/LoadingSpinner';
+export { LoyaltyBoxedImage } from './atoms/LoyaltyBoxedImage';
 export { MKAnimatableView } from './atoms/MKAnimatableView';
+export { MKBanners } from './atoms/MKBanners';
+export { MKBaseInput } from './atoms/MKBaseInput';
 export { MKButton } from './atoms/MKButton';
 export { MKContainer } from './atoms/MKContainer';
 export { MKHeading } from './atoms/MKHeading';
-export { MKImage } from './atoms/MKImage';
+export { MKHeadingTitle } from './atoms/MKHeadingTitle';
+export { MKHeadingWithValue } from './atoms/MKHeadingWithValue';
+export { getStyleFromProps, MKImage, stringIsIcon } from './atoms/MKImage';
 export { MKInput } from './atoms/MKInput';
+export { MKKeyboardAccessory } from './atoms/MKKeyboardAccessory';
 export { MKPicker } from './atoms/MKPicker';
 export { MKText } from './atoms/MKText';
 export { MKView } from './atoms/MKView';
 export { OpTouch } from './atoms/OpTouch';
+export { SearchBanner } from './atoms/SearchBanner';
 export { XButton } from './atoms/XButton';
 
 export { Accordion } from './molecules/accordion/Accordion';
