@@ -17,19 +17,26 @@ interface TooltipProps {
 }
 
 const POINTER = 8;
+const POINTER_LEFT = 16;
+/** What stays free beside the bubble. */
+const EDGE = 8;
 
 /** A bubble below its children that explains them. */
 export function Tooltip({ isVisible, onClose, popover, backgroundColor, width, children }: TooltipProps) {
   const anchor = useRef<HostInstance>(null);
   const layer = useRef<HostInstance>(null);
-  const [place, setPlace] = useState<{ left: number; top: number }>();
+  const [place, setPlace] = useState<{ left: number; top: number; room: number }>();
+  const [bubbleWidth, setBubbleWidth] = useState(0);
+  /** How far the bubble must go to the left to end on the screen. */
+  const shift = place ? Math.max(bubbleWidth - place.room, 0) : 0;
 
   /** Measured against the window's layer, which can begin elsewhere than the screen. */
   const findPlace = () =>
-    layer.current?.measureInWindow((layerX, layerY) =>
-      anchor.current?.measureInWindow((x, y, _, height) =>
-        setPlace({ left: x - layerX, top: y - layerY + height }),
-      ),
+    layer.current?.measureInWindow((layerX, layerY, layerWidth) =>
+      anchor.current?.measureInWindow((x, y, _, height) => {
+        const left = x - layerX;
+        setPlace({ left, top: y - layerY + height, room: layerWidth - left - EDGE });
+      }),
     );
 
   return (
@@ -39,8 +46,16 @@ export function Tooltip({ isVisible, onClose, popover, backgroundColor, width, c
         <View onLayout={findPlace} ref={layer} style={StyleSheet.absoluteFill}>
           <Pressable accessible={false} onPress={onClose} style={StyleSheet.absoluteFill} />
           {place && (
-            <View accessibilityRole="alert" style={[styles.bubble, place, { width }]}>
-              <View style={[styles.pointer, { borderBottomColor: backgroundColor }]} />
+            <View
+              accessibilityRole="alert"
+              onLayout={({ nativeEvent }) => setBubbleWidth(nativeEvent.layout.width)}
+              style={[styles.bubble, { left: place.left - shift, top: place.top, width }]}>
+              <View
+                style={[
+                  styles.pointer,
+                  { borderBottomColor: backgroundColor, marginLeft: POINTER_LEFT + shift },
+                ]}
+              />
               <View style={[styles.popover, { backgroundColor }]}>{popover}</View>
             </View>
           )}
@@ -59,7 +74,6 @@ const styles = StyleSheet.create({
     borderRightColor: 'transparent',
     borderRightWidth: POINTER,
     height: 0,
-    marginLeft: 16,
     width: 0,
   },
   popover: { borderRadius: 8, padding: 10 },

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
@@ -60,29 +60,31 @@ export function FullListing({
   return (
     <View style={[SharedStyles.fullContainer, SharedStyles.backgroundWhite, containerStyle]}>
       <SavedBanner />
-      {showSearchBanner && !isError && <ResultsBox listing={listing} searchName={searchName} />}
-      <ListControls
-        filterModel={filterModel}
-        filters={filters}
-        gender={listing.gender}
-        handleApplyFilters={handleApplyFilters}
-        handleEditSaveSearch={hideSaveThisSearch ? undefined : saved.handleEditSaveSearch}
-        handleSaveSearch={hideSaveThisSearch ? undefined : saved.handleSaveSearch}
-        hasEntries={hasEntries}
-        isBarVisible={!isError && (hasEntries || filters.length > 0)}
-        isSearchSaved={saved.isSaved}
-        setBodyPanLayoutConstraints={setBodyPanLayoutConstraints}
-        setSort={listing.setSort}
-        shouldShowSavedSearchToolTip={shouldShowSavedSearchToolTip}
-        sort={listing.sort}
-      />
-      {isError ? (
+      {isError && (
         <ErrorFetching
           isRefreshing={isRefreshing}
           onRefresh={() => void refresh()}
           searchKeyword={searchName}
         />
-      ) : (
+      )}
+      {/* Out of sight, so that the shopper finds it as it was when it is back. */}
+      <View style={isError ? styles.hidden : SharedStyles.fullContainer}>
+        {showSearchBanner && <ResultsBox listing={listing} searchName={searchName} />}
+        <ListControls
+          filterModel={filterModel}
+          filters={filters}
+          gender={listing.gender}
+          handleApplyFilters={handleApplyFilters}
+          handleEditSaveSearch={hideSaveThisSearch ? undefined : saved.handleEditSaveSearch}
+          handleSaveSearch={hideSaveThisSearch ? undefined : saved.handleSaveSearch}
+          hasEntries={hasEntries}
+          isBarVisible={hasEntries || filters.length > 0}
+          isSearchSaved={saved.isSaved}
+          setBodyPanLayoutConstraints={setBodyPanLayoutConstraints}
+          setSort={listing.setSort}
+          shouldShowSavedSearchToolTip={shouldShowSavedSearchToolTip}
+          sort={listing.sort}
+        />
         <PagedGrid
           entries={entries}
           isRefreshing={isRefreshing}
@@ -93,7 +95,7 @@ export function FullListing({
           refresh={refresh}
           scrollEnabled={entries.length > 1}
         />
-      )}
+      </View>
     </View>
   );
 }
@@ -106,3 +108,5 @@ function ResultsBox({ listing, searchName }: { listing: Listing; searchName?: st
   }
   return <SearchResultsBox numSearchResults={total} searchKeyword={searchName} />;
 }
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } });

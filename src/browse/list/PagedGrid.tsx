@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
 
 import type { ListingEntry } from '@/catalog/model/types';
@@ -9,6 +10,7 @@ type Props = {
   entries: readonly ListingEntry[];
   /** Where further products come from. */
   query: {
+    isError: boolean;
     hasNextPage: boolean;
     isFetching: boolean;
     isFetchingNextPage: boolean;
@@ -23,16 +25,21 @@ type Props = {
 /** A grid to which further products come as the shopper nears its end. */
 export function PagedGrid({ entries, query, isRefreshing, refresh, ...rest }: Props) {
   const ProductListSeparator = useProductListSeparator(entries);
-  const fetchNextPage = () => {
-    if (query.hasNextPage && !query.isFetching) void query.fetchNextPage();
-  };
+  const { isError, isFetching, hasNextPage, fetchNextPage } = query;
+  /** How many products there were when the shopper came to their end. The list tells it once only. */
+  const [endedAt, setEndedAt] = useState<number>();
+  const isMoreWanted = endedAt === entries.length && hasNextPage && !isFetching && !isError;
+  useEffect(() => {
+    if (isMoreWanted) void fetchNextPage();
+  }, [isMoreWanted, fetchNextPage]);
+
   return (
     <ProductFlatList
       {...rest}
       data={entries}
       ItemSeparatorComponent={ProductListSeparator}
       ListFooterComponent={<ProductListFooter data={entries} isLoading={query.isFetchingNextPage} />}
-      onEndReached={fetchNextPage}
+      onEndReached={() => setEndedAt(entries.length)}
       onRefresh={() => void refresh()}
       refreshing={isRefreshing}
     />

@@ -32,6 +32,8 @@ export function usePullToRefresh({ scroller, onRefresh }: Options) {
     };
     const move = ({ touches }: TouchEvent) => {
       if (startedAt === undefined) return;
+      // Else the touch would still count as a press on what lies under it.
+      if (pull > 0) view.dispatchEvent(new Event('scroll'));
       setPull(view.scrollTop > 0 ? 0 : Math.min(Math.max(touches[0]!.clientY - startedAt, 0), ENOUGH));
     };
     const end = () => {
