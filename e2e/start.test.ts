@@ -53,3 +53,18 @@ test('a stored state that nobody can decrypt does not keep the shopper out', asy
   await page.reload();
   await page.getByRole('button', GET_STARTED).click({ trial: true });
 });
+
+test('what one tab has reached, another does not undo', async () => {
+  const context = await shop.newPhone();
+  const [first, second] = [await shop.open({ context }), await shop.open({ context })];
+  await first.getByRole('button', GET_STARTED).click();
+  await first.getByRole('button', { name: 'CONTINUE' }).click();
+  await first.getByRole('button', { name: 'CONTINUE' }).click();
+  await first.getByRole('button', { name: 'SKIP' }).click();
+  await first.getByRole('tab', { name: 'Home' }).waitFor();
+
+  await second.getByRole('button', GET_STARTED).click();
+  await second.getByText('2/4').waitFor();
+  await first.reload();
+  await first.getByRole('tab', { name: 'Home' }).waitFor();
+});

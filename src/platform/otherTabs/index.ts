@@ -1,11 +1,7 @@
-/** What a tab tells the others that share its stored state. A phone runs the app once. */
-export type OtherTabs = {
-  /** Another tab has written since this one last caught up. */
-  hasFallenBehind(): boolean;
-  announceWrite(): void;
-};
-
-export const watchOtherTabs = (_catchUp: () => Promise<void>): OtherTabs => ({
-  hasFallenBehind: () => false,
+/**
+ * Tells the other tabs that share the stored state of every write, and calls `catchUp` when one of them has
+ * written. A phone runs the app once.
+ */
+export const watchOtherTabs = (_catchUp: () => Promise<void>): { announceWrite: () => void } => ({
   announceWrite: () => undefined,
 });

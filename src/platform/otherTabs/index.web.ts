@@ -1,21 +1,23 @@
-import type { OtherTabs } from './index';
+import type { watchOtherTabs as WatchOtherTabs } from './index';
 
-/**
- * The tab in use writes the shared state. The others learn of it, stop writing, and catch up when the
- * shopper comes back to them, so that a login made in one tab is never undone by another.
- */
-export function watchOtherTabs(catchUp: () => Promise<void>): OtherTabs {
+export const watchOtherTabs: typeof WatchOtherTabs = catchUp => {
   const channel = new BroadcastChannel('mirelka-state');
-  let behind = false;
+  let isBehind = false;
+  let isCatchingUp = false;
+
+  const comeUp = async () => {
+    if (isCatchingUp) return;
+    isCatchingUp = true;
+    while (isBehind) {
+      isBehind = false;
+      await catchUp().catch(() => undefined);
+    }
+    isCatchingUp = false;
+  };
 
   channel.onmessage = () => {
-    behind ||= !document.hasFocus();
+    isBehind = true;
+    void comeUp();
   };
-  window.addEventListener('focus', async () => {
-    if (!behind) return;
-    await catchUp();
-    behind = false;
-  });
-
-  return { hasFallenBehind: () => behind, announceWrite: () => channel.postMessage('written') };
-}
+  return { announceWrite: () => channel.postMessage('written') };
+};

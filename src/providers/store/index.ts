@@ -4,6 +4,7 @@ import type { Persistor } from 'redux-persist';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { PURGE } from '@/platform/build';
 import { watchOtherTabs } from '@/platform/otherTabs';
+import { getOvcProfile } from '@/session/profile/selectors';
 import { createAppStore } from '@/store/createAppStore';
 import { setStore } from '@/store/getStore';
 import { stateStorage } from '@/store/persistence/stateStorage';
@@ -16,12 +17,20 @@ export const store = createAppStore(
 );
 setStore(store);
 
+const getShopperId = () => {
+  const { registered, guest } = getOvcProfile(store.getState().user);
+  return (registered ?? guest)?.id;
+};
+
 export const persistor: Persistor = persistStore(store);
 if (PURGE) persistor.purge();
 
-const otherTabs = watchOtherTabs(async () => {
+/** The shopper is the same in every tab: a login, a bag or a region chosen in one counts in all. */
+const { announceWrite } = watchOtherTabs(async () => {
   const payload = await readKeptState();
-  resetTokenCache();
+  const shopper = getShopperId();
+  stateStorage.skipNextWrite();
   store.dispatch({ type: REHYDRATE, key: STATE_KEY, payload } as never);
+  if (getShopperId() !== shopper) resetTokenCache();
 });
-stateStorage.shareWith({ maySave: () => !otherTabs.hasFallenBehind(), onSaved: otherTabs.announceWrite });
+stateStorage.tellOfWrites(announceWrite);

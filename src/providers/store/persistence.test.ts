@@ -30,11 +30,11 @@ async function startOn({
   isLocked,
 }: Phone) {
   jest.resetModules();
-  let returnToTab = () => Promise.resolve();
+  let catchUp = () => Promise.resolve();
   jest.doMock('@/platform/otherTabs', () => ({
-    watchOtherTabs(catchUp: typeof returnToTab) {
-      returnToTab = catchUp;
-      return { hasFallenBehind: () => false, announceWrite: () => undefined };
+    watchOtherTabs(given: typeof catchUp) {
+      catchUp = given;
+      return { announceWrite: () => undefined };
     },
   }));
   const { plainStorage } = require('@/platform/plainStorage');
@@ -69,7 +69,7 @@ async function startOn({
     async returnFromTabWith(stored: Record<string, unknown>) {
       await persistor.flush();
       secureRecords.set(`state/${RECORD}`, encode({ ...stored, _persist: { version: 6 } }));
-      await returnToTab();
+      await catchUp();
     },
   };
 }

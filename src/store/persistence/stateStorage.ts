@@ -5,9 +5,10 @@ const storage = openSecureStorage('state');
 
 type Write = { key: string; text: string };
 
-let maySave: () => boolean = () => true;
 let onSaved: () => void = () => undefined;
 let suspended = false;
+/** The state that will be written next came from the record itself. */
+let isNextKnown = false;
 let hasFailedToRead = false;
 let running: Promise<void> | undefined;
 let waiting: Write | undefined;
@@ -47,7 +48,9 @@ export const stateStorage = {
   },
   removeItem: (key: string) => storage.remove(key),
   setItem(key: string, text: string): Promise<void> {
-    if (suspended || !maySave()) return Promise.resolve();
+    const isKnown = isNextKnown;
+    isNextKnown = false;
+    if (suspended || isKnown) return Promise.resolve();
     waiting = { key, text };
     running ??= drain().finally(() => (running = undefined));
     return running;
@@ -59,8 +62,12 @@ export const stateStorage = {
     if (text) await storage.write(to, text);
   },
   suspendWrites,
-  /** Who shares the record decides whether this run may write it, and hears of every write. */
-  shareWith(other: { maySave: () => boolean; onSaved: () => void }) {
-    ({ maySave, onSaved } = other);
+  /** Others who share the record hear of every write. */
+  tellOfWrites(listener: () => void) {
+    onSaved = listener;
+  },
+  /** The running state takes over what another has written: writing that back would start an endless talk. */
+  skipNextWrite() {
+    isNextKnown = true;
   },
 };
