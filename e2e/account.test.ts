@@ -1,0 +1,149 @@
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { openShop } from './shop.ts';
+
+const shop = openShop();
+
+type Member = { email: string; password: string };
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const seeButton = (page: Page, name: RegExp) => page.getByRole('button', { name }).first().waitFor();
+const openTab = (page: Page, name: string) => page.getByLabel(name, { exact: true }).click();
+
+async function fill(page: Page, texts: Record<string, string>) {
+  for (const [label, text] of Object.entries(texts)) {
+    await page.getByLabel(label, { exact: true }).fill(text);
+  }
+}
+
+/** Past the slides that only new shoppers see. */
+async function enter(page: Page) {
+  await tap(page, 'GET STARTED');
+  await tap(page, 'CONTINUE');
+  await page.getByText('3/4').waitFor();
+  await tap(page, 'CONTINUE');
+  await tap(page, 'SKIP');
+  await openTab(page, 'AccountScreen');
+}
+
+async function logIn(page: Page, { email, password }: Member) {
+  await tap(page, 'LOG IN / CREATE ACCOUNT');
+  await fill(page, { Email: email, Password: password });
+  await page.getByLabel('Password').press('Enter');
+  await page.getByText(email).waitFor();
+  await page.getByText('RETURNING CUSTOMERS').waitFor({ state: 'detached' });
+}
+
+/** One product goes into the bag, another gets a heart. */
+async function fillBagAndFavorites(page: Page) {
+  await page.getByTestId('icons-and-images-blackSearch').last().click();
+  await page.getByTestId('search-input').fill('jordan');
+  await page.getByTestId('search-input').press('Enter');
+  await page.getByTestId('product-tile-0').waitFor();
+  await page.getByRole('button', { name: 'Move to Favorites' }).first().click();
+  await seeButton(page, /^1\s*Favorites$/);
+
+  await page.getByTestId('product-tile-1').click();
+  await tap(page, 'ADD TO CART');
+  await page.getByTestId('select-size-list-item-0').click();
+  await tap(page, 'ADD TO CART');
+  await tap(page, 'VIEW CART (1)');
+}
+
+const seeBagAndFavorites = async (page: Page, count: number) => {
+  await seeButton(page, new RegExp(`^${count || ''}\\s*Favorites$`));
+  await seeButton(page, new RegExp(`^${count}\\s*bag$`));
+};
+
+/** Calls the platform as another device would. */
+async function call(path: string, { token, body }: { token?: string; body?: object } = {}) {
+  const response = await fetch(`${shop.address}/platform${path}`, {
+    method: body ? 'POST' : 'GET',
+    headers: { 'content-type': 'application/json', 'x-api-key': 'key', authorization: `Bearer ${token}` },
+    body: JSON.stringify(body),
+  });
+  return { ok: response.ok, ...((await response.json()) as { accessToken: string; id: number }) };
+}
+
+/** Changes the password elsewhere, and waits until no token is left that was got with the old one. */
+async function changePassword({ email: username, password: oldPassword }: Member, newPassword: string) {
+  const getToken = async (password: string) => {
+    const body = { grantType: 'password', username, password };
+    return (await call('/authentication/v1/tokens', { body })).accessToken;
+  };
+  const token = await getToken(oldPassword);
+  const { id: userId } = await call('/account/v1/users/me', { token });
+  const body = { userId, username, oldPassword, newPassword };
+  await call('/api/legacy/v1/account/password/change', { token, body });
+
+  const newest = await getToken(newPassword);
+  while ((await call('/account/v1/users/me', { token: newest })).ok);
+}
+
+test('a guest who registers keeps bag and favourites, and finds them again after a logout', async () => {
+  const page = await shop.open();
+  await enter(page);
+  await fillBagAndFavorites(page);
+  await page.goBack();
+  await page.goBack();
+  await page.goBack();
+  await openTab(page, 'AccountScreen');
+
+  await tap(page, 'LOG IN / CREATE ACCOUNT');
+  await tap(page, 'CREATE AN ACCOUNT');
+  const member = { email: 'ann@shop.example', password: 'Secret-12' };
+  await fill(page, { 'First Name*': 'Ann', 'Last Name*': 'Lee', 'Email*': member.email });
+  await fill(page, { 'Password*': member.password, 'Confirm Password*': member.password });
+  await tap(page, 'REGISTER');
+  await page.getByText('Ann Lee').waitFor();
+  await seeBagAndFavorites(page, 1);
+
+  await tap(page, 'LOG OUT');
+  await tap(page, 'Yes');
+  await seeBagAndFavorites(page, 0);
+  await logIn(page, member);
+  await seeBagAndFavorites(page, 1);
+});
+
+test('a password that was changed elsewhere is told, and leads to a new login', async () => {
+  const { member } = (await shop.control('POST', 'reset', { tokenSeconds: 1 })) as { member: Member };
+  const page = await shop.open();
+  await enter(page);
+  await logIn(page, member);
+  await changePassword(member, 'Boots-2025');
+  await page.reload();
+  await page.getByText("You've been logged out").waitFor();
+  await tap(page, 'Go To Login');
+  await fill(page, { Email: member.email, Password: 'Boots-2025' });
+  await tap(page, 'LOG IN');
+  await page.getByText(member.email).waitFor();
+});
+
+test('the shop changes to Chinese and China, and back, with the shopper signed in', async () => {
+  const { member } = (await shop.control('POST', 'reset', {})) as { member: Member };
+  const page = await shop.open();
+  await enter(page);
+  await logIn(page, member);
+
+  await tap(page, 'REGION');
+  await page.getByText('LANGUAGE').click();
+  await page.getByText('Chinese').click();
+  await page.getByText('REGION / CURRENCY').click();
+  await page.getByText('China - CN¥').click();
+  await tap(page, 'SAVE');
+  await tap(page, 'Confirm');
+
+  await page.getByText('主页').first().waitFor();
+  await openTab(page, 'AccountScreen');
+  await page.getByText(member.email).waitFor();
+  await tap(page, '区域');
+  await page.getByText('语言').click();
+  await page.getByText('英语').click();
+  await page.getByText('区域 / 货币').click();
+  await page.getByText('美国').click();
+  await tap(page, '保存');
+  await tap(page, '确认');
+  await page.getByText('Home').first().waitFor();
+});
