@@ -102,6 +102,9 @@ const cutRange = (request: IncomingMessage, response: ServerResponse, body: Buff
 const isWorthPacking = (body: Buffer, type = ''): boolean =>
   body.length > 1024 && /^(text\/|application\/json|image\/svg)/.test(type);
 
+/** A quarter of the usual effort makes answers hardly larger. */
+const QUICK = { [constants.BROTLI_PARAM_QUALITY]: 3, [constants.BROTLI_PARAM_LGWIN]: 18 };
+
 const packBrotli = promisify(brotliCompress);
 const packGzip = promisify(gzip);
 
@@ -109,7 +112,7 @@ const pack = async (request: IncomingMessage, response: ServerResponse, body: Bu
   const accepted = String(request.headers['accept-encoding'] ?? '');
   if (/\bbr\b/.test(accepted)) {
     response.setHeader('content-encoding', 'br');
-    return packBrotli(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 4 } });
+    return packBrotli(body, { params: QUICK });
   }
   if (/\bgzip\b/.test(accepted)) {
     response.setHeader('content-encoding', 'gzip');
