@@ -6,9 +6,15 @@ export const QUERY_STALE_TIME = { FIVE_MINUTES: 300000 } as const;
 const CACHE_TIME = 60000;
 const RETRIES = 2;
 
+/** A hiccup is passed over, but a shopper who waits for a screen is soon told of a failure. */
+const getRetryDelay = (attempt: number) => 500 * 2 ** attempt;
+
 /** Requests go out whatever the phone believes of its network: a failure can be shown, silence can't. */
 export const queryClient = new QueryClient({
-  defaultOptions: { queries: { networkMode: 'always' }, mutations: { networkMode: 'always' } },
+  defaultOptions: {
+    queries: { networkMode: 'always', retry: RETRIES, retryDelay: getRetryDelay },
+    mutations: { networkMode: 'always' },
+  },
 });
 
 type Call<Result> = {

@@ -4,7 +4,6 @@ import { QUERY_STALE_TIME } from '@/api/queryClient';
 import { fetchListing } from '@/catalog/requests/fetchListing';
 
 import { getFilterParams, getSortParams } from './params';
-import { SOON_TOLD } from './retry';
 import type { ListingPage, ListingQueryKey } from './types';
 
 type PageRequest = { queryKey: ListingQueryKey; pageParam?: number };
@@ -43,5 +42,4 @@ export const listingQuery = (queryKey: ListingQueryKey) =>
     staleTime: QUERY_STALE_TIME.FIVE_MINUTES,
     refetchOnMount: false,
     refetchOnWindowFocus: false,
-    ...SOON_TOLD,
   });

@@ -72,7 +72,7 @@ export function ProductSetListingsScreen() {
 
   const renderProducts = () => {
     if (query.isError) {
-      return <ErrorFetching isRefreshing={isRefreshing} onRefresh={() => void query.refetch()} />;
+      return <ErrorFetching isRefreshing={query.isFetching} onRefresh={() => void query.refetch()} />;
     }
     if (!pages) return <FullHeightLoading />;
     return (

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
 
-import { SOON_TOLD } from '../listing/retry';
 import { fetchListingParamsForSearch } from './requests';
 
 type Options = {
@@ -18,7 +17,6 @@ export function useProductSearchParams(term: string, { enabled = true, onSettled
     queryKey: ['product-listings-search', term],
     queryFn: () => fetchListingParamsForSearch(term),
     enabled,
-    ...SOON_TOLD,
   });
   const { isFetching } = query;
   useFnAfterValueHasChanged(isFetching, () => {
