@@ -111,7 +111,6 @@ const config: ExpoConfig = {
     ],
     'expo-font',
     'expo-localization',
-    'expo-secure-store',
     'expo-mail-composer',
   ],
 };

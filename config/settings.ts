@@ -21,6 +21,11 @@ const SETTINGS = {
   /** Answers a GET with the caller's public address as plain text. */
   IP_ECHO_URL: { local: LOCAL_PATHS.ipEcho },
 
+  SUPPORT_EMAIL: { local: 'support@mirelka.example' },
+  SUPPORT_PHONE: { local: '+1 555 0100' },
+  /** The page on which a shopper asks for an account to be deleted. */
+  PRIVACY_REQUEST_URL: { local: `${LOCAL_PATHS.shopWeb}/data-privacy` },
+
   BUNDLE_IDENTIFIER: { local: 'com.mirelka.shop.local' },
   APPLE_APP_IDENTIFIER: { local: '0000000000' },
   GOOGLE_PLAYSTORE_PACKAGE_NAME: { local: 'com.mirelka.shop.local' },

@@ -8,8 +8,8 @@ export const shopContacts = {
   googlePlayURL: `https://play.google.com/store/apps/details?id=${GOOGLE_PLAYSTORE_PACKAGE_NAME}&hl=en_US`,
   /** The search term follows. */
   websiteSearchURL: `${BASE_DOTCOM_URL}/search/go?w=`,
-  supportEmail: 'support@mirelka.example',
-  supportPhone: '+1 555 0100',
+  supportEmail: settings.SUPPORT_EMAIL,
+  supportPhone: settings.SUPPORT_PHONE,
   /** Where a shopper asks for the account to be deleted; the account's details follow as a query. */
-  privacyRequestURL: `${BASE_DOTCOM_URL}/data-privacy`,
+  privacyRequestURL: settings.PRIVACY_REQUEST_URL,
 };
