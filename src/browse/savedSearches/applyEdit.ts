@@ -4,7 +4,7 @@ import { LISTINGS_QUERY_KEY_BASE, SEARCH_QUERY_KEY_BASE } from '../listing/types
 import type { SavedSearch, SavedSearchEdit } from './types';
 
 /** The key under which a list with these choices looks for itself. */
-function getUpdatedSavedSearchKey(search: SavedSearch): string {
+export function getUpdatedSavedSearchKey(search: SavedSearch): string {
   const { name, slug, categoryId, searchFetchParams, selectedFilters, sort, activeGenderSizeScale } = search;
   return getSavedSearchKey({
     queryKeyType: searchFetchParams ? SEARCH_QUERY_KEY_BASE : LISTINGS_QUERY_KEY_BASE,

@@ -11,6 +11,7 @@ import {
   doToggleEditSaveSearches,
 } from './actions';
 import { applyEdit } from './applyEdit';
+import { renewKeys } from './renewKeys';
 import type { SavedSearch } from './types';
 
 const newest = SORTING_OPTIONS[1]!;
@@ -112,4 +113,15 @@ test('the favourites go in and out of their edit mode', () => {
     return store.getState().savedSearches.isEditing;
   };
   expect([toggle(), toggle(), toggle(false), toggle(true)]).toEqual([true, false, false, true]);
+});
+
+test('a search for a price that an earlier version has saved is found by its list', () => {
+  const price: FacetValue = {
+    value: 40,
+    meta: { isSelected: true, parentKeyVal: { key: 'price', value: 'Price' }, modifiedValue: '0-250' },
+  };
+  const search = makeSearch('dunk', { selectedFilters: [price] });
+  const other = makeSearch('first');
+  const stored = { old: { ...search, key: 'old' }, [other.key]: other };
+  expect(renewKeys(stored)).toEqual({ [search.key]: search, [other.key]: other });
 });

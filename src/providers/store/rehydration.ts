@@ -2,6 +2,7 @@ import { dyUserTransform } from '@/analytics/personalisation/dyUser';
 import type { BagState } from '@/bag/bag/reducer';
 import { INITIAL_WISHLIST_STATE } from '@/bag/wishlist/reducer';
 import type { SavedSearchesState } from '@/browse/savedSearches/reducer';
+import { renewKeys } from '@/browse/savedSearches/renewKeys';
 import type { ProductsState } from '@/catalog/products/reducer';
 import { INITIAL_OVC_CONFIG_STATE } from '@/ovcConfig/reducer';
 import type { OvcConfigState } from '@/ovcConfig/types';
@@ -50,6 +51,7 @@ export const userTransform = (user: UserState) => ({
 
 export const savedSearchesTransform = (savedSearches: SavedSearchesState) => ({
   ...savedSearches,
+  queries: renewKeys(savedSearches.queries),
   isEditing: false,
   isConfirmationBannerVisible: false,
 });
