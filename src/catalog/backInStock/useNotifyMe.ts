@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 
 import { logEvent, logEventWithParams } from '@/analytics/events';
 import { useHideAlert, useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { commonTexts } from '@/localization/texts/commonTexts';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { getActiveUserProfile, isRegisteredProfile } from '@/session/profile/selectors';
 import { getStoreState } from '@/store/getStore';
@@ -73,7 +74,7 @@ export function useNotifyMe({ selection, product, setFlashBannerProps }: Options
     setAlertProps({
       disableAutoClose: true,
       title: shopPDPTexts.enterEmail,
-      inputProps: INPUT,
+      inputProps: { ...INPUT, accessibilityLabel: commonTexts.email },
       buttonProps: { text: shopPDPTexts.cancel, onPress: hideAlert },
       button2Props: {
         text: shopPDPTexts.notifyMe,

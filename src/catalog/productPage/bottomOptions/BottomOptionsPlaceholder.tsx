@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
+import { pdpScreen } from '@/elementIds';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { IOS } from '@/platform/device';
 
@@ -13,7 +14,13 @@ export const BottomOptionsPlaceholder = () => (
   <MKBottomButtonContainer backgroundColor="white">
     <View style={styles.bottomOptionsContainer}>
       <SelectSizeButton disabled isLoading />
-      <MKButton disabled flex={IOS ? 1.25 : 4} style={styles.addToCartButton} text={shopPDPTexts.addToCart} />
+      <MKButton
+        disabled
+        flex={IOS ? 1.25 : 4}
+        style={styles.addToCartButton}
+        testID={pdpScreen.ADD_TO_CART_BTN}
+        text={shopPDPTexts.addToCart}
+      />
     </View>
   </MKBottomButtonContainer>
 );

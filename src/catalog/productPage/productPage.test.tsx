@@ -1,0 +1,177 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+
+import { findOpenScreen, press, renderScreens } from '@/browse/testing/renderScreens';
+import { pdpScreen, selectSize } from '@/elementIds';
+import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
+
+import { doGetProductDetailsSuccess } from '../products/actions';
+import { openCatalogue } from '../testing/openCatalogue';
+import type { Answers } from '../testing/openCatalogue';
+import { makeBagLine, makeDetails, makeEntry, makeSize, ownOffer } from '../testing/products';
+import { ProductDetailsScreen } from './ProductDetailsScreen';
+import { rememberTappedProduct } from './tappedProduct';
+
+const DETAILS = 'GET /commerce/v1/products/17';
+const BAG = 'GET /commerce/v1/bags/bag-7';
+const ADD = 'POST /commerce/v1/bags/bag-7/items';
+const SUBSCRIBE = 'PUT /marketing/v1/subscriptions';
+
+const sizes = [makeSize('42 EU'), makeSize('43 EU', [ownOffer(0)])];
+const product = makeDetails({ sizes });
+const bag = (count: number) => ({
+  body: {
+    id: 'bag-7',
+    count,
+    items: count ? [makeBagLine()] : [],
+    bagSummary: {},
+    hadUnavailableItems: false,
+  },
+});
+
+async function openPage(answers: Answers = {}, { isStored = false } = {}) {
+  const given: Answers = {
+    [DETAILS]: { body: product },
+    [BAG]: bag(0),
+    [ADD]: bag(1),
+    'GET /settings/v1/countries/US': { body: { platformId: 216 } },
+    ...answers,
+  };
+  const shop = openCatalogue(given);
+  if (isStored) shop.store.dispatch(doGetProductDetailsSuccess({ productId: 17, res: product }));
+  await renderScreens(
+    {
+      ProductDetailsScreen: () => (
+        <>
+          <ProductDetailsScreen />
+          <MKAlertModal />
+        </>
+      ),
+      CartScreen: () => null,
+    },
+    { productId: 17, productName: 'Scree Trail Mid' },
+  );
+  const find = (request: string) =>
+    shop.getRequests().filter(({ method, path }) => `${method} ${path}` === request);
+  return { ...shop, answers: given, find };
+}
+
+/** What is hidden at first comes when the page has slid in. */
+const arrive = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+/** The open sheet of sizes keeps the rest of the page from screen readers, but not from fingers. */
+async function tap(testID: string) {
+  const element = await screen.findByTestId(testID, { includeHiddenElements: true });
+  await act(() => jest.advanceTimersByTimeAsync(600));
+  await fireEvent.press(element);
+}
+const addToCart = () => tap(pdpScreen.ADD_TO_CART_BTN);
+
+async function chooseSize(index: number) {
+  await arrive();
+  await tap(selectSize.BTN);
+  await tap(selectSize.LIST_ITEM(index));
+}
+const getChosenSize = () =>
+  within(screen.getByTestId(selectSize.BTN, { includeHiddenElements: true })).queryByText('42 EU', {
+    includeHiddenElements: true,
+  });
+
+test('shows what the tile knew until the platform has told more', async () => {
+  let answer = (_: { body: unknown }) => undefined as void;
+  rememberTappedProduct({
+    product: makeEntry({ price: 120, priceWithoutDiscount: 150, promotionPercentage: 20 }),
+  });
+  await openPage({ [DETAILS]: () => new Promise(resolve => (answer = resolve)) });
+
+  expect(screen.getByText('Scree Trail Mid')).toBeOnTheScreen();
+  expect(screen.getByText('\u201CGallery White\u201D')).toBeOnTheScreen();
+  expect(screen.getByText('$120')).toBeOnTheScreen();
+  expect(screen.getByTestId(pdpScreen.ADD_TO_CART_BTN)).toBeDisabled();
+
+  await waitFor(() => expect(answer).toHaveLength(1));
+  await act(async () => answer({ body: product }));
+  expect(await screen.findByText(product.result.description)).toBeOnTheScreen();
+});
+
+test('puts the chosen size into the bag, says so and leads there', async () => {
+  const { find } = await openPage();
+  await chooseSize(0);
+  await addToCart();
+
+  expect(await screen.findByText('VIEW CART (1)')).toBeOnTheScreen();
+  expect(find(ADD).map(({ body }) => body)).toEqual([
+    { productId: 17, merchantId: 11218, quantity: 1, size: 42, scale: 204 },
+  ]);
+  await press('VIEW CART (1)');
+  expect(await findOpenScreen()).toEqual(['CartScreen', undefined]);
+});
+
+test('a size chosen while the bag is on its way stays chosen, one that went into the bag does not', async () => {
+  let answer = (_: { body: unknown }) => undefined as void;
+  await openPage({ [BAG]: () => new Promise(resolve => (answer = resolve)) }, { isStored: true });
+  await arrive();
+  await addToCart();
+  await tap(selectSize.LIST_ITEM(0));
+  await act(async () => answer(bag(0)));
+  await arrive();
+  expect(getChosenSize()).not.toBeNull();
+
+  await addToCart();
+  await screen.findByText('VIEW CART (1)');
+  expect(getChosenSize()).toBeNull();
+});
+
+test('a product that the platform does not know leads to others like it', async () => {
+  await openPage({ [DETAILS]: { status: 404 } });
+  await arrive();
+  await press('FIND SIMILAR PRODUCTS');
+  expect(await findOpenScreen()).toEqual(['SearchResultsScreen', { searchKeyword: 'Scree Trail Mid' }]);
+});
+
+test('a stored product stays when it can not be fetched, and can be tried again', async () => {
+  const { answers, find } = await openPage({ [DETAILS]: { status: 500 } }, { isStored: true });
+  await arrive();
+  expect(await screen.findByText(/Please tap the 'Retry' button/)).toBeOnTheScreen();
+  expect(screen.getByText(product.result.description)).toBeOnTheScreen();
+
+  answers[DETAILS] = { body: product };
+  const before = find(DETAILS).length;
+  await press('RETRY');
+  expect(await screen.findByText('Size')).toBeOnTheScreen();
+  expect(find(DETAILS)).toHaveLength(before + 1);
+});
+
+test.each([
+  [
+    'is told',
+    { body: {} },
+    "We'll send an email to robin@mirelka.example when size 43 EU Mens is back in stock!",
+  ],
+  ['learns of a refusal', { body: { status: 'Error' } }, /unable to schedule this notification/],
+])('who asks for news of a sold-out size %s', async (_, answer, message) => {
+  const { find } = await openPage({ [SUBSCRIBE]: answer });
+  await chooseSize(1);
+  await tap(pdpScreen.GET_NOTIFIED);
+  await fireEvent.changeText(await screen.findByLabelText('Email'), 'robin@mirelka.example');
+  await press('NOTIFY ME');
+
+  expect(await screen.findByText(message)).toBeOnTheScreen();
+  expect(screen.getByTestId(pdpScreen.GET_NOTIFIED)).toBeEnabled();
+  expect(find(SUBSCRIBE)[0]!.body).toEqual({
+    customerId: 7,
+    topics: [
+      {
+        type: 'BackInStock',
+        specification: { productId: 17, countryId: 216, size: '43', scale: '204' },
+        channels: [
+          {
+            platform: 'email',
+            address: 'robin@mirelka.example',
+            source: 'BackInStockProductPage',
+            active: true,
+          },
+        ],
+      },
+    ],
+  });
+});
