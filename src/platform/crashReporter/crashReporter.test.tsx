@@ -24,10 +24,14 @@ test('a report carries its section, and every event passes the filter without se
   expect(addMetadata).toHaveBeenCalledWith('customData', { customMessage: 'doLogin' });
 
   const onError = start.mock.lastCall![0] as unknown as { onError(event: object): boolean };
-  expect(onError.onError({ errors: [{ errorMessage: 'Network Error' }] })).toBe(false);
-  const quoting = { errors: [{ errorMessage: '{"token":"abc","orderId":1}' }] };
+  expect(onError.onError({ errors: [{ errorMessage: 'Network Error' }], breadcrumbs: [] })).toBe(false);
+  const quoting = {
+    errors: [{ errorMessage: '{"token":"abc","orderId":1}' }],
+    breadcrumbs: [{ message: 'fetch() failed', metadata: { url: 'https://shop.example/?a=1&token=abc' } }],
+  };
   expect(onError.onError(quoting)).toBe(true);
   expect(quoting.errors).toEqual([{ errorMessage: '{"orderId":1}' }]);
+  expect(quoting.breadcrumbs[0]!.metadata.url).toBe('https://shop.example/?a=1&');
 });
 
 test('without the service the app runs, and a screen that fails still gives way to the error page', async () => {

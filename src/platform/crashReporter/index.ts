@@ -1,15 +1,19 @@
 import Bugsnag from '@bugsnag/react-native';
 import type { Client, Event } from '@bugsnag/react-native';
 
-import { withoutSecretsInText } from '@/utils/secrets';
+import { withoutSecrets, withoutSecretsInText } from '@/utils/secrets';
 
 import { createErrorBoundary } from './ErrorBoundary';
 import type { StartCrashReporter } from './types';
 
-/** What the filter sees and the service gets; a failure may quote what was sent. */
-function prepare({ errors }: Event): string {
-  for (const failure of errors) failure.errorMessage = withoutSecretsInText(failure.errorMessage);
-  return errors[0]?.errorMessage ?? '';
+/**
+ * What the filter sees and the service gets. A failure may quote what was sent, and the SDK itself notes the address of
+ * every request on the way.
+ */
+function prepare(event: Event): string {
+  for (const failure of event.errors) failure.errorMessage = withoutSecretsInText(failure.errorMessage);
+  event.breadcrumbs = withoutSecrets(event.breadcrumbs);
+  return event.errors[0]?.errorMessage ?? '';
 }
 
 /** A build without a project key, or a phone that refuses, has no crash reports and runs all the same. */
