@@ -1,16 +1,15 @@
-import { holdConnection } from './connections';
+import { holdConnection, REST } from './connections';
 
-/** So long a service is left alone that does not answer, or refuses what it is told several times in a row. */
-const REST = 30000;
+/** After so many refusals in a row a service is left alone for a while; no answer at all weighs as much. */
 const PATIENCE = 3;
 
 const isAnswered = (failure: unknown) => !!(failure as { response?: unknown } | null)?.response;
 
 /**
  * A line for what is told to one outside service: one request at a time, in their order. A service that hangs
- * then holds one connection, soon none, and the shop keeps the others.
+ * then holds one connection, and the shop keeps the others.
  */
-export function createOutbox() {
+export function createOutbox(rest = REST) {
   let last: Promise<unknown> = Promise.resolve();
   let failures = 0;
   let restsUntil = 0;
@@ -24,7 +23,7 @@ export function createOutbox() {
         return answer;
       } catch (failure) {
         failures += isAnswered(failure) ? 1 : PATIENCE;
-        if (failures >= PATIENCE) restsUntil = Date.now() + REST;
+        if (failures >= PATIENCE) restsUntil = Date.now() + rest;
         throw failure;
       }
     });

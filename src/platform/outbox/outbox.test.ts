@@ -18,12 +18,18 @@ test('requests leave one by one, and a refusal stops none', async () => {
   expect(events).toEqual(['a starts', 'a ends', 'b starts', 'b ends']);
 });
 
+test('on a phone every request is tried, whatever became of the last one', async () => {
+  const send = createOutbox();
+  await expect(send(() => Promise.reject(new Error('timeout')))).rejects.toThrow('timeout');
+  await expect(send(async () => 'answer')).resolves.toBe('answer');
+});
+
 test.each([
   ['does not answer', new Error('timeout'), 1],
   ['refuses everything', REFUSAL, 3],
 ])('a service that %s is left alone for a while', async (_, failure, tries) => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(0);
-  const send = createOutbox();
+  const send = createOutbox(30000);
   const request = jest.fn().mockRejectedValue(failure);
   await Promise.allSettled(Array.from({ length: 9 }, () => send(request)));
   expect(request).toHaveBeenCalledTimes(tries);
