@@ -1,3 +1,4 @@
+import { toFailureText } from '@/catalog/requests/toFailureText';
 import { ENABLE_DID_YOU_MEAN } from '@/platform/build';
 import type { Operation } from '@/store/actions';
 
@@ -32,6 +33,6 @@ export const doGetSearchSuggestions =
       const suggestions = await fetchSearchSuggestions(term);
       if (isAwaited()) dispatch(actions.doGetSearchSuggestionsSuccess(suggestions));
     } catch (error) {
-      if (isAwaited()) dispatch(actions.doGetSearchSuggestionsFailure(error));
+      if (isAwaited()) dispatch(actions.doGetSearchSuggestionsFailure(toFailureText(error)));
     }
   };

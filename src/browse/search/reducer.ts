@@ -13,7 +13,7 @@ export type SearchState = {
     /** False when the list was not the platform's answer. */
     responseFromServer: boolean;
   };
-  /** The failure of the last request for suggestions. */
+  /** The text of the last request's failure. */
   suggestionsError: unknown;
   didYouMean: SearchSuggestion[];
 };
