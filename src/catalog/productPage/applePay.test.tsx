@@ -1,0 +1,69 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { logBranchEvent } from '@/platform/deepLinks';
+import { getStore } from '@/store/getStore';
+
+import { openCatalogue } from '../testing/openCatalogue';
+import { makeDetails, makeSize, ownOffer, partnerOffer } from '../testing/products';
+import { makeApplePayRequestFromCartOrPDP } from './applePay';
+import { useApplePayPurchase } from './useApplePayPurchase';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({}),
+}));
+jest.mock('./applePay');
+const pay = jest.mocked(makeApplePayRequestFromCartOrPDP);
+
+const size = makeSize('42 EU', [ownOffer(1, 150), partnerOffer(1, 120)]);
+const setBanner = jest.fn();
+
+beforeEach(() => jest.clearAllMocks());
+
+async function buy(product = makeDetails({ sizes: [size] })) {
+  openCatalogue();
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={getStore()}>{children}</Provider>;
+  const { result } = await renderHook(() => useApplePayPurchase(product, setBanner), { wrapper });
+  await act(() => result.current.buy(size));
+  expect(result.current.isProcessing).toBe(false);
+}
+
+test('sells one unit of the cheaper offer', async () => {
+  pay.mockResolvedValue();
+  await buy();
+  expect(pay).toHaveBeenCalledWith(
+    expect.objectContaining({
+      bagIdOrItemList: [{ productId: 17, merchantId: 12949, variantId: '12949-42', quantity: 1 }],
+      userId: 7,
+      isLoggedIn: false,
+      checkoutContext: 'PDP',
+    }),
+  );
+  expect(
+    jest.mocked(logBranchEvent).mock.calls.map(([{ eventName, params }]) => [eventName, params?.revenue]),
+  ).toEqual([
+    ['InitiatePurchase', 120],
+    ['AddPaymentInfo', 120],
+  ]);
+  expect(setBanner).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a closed payment sheet', 'Aborted', undefined],
+  ['a post-office box', errorTexts.poBoxError, errorTexts.poBoxError],
+  ['a device that can not pay', errorTexts.cannotMakeApplePay, errorTexts.cannotProcessApplePay],
+])('%s', async (_, failure, text) => {
+  pay.mockRejectedValue(new Error(failure));
+  await buy();
+  expect(setBanner.mock.calls).toEqual(text ? [[{ visible: true, text }]] : []);
+});
+
+test('an offer that the platform does not sell as such sends nothing', async () => {
+  await buy(makeDetails({ sizes: [size], variants: [] }));
+  expect(pay).not.toHaveBeenCalled();
+  expect(logBranchEvent).not.toHaveBeenCalled();
+  expect(setBanner).toHaveBeenCalledWith({ visible: true, text: errorTexts.cannotProcessApplePay });
+});

@@ -1,0 +1,41 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { press, renderScreens } from '@/browse/testing/renderScreens';
+
+import { openCatalogue } from '../testing/openCatalogue';
+import { SizeGuideScreen } from './SizeGuideScreen';
+
+const column = (description: string, ...sizes: string[]) => ({
+  description,
+  maps: sizes.map((size, index) => ({ position: index + 1, description: size })),
+});
+const guide = {
+  brand: { name: 'Jordan' },
+  maps: [column('US Men', '8', '9'), column('US Women', '9.5'), column('UK', '7', '8')],
+};
+
+const open = async (body: unknown) => {
+  openCatalogue({ 'GET /commerce/v1/products/17/sizeguides': { body } });
+  await renderScreens({ SizeGuideScreen }, { productId: 17 });
+};
+
+test('shows the sizes in two scales, of which the second can be changed', async () => {
+  await open([guide]);
+  await press('US WOMEN');
+  expect(screen.getByText('9.5')).toBeOnTheScreen();
+  expect(screen.getByText('-')).toBeOnTheScreen();
+
+  await fireEvent.press(screen.getByText('UK'));
+  await fireEvent.scroll(screen.getByText('UK'), { nativeEvent: { contentOffset: { y: 40 } } });
+  await press('Done');
+  expect(await screen.findByText('7')).toBeOnTheScreen();
+  expect(screen.queryByText('-')).toBeNull();
+});
+
+test.each([
+  ['has no guide', []],
+  ['has one that can not be had', { status: 'Error' }],
+])('says so when the product %s', async (_, body) => {
+  await open(body);
+  expect(await screen.findByText('No Sizes Available')).toBeOnTheScreen();
+});

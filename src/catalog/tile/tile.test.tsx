@@ -1,0 +1,181 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { queryClient } from '@/api/queryClient';
+import { findOpenScreen, press, renderScreens } from '@/browse/testing/renderScreens';
+import { pdpScreen, productTile } from '@/elementIds';
+import { getStore } from '@/store/getStore';
+
+import { AddToCartButton } from '../addToCart/AddToCartButton';
+import { ProductTileContext } from '../contexts';
+import type { ProductTileContextValue } from '../contexts';
+import type { BagLine, ProductDetails } from '../model/types';
+import { getTappedProduct } from '../productPage/tappedProduct';
+import { ProductSetSideScroller } from '../scrollers/ProductSetSideScroller';
+import { openCatalogue } from '../testing/openCatalogue';
+import type { Answers } from '../testing/openCatalogue';
+import {
+  makeBagLine,
+  makeDetails,
+  makeEntry,
+  makeSize,
+  makeWishlistLine,
+  ownOffer,
+} from '../testing/products';
+import { ProductTile } from './ProductTile';
+
+const show = (element: ReactNode) =>
+  render(
+    <Provider store={getStore()}>
+      <QueryClientProvider client={queryClient}>{element}</QueryClientProvider>
+    </Provider>,
+  );
+
+test('a tap on a tile opens the page of its product, with what the tile knows', async () => {
+  openCatalogue();
+  const entry = makeEntry({ labels: [{ id: 1, name: 'Best Seller' }] });
+  await renderScreens({ Shop: () => <ProductTile product={entry} testID={productTile.PRODUCT_ID(17)} /> });
+  expect(screen.getByText('Best Seller')).toBeOnTheScreen();
+  expect(screen.getByText('"Gallery White"')).toBeOnTheScreen();
+
+  await press('$150');
+  expect(await findOpenScreen()).toEqual([
+    'ProductDetailsScreen',
+    { productId: 17, productName: 'Scree Trail Mid ' },
+  ]);
+  expect(getTappedProduct(17)).toEqual({ product: entry, thumbnailUrl: expect.stringContaining('/1_') });
+  expect(getTappedProduct(18)).toBeUndefined();
+});
+
+test.each([
+  ['reduced', makeEntry({ formattedPrice: '$99' }), {}, ['$150', '$99']],
+  ['reduced in silence', makeEntry({ formattedPrice: '$99' }), { silentSales: true }, ['$99']],
+  ['only to be waited for', makeEntry({ labels: [{ id: 3801, name: 'Notify Me' }] }), {}, []],
+])(
+  'the price of a product that is %s',
+  async (_, product, { silentSales = false }: { silentSales?: boolean }, prices) => {
+    const features = ['silentSales', 'silentSalesPreview'].map(name => ({ name, status: silentSales }));
+    const { getRequests } = openCatalogue({ 'GET /settings/v1/sitefeatures': { body: features } });
+    await show(<ProductTile product={product} />);
+    await waitFor(() => expect(getRequests()).not.toHaveLength(0));
+    await waitFor(() =>
+      expect(screen.queryAllByText(/\$/).map(({ children }) => children[0])).toEqual(prices),
+    );
+  },
+);
+
+test('only a wishlist that sells offers a size and an add button on its tiles', async () => {
+  openCatalogue();
+  const showIn = async (context: ProductTileContextValue) => {
+    await show(
+      <ProductTileContext value={context}>
+        <ProductTile product={makeWishlistLine()} />
+      </ProductTileContext>,
+    );
+    return screen.queryByText('ADD TO CART') !== null && screen.queryByText('EDIT') !== null;
+  };
+  expect([await showIn('CartWishlist'), await showIn('FavoritesScreen')]).toEqual([true, false]);
+});
+
+describe('the add button', () => {
+  const bagWith = (...items: BagLine[]) => ({
+    type: 'BAG/FETCH_BAG_DETAILS_SUCCESS',
+    payload: { res: { id: 'bag-7', count: items.length, items } },
+  });
+  const limitOf = (limit: number): Answers => ({
+    'GET /settings/v1/platforminstances/70': {
+      body: {
+        siteKeys: ['maxLimitProductDisclaimer', 'maxLimitProductDisclaimerPreview'].map(name => ({
+          name,
+          integrationKey: String(limit),
+        })),
+      },
+    },
+  });
+  const setFlashBannerProps = jest.fn();
+
+  async function showButton({
+    product = makeDetails(),
+    bag = bagWith(),
+    answers = {} as Answers,
+    sizeId = '42',
+  }) {
+    const shop = openCatalogue(answers);
+    shop.store.dispatch(bag);
+    await show(
+      <AddToCartButton product={product} selectedSizeId={sizeId} setFlashBannerProps={setFlashBannerProps} />,
+    );
+    await act(async () => undefined);
+    return shop;
+  }
+  const soldOut = makeDetails({ sizes: [makeSize('42 EU', [ownOffer(0)])] });
+  const lastPair = makeDetails({ sizes: [makeSize('42 EU', [ownOffer(1)])] });
+  const waitedFor = makeDetails({ labels: [{ id: 3801, name: 'Notify Me' }] });
+
+  test.each<
+    [string, { product?: ProductDetails; bag?: ReturnType<typeof bagWith>; sizeId?: string }, string, boolean]
+  >([
+    ['sells what is in stock', {}, 'ADD TO CART', true],
+    ['waits for a size', { sizeId: '99' }, 'ADD TO CART', false],
+    ['offers news of what is sold out', { product: soldOut }, 'GET NOTIFIED', true],
+    ['offers news of what is not sold yet', { product: waitedFor }, 'GET NOTIFIED', true],
+    [
+      'sells no more than there is',
+      { product: lastPair, bag: bagWith(makeBagLine()) },
+      'IN YOUR CART',
+      false,
+    ],
+  ])('%s', async (_, given, text, isEnabled) => {
+    await showButton(given);
+    const id = text === 'GET NOTIFIED' ? pdpScreen.GET_NOTIFIED : pdpScreen.ADD_TO_CART_BTN;
+    expect(screen.getByText(text)).toBeOnTheScreen();
+    expect(screen.getByTestId(id).props.accessibilityState?.disabled ?? false).toBe(!isEnabled);
+  });
+
+  test('refuses what is beyond the limit of the bag, and sends nothing', async () => {
+    const others = [1, 2].map(productId => makeBagLine({ id: `line-${productId}`, productId }));
+    const { getRequests } = await showButton({ bag: bagWith(...others), answers: limitOf(2) });
+    await waitFor(() => expect(getRequests().length).toBeGreaterThan(0));
+    await act(async () => undefined);
+    await userEvent.setup().press(screen.getByText('ADD TO CART'));
+    expect(setFlashBannerProps).toHaveBeenCalledWith({
+      visible: true,
+      text: expect.stringContaining('limited to 2 items'),
+    });
+    expect(getRequests().filter(({ method }) => method === 'POST')).toEqual([]);
+  });
+});
+
+describe('the row of a product set', () => {
+  const page = {
+    id: 5,
+    name: 'New Arrivals',
+    products: { entries: [makeEntry()], number: 1, totalPages: 4 },
+  };
+  const SET = 'GET /commerce/v1/sets/new';
+
+  test('has the name of the set and leads to all of it', async () => {
+    openCatalogue({ [SET]: { body: page } });
+    await renderScreens({
+      Shop: () => <ProductSetSideScroller canViewMore slugOrId="new?source=home" />,
+      ProductSetListingsScreen: () => null,
+    });
+    await press('New Arrivals');
+    expect(await findOpenScreen()).toEqual([
+      'ProductSetListingsScreen',
+      { slugOrId: 'new?source=home', title: 'New Arrivals' },
+    ]);
+  });
+
+  test.each([
+    ['can not be had', { body: { status: 'Error' } }],
+    ['is empty', { body: { ...page, products: { entries: [] } } }],
+  ])('takes no room when the set %s', async (_, answer) => {
+    const { getRequests } = openCatalogue({ [SET]: answer });
+    await show(<ProductSetSideScroller slugOrId="new" title="New" />);
+    await waitFor(() => expect(screen.toJSON()).toBeNull());
+    expect(getRequests()).not.toEqual([]);
+  });
+});
