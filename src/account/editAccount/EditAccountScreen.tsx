@@ -77,7 +77,7 @@ export function EditAccountScreen() {
         <MKHeading titleType="gray">{createAccountTexts.yourDetails}</MKHeading>
         <SectionForm
           assignIsValid={assignIsValid}
-          data={getEditAccountFormData(details.values, details.changeText)}
+          data={getEditAccountFormData(details.values, details.changeText, initialDetails)}
           formType="EditAccount"
         />
         <MKHeading titleType="gray">{createAccountTexts.changePassword}</MKHeading>

@@ -29,7 +29,7 @@ export const doSaveAccount =
   ({ details, hasNewDetails, newPassword, currentPassword }: AccountChanges): Operation =>
   async (dispatch, getState) => {
     const profile = getRegisteredProfile(getState().user);
-    if (!profile) return;
+    if (!profile) throw new Error('Nobody is signed in');
 
     const userId = profile.id;
     // Becomes part of the stored login: a blank, or an address that was never saved, would lock the shopper out.

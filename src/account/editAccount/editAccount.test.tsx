@@ -66,11 +66,12 @@ test('a new password waits for details that are not right yet', async () => {
   expect(getSubmit()).toBeDisabled();
 });
 
-test('a name that was not touched keeps its middle', async () => {
-  const { findBody } = await open({
-    'GET /account/v1/users/me': { body: { ...ROBIN, name: 'Robin van der Lee' } },
-  });
-  await fill({ Phone: '2125550199' });
-  await confirm(PASSWORD);
-  await waitFor(() => expect(findBody('PATCH', PATCH)).toMatchObject({ name: 'Robin van der Lee' }));
-});
+test.each(['Robin van der Lee', '李明'])(
+  'the name %s stays whole when something else is changed',
+  async name => {
+    const { findBody } = await open({ 'GET /account/v1/users/me': { body: { ...ROBIN, name } } });
+    await fill({ Phone: '2125550199' });
+    await confirm(PASSWORD);
+    await waitFor(() => expect(findBody('PATCH', PATCH)).toMatchObject({ name }));
+  },
+);

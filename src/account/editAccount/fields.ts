@@ -17,7 +17,11 @@ const LONGEST: Record<keyof AccountDetails, number> = {
 };
 const DETAILS = Object.keys(LONGEST) as (keyof AccountDetails)[];
 
-export const getEditAccountFormData = (values: AccountDetails, onChangeText: OnChangeText): MKInputProps[] =>
+export const getEditAccountFormData = (
+  values: AccountDetails,
+  onChangeText: OnChangeText,
+  initialValues: AccountDetails,
+): MKInputProps[] =>
   DETAILS.map((stateKey, index) => ({
     stateKey,
     ...createAccountTexts[stateKey],
@@ -26,6 +30,8 @@ export const getEditAccountFormData = (values: AccountDetails, onChangeText: OnC
     autoCorrect: false,
     maxLength: LONGEST[stateKey],
     returnKeyType: index === DETAILS.length - 1 ? 'go' : 'next',
+    // A name in one word, as Chinese names are written, has no last name to show, and may stay as it is.
+    ...(stateKey === 'lastName' && !initialValues.lastName && { customValidator: () => true }),
   }));
 
 /** A new password is good when it keeps the rules, its confirmation when it is the same. Both may stay empty. */

@@ -15,11 +15,15 @@ export type LoginModalProps = {
   onLoginOrCreateAccount?: () => void;
 };
 
+/** The longer title of the bag's login would not fit in the usual size. */
+const SMALLER_TITLE = { hOrP: 'p', size: 2 } as const;
+
 /** The one place to sign in, over whatever screen shows it. It stays open while a login runs. */
 export function LoginModal(props: LoginModalProps) {
   const { visible, onRequestClose, renderedByScreen } = props;
   const isLoading = useIsProfileLoading();
   const logIn = useLogin(props);
+  const isInCart = renderedByScreen === 'CART';
 
   const close = () => {
     if (!isLoading) onRequestClose();
@@ -27,7 +31,8 @@ export function LoginModal(props: LoginModalProps) {
   return (
     <MKModal
       navLeftProps={{ disabled: isLoading }}
-      navTitle={renderedByScreen === 'CART' ? loginModalTexts.checkoutNavTitle : loginModalTexts.navTitle}
+      navTitle={isInCart ? loginModalTexts.checkoutNavTitle : loginModalTexts.navTitle}
+      navTitleTextProps={isInCart ? SMALLER_TITLE : undefined}
       onRequestClose={close}
       visible={visible}>
       <LoginPage {...props} isLoading={isLoading} logIn={logIn} />

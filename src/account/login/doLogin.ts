@@ -49,6 +49,8 @@ export const doLogin =
       dispatch(doLoginFailure(error));
       throw bugsnagHandleError({ error, customMessage: 'doLogin' });
     }
+    // The guest's last requests may have been refused meanwhile, which clears a stored login.
+    dispatch(doSetCredentials(credentials));
     dispatch(doLoginSuccess(profile));
 
     // From here on the shopper is signed in: what still fails is only reported.

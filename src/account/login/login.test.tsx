@@ -5,6 +5,7 @@ import { emptyBagData } from '@/bag/bag/emptyBagData';
 import { doFetchBagDetailsSuccess } from '@/bag/bag/actions';
 import { getCurrentRouteData } from '@/navigation/rootNavigation';
 import * as hashing from '@/platform/hashing';
+import { doLoginFailure } from '@/session/auth/actions';
 import { loggedCalls } from '@/testing/platform/analytics';
 
 import { GUEST, openAccounts, PASSWORD, ROBIN } from '../testing/openAccounts';
@@ -46,6 +47,16 @@ describe('doLogin', () => {
     expect(user.ovcProfile).toMatchObject({ isLoading: false, guest: GUEST });
     expect(bag.data?.count).toBe(3);
     expect(getPaths().join()).not.toContain('merge');
+  });
+
+  test('outlives a refusal of what the guest asked for last', async () => {
+    const { store, logIn, answers } = openAccounts();
+    answers['GET /account/v1/users/me'] = async () => {
+      store.dispatch(doLoginFailure(''));
+      return { body: ROBIN };
+    };
+    await logIn();
+    expect(store.getState().auth).toMatchObject({ email: ROBIN.email, password: PASSWORD });
   });
 
   test('succeeds whatever fails after it, and shows the account’s own bag', async () => {
@@ -111,5 +122,12 @@ describe('the login modal', () => {
     const sent = findBody('POST', '/legacy/v1/account/password/recover');
     if (body) expect(sent).toMatchObject(body);
     else expect(sent).toBeUndefined();
+  });
+
+  test.each([0, 2])('offers guests with %i things in the bag the way to checkout', async count => {
+    const { store, draw } = openAccounts();
+    store.dispatch(doFetchBagDetailsSuccess({ ...emptyBagData, count }));
+    await draw(() => <LoginModal onRequestClose={jest.fn()} renderedByScreen="CART" visible />);
+    expect(screen.queryAllByText('CONTINUE AS A GUEST')).toHaveLength(Math.min(count, 1));
   });
 });
