@@ -20,6 +20,7 @@ export const useBagSummary = () => useBagReader(selectors.getBagSummary);
 export const useBagItemProductIds = () => useBagReader(selectors.getBagItemProductIds);
 export const useBagError = () => useBagReader(selectors.getDoesBagHaveError);
 export const useIsBagInitialized = () => useBagReader(selectors.getIsBagInitialized);
+export const useIsBagKnown = () => useBagReader(selectors.getIsBagKnown);
 export const useIsBagLoading = () => useBagReader(selectors.getIsBagLoading);
 export const useIsBagValid = () => useBagReader(selectors.getIsBagValid);
 export const useIsAnyBagItemLoading = () => useBagReader(selectors.getIsAnyBagItemLoading);

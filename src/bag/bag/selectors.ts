@@ -15,6 +15,8 @@ export const getBagSummary = (bag: BagState) => bag.data?.bagSummary;
 export const getBagCount = (bag: BagState) => bag.data?.count ?? 0;
 export const getBagItems = (bag: BagState) => bag.data?.items ?? NO_ITEMS;
 export const getIsBagInitialized = (bag: BagState) => !!bag.data;
+/** False for a new shopper, whose bag stands as empty until it has been fetched. */
+export const getIsBagKnown = (bag: BagState) => !!bag.data?.id;
 export const getIsBagLoading = (bag: BagState) => bag.isLoading;
 export const getDoesBagHaveError = (bag: BagState) => bag.error;
 /** Whether it can be taken to checkout. */

@@ -8,14 +8,14 @@ import { MKImage } from '@/components/atoms/MKImage';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { useSetAlertProps } from '@/components/organisms/alert/hooks';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
-import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
 import { cartTexts } from '@/localization/texts/cartTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { convertWidth } from '@/styles/dimensions';
 import { createHitSlopSq } from '@/styles/records';
 
-import { useResetWishlistItemError, useWishlistItemDetails } from './hooks';
+import { useWishlistItemDetails } from './hooks';
 import { usePostOrDeleteWishlistItem } from './usePostOrDeleteWishlistItem';
+import { useWishlistFailureAlert } from './useWishlistFailureAlert';
 
 export type WishlistIconProps = {
   productId: number;
@@ -38,14 +38,10 @@ function Heart({
   screenContext,
   style,
 }: WishlistIconProps & { screenContext: string }) {
-  const { isInWishlist, isLoading, error } = useWishlistItemDetails(productId);
+  const { isInWishlist, isLoading } = useWishlistItemDetails(productId);
   const toggle = usePostOrDeleteWishlistItem({ productId, merchantId, product, screenContext });
   const setAlertProps = useSetAlertProps();
-  const resetError = useResetWishlistItemError();
-
-  useFnAfterValueBecomesTruthy(error, () =>
-    setAlertProps({ ...errorTexts.wishlistGenericError, onRequestClose: () => resetError(productId) }),
-  );
+  useWishlistFailureAlert(productId);
 
   const handlePress = () => {
     if (isLoading) return;

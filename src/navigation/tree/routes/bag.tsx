@@ -1,9 +1,8 @@
 import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
 import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
-import { cartTexts } from '@/localization/texts/cartTexts';
 
+import { lazyScreen } from '../../lazyScreen';
 import type { RootStackTable } from '../../routeTable';
-import { standIn } from './standIns';
 
 declare module '@/navigation/routeParams' {
   interface RootStackRoutes {
@@ -16,9 +15,8 @@ declare module '@/navigation/routeParams' {
 
 export const bagRoutes: RootStackTable<'CartScreen'> = {
   CartScreen: {
-    screen: standIn,
+    screen: lazyScreen(async () => (await import('@/bag/cartScreen/CartScreen')).CartScreen),
     options: () => ({
-      title: cartTexts.headerTitle,
       headerTitle: () => <HomeTabLogo />,
       headerRight: defaultHeaderRight,
     }),

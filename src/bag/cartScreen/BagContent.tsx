@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { RefreshControl } from 'react-native';
+
+import { EditableProductListContext } from '@/catalog/contexts';
+import { DYRecommendations } from '@/catalog/recommendations/DYRecommendations';
+import type { SetFlashBannerProps } from '@/catalog/types';
+import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { getIsFeatureFlagEnabled, getStringFlagValue } from '@/featureFlags/flags';
+
+import {
+  useBagCount,
+  useBagItemProductIds,
+  useBagItems,
+  useBagSummary,
+  useFetchBagDetails,
+} from '../bag/hooks';
+import { EditableProductList } from '../lineList/EditableProductList';
+import { BagTotals } from './BagTotals';
+import { CartScreenHeader } from './CartScreenHeader';
+import { ExplorePopularCategories } from './ExplorePopularCategories';
+import { InfoAccordionAndWishList } from './InfoAccordionAndWishList';
+
+type Props = {
+  setItemIdBeingEdited: (itemId: string) => void;
+  setFlashBannerProps: SetFlashBannerProps;
+  setLoginModalVisibility: (isVisible: boolean) => void;
+};
+
+/** All of the bag's page that scrolls. */
+export function BagContent({ setItemIdBeingEdited, ...wishlistProps }: Props) {
+  const items = useBagItems();
+  const summary = useBagSummary();
+  const productIds = useBagItemProductIds();
+  const bagHasItems = useBagCount() > 0;
+  const { refetchBagDetailsAsync } = useFetchBagDetails();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const recommendations = getIsFeatureFlagEnabled('enableDynamicYield')
+    ? getStringFlagValue('cartRecommendations')
+    : '';
+
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await refetchBagDetailsAsync().catch(() => undefined);
+    setIsRefreshing(false);
+  };
+  return (
+    <MKScrollView
+      refreshControl={<RefreshControl onRefresh={() => void refresh()} refreshing={isRefreshing} />}>
+      <CartScreenHeader />
+      {!bagHasItems && <ExplorePopularCategories />}
+      <EditableProductListContext value="CartScreen">
+        <EditableProductList
+          enableSwiping
+          products={items}
+          setItemIdBeingEdited={setItemIdBeingEdited}
+          useFlatList={false}
+        />
+      </EditableProductListContext>
+      {bagHasItems && summary && <BagTotals summary={summary} />}
+      <InfoAccordionAndWishList {...wishlistProps} bagHasItems={bagHasItems} />
+      {!!recommendations && <DYRecommendations data={productIds} selector={recommendations} type="CART" />}
+    </MKScrollView>
+  );
+}

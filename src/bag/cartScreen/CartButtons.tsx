@@ -1,0 +1,66 @@
+import { MKButton } from '@/components/atoms/MKButton';
+import type { MKTextProps } from '@/components/atoms/MKText';
+import { MKText } from '@/components/atoms/MKText';
+import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
+import { cartScreen } from '@/elementIds';
+import { getCatalogRegion, getLanguage } from '@/localization/locale';
+import { cartTexts } from '@/localization/texts/cartTexts';
+import { Colors } from '@/styles/colors';
+
+import {
+  useBagCount,
+  useBagError,
+  useBagSummary,
+  useFetchBagDetails,
+  useIsBagLoading,
+  useIsBagValid,
+} from '../bag/hooks';
+import { useCountryForCheckout } from './useCountryForCheckout';
+
+type Props = {
+  onCheckoutPress: () => void;
+  /** The screen tells of a failure itself at the moment. */
+  isFailureShown: boolean;
+};
+
+const NOTE: MKTextProps = { mBpx: 10, size: 4, textAlign: 'center' };
+const ARROW = { image: 'rightArrowCircle', mLpx: 8, size: 16, tintColor: 'white' } as const;
+
+/** The way to checkout. It waits until the bag is as the platform has it. */
+export function CartButtons({ onCheckoutPress, isFailureShown }: Props) {
+  const count = useBagCount();
+  const total = useBagSummary()?.formattedGrandTotal;
+  const hasError = !!useBagError();
+  const isValid = useIsBagValid();
+  const isLoading = useIsBagLoading();
+  const country = useCountryForCheckout();
+  const { refetchBagDetailsSync } = useFetchBagDetails();
+  if (count === 0) return null;
+
+  const retry = () => {
+    refetchBagDetailsSync();
+    country.retry();
+  };
+  const note =
+    getCatalogRegion() === 'US'
+      ? cartTexts.estimatedShippingIncluded
+      : cartTexts.estimatedShippingTaxesIncluded;
+  return (
+    <MKBottomButtonContainer backgroundColor={Colors.white}>
+      {(hasError || country.hasFailed) && !isFailureShown ? (
+        <MKText {...NOTE} color="red" onPress={retry} text={cartTexts.errorFetchingBag} />
+      ) : (
+        <MKText {...NOTE} color="gray101s" text={note} />
+      )}
+      <MKButton
+        disabled={!isValid || isLoading || !country.isReady}
+        disableType={isLoading ? 'spin' : 'default'}
+        mkImageProps={getLanguage() === 'zh' ? ARROW : undefined}
+        onPress={onCheckoutPress}
+        testID={cartScreen.CHECKOUT_BTN}
+        text={total ? `${cartTexts.checkout}\n${total}` : cartTexts.checkout}
+        useDefaults
+      />
+    </MKBottomButtonContainer>
+  );
+}

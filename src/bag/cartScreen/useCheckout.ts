@@ -1,0 +1,93 @@
+import { useState } from 'react';
+
+import { logEventWithParams } from '@/analytics/events';
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { getFirebaseBagTotalQuantity, getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
+import type { SetFlashBannerProps } from '@/catalog/types';
+import { getCurrencyCodeFromRegion, getLanguage } from '@/localization/locale';
+import { navigateToCheckout } from '@/navigation/navigateToCheckout';
+import { useRootNavigation } from '@/navigation/screenNavigation';
+import { logBranchEvent } from '@/platform/deepLinks';
+import { useSetUserFlag, useUserFlags } from '@/session/flags/hooks';
+import { useIsUserLoggedIn } from '@/session/profile/hooks';
+import { getStoreState } from '@/store/getStore';
+
+import { useIsCartItemLimitActiveAndCartExceedsLimit } from '../addToBag/useIsCartItemLimitActiveAndCartExceedsLimit';
+import { useFetchBagDetails } from '../bag/hooks';
+import { getBagItems, getBagSummary } from '../bag/selectors';
+
+/** Of the bag as it is now: a login on the way has brought another one. */
+function getWorth() {
+  const summary = getBagSummary(getStoreState().bag);
+  return {
+    currency: summary?.currency ?? getCurrencyCodeFromRegion(),
+    revenue: summary?.subTotalAmountExclTaxes,
+  };
+}
+
+function logCheckoutStart(): void {
+  const lines = getBagItems(getStoreState().bag);
+  const { currency, revenue: value } = getWorth();
+  const items = lines.map(getFirebaseCheckoutItem);
+  void safelyLogFirebase(
+    () => firebaseAnalytics.logBeginCheckout({ currency, items, value }),
+    'logBeginCheckout',
+  );
+  logEventWithParams('cartBeginCheckout', { cartItemCount: getFirebaseBagTotalQuantity(lines) });
+}
+
+/** What has to be asked before the checkout opens. */
+type Question = 'login' | 'privacy';
+
+/** Leads from the bag to the checkout, over the questions that are still open. */
+export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
+  const [question, setQuestion] = useState<Question>();
+  const navigation = useRootNavigation();
+  const reportEvent = useReportUserDYEvent();
+  const { refetchBagDetailsAsync } = useFetchBagDetails();
+  const limit = useIsCartItemLimitActiveAndCartExceedsLimit({ isAddToCartButton: false });
+  const { hasAcceptedPrivacyTOC } = useUserFlags();
+  const setUserFlag = useSetUserFlag();
+  const isLoggedIn = useIsUserLoggedIn();
+
+  const proceedToCheckout = async () => {
+    await refetchBagDetailsAsync().catch(() => undefined);
+    // Whoever has gone elsewhere meanwhile stays there.
+    if (!navigation.isFocused()) return;
+    logCheckoutStart();
+    navigateToCheckout();
+  };
+
+  const handleCheckoutPress = () => {
+    reportEvent({ events: [{ name: 'Start Checkout' }] });
+    logBranchEvent({
+      eventName: 'InitiatePurchase',
+      params: { ...getWorth(), description: 'Standard Checkout Flow from Cart' },
+    }).catch(() => undefined);
+
+    if (limit.isCartItemLimitActiveAndCartExceedsLimit) {
+      setFlashBannerProps({ visible: true, text: limit.cartExceedsLimitText });
+    } else if (getLanguage() === 'zh' && !hasAcceptedPrivacyTOC) {
+      setQuestion('privacy');
+    } else if (isLoggedIn) {
+      void proceedToCheckout();
+    } else {
+      setQuestion('login');
+    }
+  };
+
+  return {
+    question,
+    askForLogin: () => setQuestion('login'),
+    closeQuestion: () => setQuestion(undefined),
+    acceptPrivacy() {
+      setUserFlag('hasAcceptedPrivacyTOC');
+      setQuestion(undefined);
+      void proceedToCheckout();
+    },
+    proceedToCheckout,
+    handleCheckoutPress,
+  };
+}

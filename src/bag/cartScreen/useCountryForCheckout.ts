@@ -1,0 +1,26 @@
+import { getCatalogRegion } from '@/localization/locale';
+import {
+  useFetchCountrySettings,
+  useFetchStateAndCountryEffect,
+  useFetchStateSettings,
+  useHasOVCCountryAndStateCacheForCountryCode,
+  useOVCStatesAndCountries,
+} from '@/ovcConfig/hooks';
+
+/** Sees to the settings of the shopper's country, without which no order can be made. */
+export function useCountryForCheckout() {
+  useFetchStateAndCountryEffect();
+  const fetchCountrySettings = useFetchCountrySettings();
+  const fetchStateSettings = useFetchStateSettings();
+  const isReady = useHasOVCCountryAndStateCacheForCountryCode();
+  const { cachedCountries, cachedStates } = useOVCStatesAndCountries();
+  const region = getCatalogRegion();
+  return {
+    isReady,
+    hasFailed: !isReady && !!(cachedCountries[region]?.error || cachedStates[region]?.error),
+    retry() {
+      fetchCountrySettings(region).catch(() => undefined);
+      fetchStateSettings(region).catch(() => undefined);
+    },
+  };
+}

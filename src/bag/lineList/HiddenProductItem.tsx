@@ -1,0 +1,30 @@
+import { isBagItem } from '@/catalog/model/typeGuards';
+import { HiddenDelete } from '@/components/molecules/rows/HiddenDelete';
+import { cartTexts } from '@/localization/texts/cartTexts';
+
+import { useDeleteBagItem, useIsBagItemLoading, useIsBagLoading } from '../bag/hooks';
+import type { ListedLine } from './types';
+
+type Props = { product: ListedLine; onPress: () => void };
+
+/** The delete button behind a row of the bag. */
+export function HiddenProductItem({ product, onPress }: Props) {
+  const line = isBagItem(product) ? product : undefined;
+  const deleteBagItem = useDeleteBagItem();
+  const isLineLoading = useIsBagItemLoading(line?.id);
+  const isBagLoading = useIsBagLoading();
+
+  const remove = () => {
+    onPress();
+    if (line) deleteBagItem(line).catch(() => undefined);
+  };
+  return (
+    <HiddenDelete
+      disabled={isLineLoading || isBagLoading}
+      disableType={isLineLoading ? 'spin' : 'default'}
+      item={product}
+      removeItem={remove}
+      text={cartTexts.delete}
+    />
+  );
+}

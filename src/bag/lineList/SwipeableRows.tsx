@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import type { ReactNode } from 'react';
+
+import { Divider } from '@/components/atoms/Divider';
+import { SwipeRow } from '@/components/molecules/rows/SwipeRow';
+import type { SwipeRowHandle } from '@/components/molecules/rows/SwipeRow';
+
+import { HiddenProductItem } from './HiddenProductItem';
+import type { Unit } from './units';
+
+function createRowGroup() {
+  const rows = new Map<string, SwipeRowHandle>();
+  const closeOthers = (than?: string) => {
+    for (const [key, row] of rows) if (key !== than) row.close();
+  };
+  return {
+    keep(key: string, row: SwipeRowHandle | null) {
+      if (row) rows.set(key, row);
+      else rows.delete(key);
+    },
+    closeOthers,
+    closeAll: () => closeOthers(),
+  };
+}
+
+type Props = { units: readonly Unit[]; renderRow: (unit: Unit, closeAllSwipeRows: () => void) => ReactNode };
+
+/** Rows that slide aside and show a delete button. One is open at most. */
+export function SwipeableRows({ units, renderRow }: Props) {
+  const [group] = useState(createRowGroup);
+  return units.map((unit, index) => (
+    <SwipeRow
+      hidden={<HiddenProductItem onPress={group.closeAll} product={unit.line} />}
+      key={unit.key}
+      onTouch={() => group.closeOthers(unit.key)}
+      ref={row => group.keep(unit.key, row)}>
+      {index > 0 && <Divider />}
+      {renderRow(unit, group.closeAll)}
+    </SwipeRow>
+  ));
+}

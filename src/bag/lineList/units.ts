@@ -1,0 +1,14 @@
+import { isBagItem, isCheckoutItem } from '@/catalog/model/typeGuards';
+
+import type { ListedLine } from './types';
+
+export type Unit = { line: ListedLine; key: string };
+
+/** Shoppers change a bag piece by piece, so each piece has a row. Orders that were placed have one for each line. */
+export const splitIntoUnits = (lines: readonly ListedLine[]): Unit[] =>
+  lines.flatMap((line, place) => {
+    const count = isBagItem(line) || isCheckoutItem(line) ? (line.quantity ?? 1) : 1;
+    // A row keeps its key when one above it goes.
+    const lineKey = isBagItem(line) ? line.id : `${line.productId}-${place}`;
+    return Array.from({ length: count }, (_, unit) => ({ line, key: `${lineKey}-${unit}` }));
+  });
