@@ -8,12 +8,14 @@ import { COMMON_NAV_LEFT_PROPS } from '@/styles/headers';
 
 import type { ProductDetails } from '../model/types';
 import { ShareProduct } from '../share/ShareProduct';
+import type { SetFlashBannerProps } from '../types';
 
 type Props = {
   product?: ProductDetails;
   isSlideshowVisible?: boolean;
   closeSlideshow?: () => void;
   disabled?: boolean;
+  setFlashBannerProps?: SetFlashBannerProps;
 };
 
 const BAG = ['bag'] as const;
@@ -22,7 +24,13 @@ const BAG = ['bag'] as const;
  * Sets the page's header: share and bag, and over the slideshow nothing but the way out of it. It draws nothing
  * itself; as a component of its own it spares the page a drawing whenever the focus changes.
  */
-export function ProductHeader({ product, isSlideshowVisible, closeSlideshow, disabled }: Props) {
+export function ProductHeader({
+  product,
+  isSlideshowVisible,
+  closeSlideshow,
+  disabled,
+  setFlashBannerProps,
+}: Props) {
   const options = useMemo(
     () => ({
       headerTitle: '',
@@ -34,7 +42,11 @@ export function ProductHeader({ product, isSlideshowVisible, closeSlideshow, dis
         : makeNavRightContainer({
             children: (
               <>
-                <ShareProduct disabled={disabled} product={product} />
+                <ShareProduct
+                  disabled={disabled}
+                  product={product}
+                  setFlashBannerProps={setFlashBannerProps}
+                />
                 <NavRight
                   cartBtnTestID={cartScreen.BTN('PDP')}
                   cartTextTestID={cartScreen.TEXT('PDP')}
@@ -45,7 +57,7 @@ export function ProductHeader({ product, isSlideshowVisible, closeSlideshow, dis
             ),
           }),
     }),
-    [product, isSlideshowVisible, closeSlideshow, disabled],
+    [product, isSlideshowVisible, closeSlideshow, disabled, setFlashBannerProps],
   );
   useRootStackSetOptions(options);
   return null;

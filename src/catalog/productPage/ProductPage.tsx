@@ -96,6 +96,7 @@ export function ProductPage({
       disabled={applePay.isProcessing}
       isSlideshowVisible={slideshow.isVisible}
       product={product}
+      setFlashBannerProps={setBanner}
     />
   );
   if (useIsBuried()) return header;

@@ -30,15 +30,15 @@ function describe({ result, price, slug }: ProductDetails, canonicalUrl = create
   };
 }
 
-/** Offers the product's link to other apps. */
-export async function shareProduct(product: ProductDetails): Promise<void> {
+/** Offers the product's link to other apps. Gives how it was shared; nothing when the shopper thought better. */
+export async function shareProduct(product: ProductDetails): Promise<string | undefined> {
   const properties = { ...describe(product), contentImageUrl: getPDPImages('carousel', product)[0] };
   const content = await createBranchUniversalObject({
     canonicalIdentifier: properties.canonicalIdentifier,
     properties,
   });
   try {
-    await shareContent(product, content);
+    return await shareContent(product, content);
   } finally {
     content.release();
   }
@@ -57,9 +57,10 @@ async function shareContent({ result, slug }: ProductDetails, content: LinkConte
   const { wasShared, activityType = 'method not available' } = await share(
     IOS ? { title, message, url } : { title, message: `${message}\n${url}` },
   );
-  if (!wasShared) return;
+  if (!wasShared) return undefined;
 
   logShare({ method: activityType, item_id: String(result.id), content_type: result.brand.name });
   const params = { description: result.description ?? '' };
-  await logBranchEvent({ eventName: 'Share', params, contentItems: content });
+  await logBranchEvent({ eventName: 'Share', params, contentItems: content }).catch(() => undefined);
+  return activityType;
 }

@@ -1,9 +1,12 @@
 import { createTextTable } from '../textTable';
 
 /** Shared in English from both languages. */
-const sharedTexts = () => ({
+const sharedTexts = {
   title: 'Mirelka',
   message: 'Checkout the {productName} on Mirelka!',
-});
+};
 
-export const shareShoeTexts = createTextTable(sharedTexts, sharedTexts);
+export const shareShoeTexts = createTextTable(
+  () => ({ ...sharedTexts, linkCopied: 'Link copied' }),
+  () => ({ ...sharedTexts, linkCopied: '链接已复制' }),
+);
