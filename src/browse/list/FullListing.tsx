@@ -12,6 +12,7 @@ import { SavedBanner } from '../savedSearches/SavedBanner';
 import { SearchNoResults } from '../search/modal/SearchNoResults';
 import { ErrorFetching } from './ErrorFetching';
 import { ListControls } from './ListControls';
+import { NoProducts } from './NoProducts';
 import { PagedGrid } from './PagedGrid';
 import { SearchResultsBox } from './SearchResultsBox';
 import { useListing } from './useListing';
@@ -56,6 +57,11 @@ export function FullListing({
   const { isError } = query;
   const searchName = getSearchName(products);
   const hasEntries = entries.length > 0;
+  const renderEmpty = () => {
+    if (isLoading) return <FullHeightLoading />;
+    // The box above the results of a search says it already.
+    return showSearchBanner ? <SearchNoResults /> : <NoProducts isFiltered={filters.length > 0} />;
+  };
 
   return (
     <View style={[SharedStyles.fullContainer, SharedStyles.backgroundWhite, containerStyle]}>
@@ -90,7 +96,7 @@ export function FullListing({
           isRefreshing={isRefreshing}
           // Another choice makes another list, which begins at its top.
           key={saved.key}
-          ListEmptyComponent={isLoading ? FullHeightLoading : SearchNoResults}
+          ListEmptyComponent={renderEmpty()}
           query={query}
           refresh={refresh}
           scrollEnabled={entries.length > 1}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { ComponentType } from 'react';
+import type { ReactElement } from 'react';
 
 import type { ListingEntry } from '@/catalog/model/types';
 
@@ -18,7 +18,7 @@ type Props = {
   };
   isRefreshing: boolean;
   refresh: () => Promise<unknown>;
-  ListEmptyComponent: ComponentType;
+  ListEmptyComponent: ReactElement;
   scrollEnabled?: boolean;
 };
 

@@ -75,7 +75,8 @@ test('a list that fails can be asked for again', async () => {
 
 test('a list without products says so, and is asked for once', async () => {
   const { getListRequests } = await open({ [LISTING]: { body: makePage({ ids: [], facetGroups: [] }) } });
-  await screen.findByText('Shop Nike');
+  await screen.findByText('There are no matching results yet.');
+  expect(screen.getByText('Shop Nike')).toBeOnTheScreen();
   expect(getListRequests()).toHaveLength(1);
 });
 

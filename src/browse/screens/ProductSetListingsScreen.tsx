@@ -19,6 +19,7 @@ import type { AppliedFilters } from '../filters/applied';
 import type { FacetValue } from '../filters/types';
 import { ErrorFetching } from '../list/ErrorFetching';
 import { ListControls } from '../list/ListControls';
+import { NoProducts } from '../list/NoProducts';
 import { PagedGrid } from '../list/PagedGrid';
 import { logViewItems } from '../list/reportListing';
 import { getCategoryNames } from '../listing/getCategoryNames';
@@ -26,7 +27,6 @@ import { getFilterParams, getSortParams } from '../listing/params';
 import { hasListingResData } from '../listing/queryProductListings';
 import type { ListingPage } from '../listing/types';
 import { useProductListingsFilters } from '../listing/useProductListingsFilters';
-import { SearchNoResults } from '../search/modal/SearchNoResults';
 import { DEFAULT_SELECTION } from '../sort/options';
 
 const LONGEST_TITLE = 24;
@@ -79,7 +79,7 @@ export function ProductSetListingsScreen() {
       <PagedGrid
         entries={entries}
         isRefreshing={isRefreshing}
-        ListEmptyComponent={SearchNoResults}
+        ListEmptyComponent={<NoProducts isFiltered={selectedFilters.length > 0} />}
         query={query}
         refresh={refresh}
       />

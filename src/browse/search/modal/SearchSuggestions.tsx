@@ -17,6 +17,7 @@ import type { SearchSuggestion } from '../types';
 import { EmptySuggestions } from './EmptySuggestions';
 import { SearchResultRow } from './SearchResultRow';
 import { SuggestionCapsule } from './SuggestionCapsule';
+import { useOutlasts } from './useOutlasts';
 
 type Props = {
   onPressSuggestion: (suggestion: SearchSuggestion) => void;
@@ -24,6 +25,9 @@ type Props = {
   onViewSearchResultsPress: () => void;
   showDefaultSuggestions: boolean;
 };
+
+/** Most answers are there sooner, and a list that comes and goes with every letter is hard to read. */
+const SHORT_WAIT = 200;
 
 const DEFAULT_SUGGESTIONS: SearchSuggestion[] = [
   'Yeezy',
@@ -52,7 +56,9 @@ export function SearchSuggestions({ showDefaultSuggestions, ...handlers }: Props
   const { data, responseFromServer } = useSearchSuggestions();
   const { areSuggestionsLoading, suggestionsError } = useStoreSelector(state => state.search);
 
-  if (areSuggestionsLoading) {
+  const isSearching = useOutlasts(areSuggestionsLoading, SHORT_WAIT);
+
+  if (isSearching) {
     return (
       <Box>
         <MKText mBpx={8} text={searchTexts.searching} />
