@@ -54,6 +54,7 @@ export function ProductFlatList<Item extends Product>({
     <ProductTileContext value={listContext ?? 'Listing'}>
       <GridList
         columnWrapperStyle={styles.row}
+        contentContainerStyle={data.length === 0 && styles.empty}
         initialNumToRender={TILES_AT_FIRST}
         keyExtractor={keyExtractor}
         onEndReachedThreshold={END_THRESHOLD}
@@ -71,5 +72,7 @@ const GAP = (WIDTH - NUM_COLUMNS * tileStyles.normal.width) / (NUM_COLUMNS + 1);
 
 const styles = StyleSheet.create({
   alone: { alignItems: 'flex-start', flexGrow: 1, paddingLeft: GAP },
+  /** What stands in for the products fills the list. */
+  empty: { flexGrow: 1 },
   row: { justifyContent: 'space-evenly', paddingVertical: 10 },
 });
