@@ -101,12 +101,9 @@ export const AddToCartButton = memo(function AddToCartButton({
   }
 
   const isOnWishlistTile = context === 'Wishlist' || context === 'CartWishlist';
-  const isBlocked =
-    !choice.hasAvailableQuantity ||
-    isBagBusy ||
-    !chosenSize ||
-    (choice.isInBag && context === 'CartWishlist') ||
-    (isOnWishlistTile && isWishlistBusy);
+  // In the bag's own wishlist one of each is enough.
+  const isInCart = !choice.hasAvailableQuantity || (choice.isInBag && context === 'CartWishlist');
+  const isBlocked = !chosenSize || isInCart || isBagBusy || (isOnWishlistTile && isWishlistBusy);
 
   const handlePress = () => {
     if (!chosenSize || !choice.variant) return;
@@ -131,7 +128,7 @@ export const AddToCartButton = memo(function AddToCartButton({
       disableType={isBeingAdded ? 'spin' : 'default'}
       onPress={handlePress}
       testID={pdpScreen.ADD_TO_CART_BTN}
-      text={isBlocked && chosenSize && !isBagBusy ? shopPDPTexts.inYourCart : shopPDPTexts.addToCart}
+      text={chosenSize && isInCart && !isBagBusy ? shopPDPTexts.inYourCart : shopPDPTexts.addToCart}
     />
   );
 });

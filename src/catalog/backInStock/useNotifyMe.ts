@@ -72,7 +72,9 @@ export function useNotifyMe({ selection, product, setFlashBannerProps }: Options
       return;
     }
     setAlertProps({
+      // It stays open until the address is valid.
       disableAutoClose: true,
+      onRequestClose: hideAlert,
       title: shopPDPTexts.enterEmail,
       inputProps: { ...INPUT, accessibilityLabel: commonTexts.email },
       buttonProps: { text: shopPDPTexts.cancel, onPress: hideAlert },

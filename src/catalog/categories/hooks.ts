@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useMemo } from 'react';
 import { createSelector } from 'reselect';
 
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
@@ -22,8 +22,10 @@ const getCategoryTree = createSelector(
 const useCategories = <Value>(select: (categories: CategoriesState) => Value) =>
   useStoreSelector(state => select(state.categories));
 
-export const useCategoryNode = (categoryId: number) =>
-  useCategories(categories => findCategoryNode(getCategoryTree(categories), categoryId));
+export function useCategoryNode(categoryId: number) {
+  const tree = useCategories(getCategoryTree);
+  return useMemo(() => findCategoryNode(tree, categoryId), [tree, categoryId]);
+}
 
 export function useGetCategoryNodeById() {
   const tree = useCategories(getCategoryTree);

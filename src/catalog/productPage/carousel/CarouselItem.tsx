@@ -13,6 +13,8 @@ type Props = {
   url: string;
   setIsSlideShowVisible: (isVisible: boolean) => void;
   accessibilityLabel: string;
+  /** The picture fades in over one that is there already. */
+  hasThumbnail: boolean;
   onLoad?: () => void;
 };
 
@@ -21,6 +23,7 @@ export const CarouselItem = memo(function CarouselItem({
   url,
   setIsSlideShowVisible,
   accessibilityLabel,
+  hasThumbnail,
   onLoad,
 }: Props) {
   return (
@@ -31,7 +34,7 @@ export const CarouselItem = memo(function CarouselItem({
         resizeMode="contain"
         source={isFocused ? getImageSource(url) : Icons.mkPlaceholder}
         style={styles.picture}
-        useLoadingPlaceholder={false}
+        useLoadingPlaceholder={!hasThumbnail}
       />
     </OpTouch>
   );

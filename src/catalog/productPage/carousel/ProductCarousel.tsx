@@ -68,6 +68,7 @@ export function ProductCarousel({
         renderItem={({ item }) => (
           <CarouselItem
             accessibilityLabel={name}
+            hasThumbnail={!!thumbnailUrl}
             isFocused={isFocused}
             onLoad={isThumbnailNeeded && item === images[0] ? dropThumbnailSoon : undefined}
             setIsSlideShowVisible={setIsSlideShowVisible}
