@@ -26,6 +26,11 @@ async function search(page: Page, term: string) {
   await page.getByTestId('search-input').press('Enter');
 }
 
+const getTotal = (page: Page) =>
+  page
+    .getByText(/returned \d+ results/)
+    .last()
+    .innerText();
 const getPlace = async (page: Page, index: number) => (await tile(page, index).boundingBox())!.y;
 
 test('from a search to a product and back to the same place, then the search is saved and edited', async () => {
@@ -62,8 +67,19 @@ test('from a search to a product and back to the same place, then the search is 
   await tap(page, 'APPLY');
   await tap(page, 'SAVE');
   await page.getByText('SORT (NEWEST)').waitFor();
+  await page.getByText('FORGET THIS SEARCH').waitFor();
+  const [first, total] = [await tile(page, 0).innerText(), await getTotal(page)];
+
+  // The next day …
+  await page.reload();
+  await page.getByLabel('FavoritesScreen', { exact: true }).click();
+  await page.getByText('Saved Searches').click();
+  await page.getByText(/^SEE ALL/).click();
+  await page.getByText('SORT (NEWEST)').waitFor();
   await page.getByText('FILTER (3)').waitFor();
   await page.getByText('FORGET THIS SEARCH').waitFor();
+  await page.getByText('Search Results').waitFor();
+  assert.deepEqual([await tile(page, 0).last().innerText(), await getTotal(page)], [first, total]);
 });
 
 test('however far the shopper scrolls, only a few screens of products are in the page', async () => {

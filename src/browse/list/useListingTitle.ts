@@ -19,5 +19,9 @@ export function useListingTitle(firstPage?: ListingPage) {
       navigation.setOptions({ headerTitle });
     }
   });
-  useEffect(() => fillTitle(), [headerTitle]);
+  useEffect(() => {
+    // A screen that has its products at once is drawn before its header is known.
+    const frame = requestAnimationFrame(() => fillTitle());
+    return () => cancelAnimationFrame(frame);
+  }, [headerTitle]);
 }
