@@ -5,10 +5,9 @@ import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import type { BagLine } from '@/catalog/model/types';
 import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
-import { useBagId } from '@/session/profile/hooks';
 import { stringifyObjectValues } from '@/utils/stringifyObjectValues';
 
-import { useBagItems, useBagSummary } from './hooks';
+import { useBag, useBagItems, useBagSummary } from './hooks';
 
 const describeContent = ({ productId, price, quantity }: BagLine) =>
   createBranchUniversalObject({
@@ -22,7 +21,7 @@ const describeContent = ({ productId, price, quantity }: BagLine) =>
 export function useCartEventPropsLogging() {
   const summary = useBagSummary();
   const items = useBagItems();
-  const bagId = useBagId();
+  const bagId = useBag().data?.id ?? '';
 
   return useCallback(() => {
     const values = stringifyObjectValues({

@@ -16,6 +16,8 @@ const useWishlistReader = <Result>(read: (user: UserState) => Result) =>
 
 export const useWishlistItems = () => useWishlistReader(selectors.getWishlistItems);
 export const useNumberOfItemsInWishlist = () => useWishlistReader(selectors.getNumberOfItemsInWishlist);
+export const useIsWishlistKnown = () => useWishlistReader(selectors.getIsWishlistKnown);
+export const useWishlistError = () => useWishlistReader(selectors.getWishlistError);
 export const useIsWishlistLoading = () => useWishlistReader(selectors.getIsWishlistLoading);
 export const useIsWishlistItemLoading = (productId: number) =>
   useWishlistReader(user => selectors.getIsWishlistItemLoading(user, productId));

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 
 import type { WishlistLine } from '@/catalog/model/types';
@@ -18,10 +18,14 @@ export function useWishlistSizeChoice(setFlashBannerProps: SetFlashBannerProps) 
   const [productId, setProductId] = useState<number>();
   const [isVisible, setIsVisible] = useState(false);
   const { selectedProductWithSizes: item } = useSelectedWishlistProductWithSizes(productId);
+  /** Others may fetch the details of the same product. */
+  const isAwaited = useRef(false);
   const fetchProduct = useFetchProductById();
   const { refetchBagDetailsSync } = useFetchBagDetails();
 
-  useToggleWishlistSizeSelector(productId, shouldOpen => {
+  useToggleWishlistSizeSelector(productId, canOpen => {
+    const shouldOpen = canOpen && isAwaited.current;
+    isAwaited.current = false;
     const hasSizes = !!item?.sizes;
     setIsVisible(shouldOpen && hasSizes);
     if (shouldOpen && item && !hasSizes) {
@@ -31,6 +35,7 @@ export function useWishlistSizeChoice(setFlashBannerProps: SetFlashBannerProps) 
 
   const chooseSizeOf = useCallback(
     (line: WishlistLine) => {
+      isAwaited.current = true;
       setProductId(line.productId);
       fetchProduct(line.productId);
       // What the bag holds can't be bought once more.

@@ -2,7 +2,7 @@ import type { IconName } from '@/assets/icons';
 
 import type { HomeTabParams } from '../routeParams';
 import { accountScreen } from './routes/account';
-import { tabStandIn } from './routes/standIns';
+import { favoritesScreen } from './routes/bag';
 import { homeScreen, shopScreen } from './routes/storefront';
 import type { LazyScreen } from '../lazyScreen';
 
@@ -12,6 +12,6 @@ type HomeTab = { screen: LazyScreen; icon: IconName; focusedIcon: IconName };
 export const homeTabRoutes: Record<keyof HomeTabParams, HomeTab> = {
   HomeScreen: { screen: homeScreen, icon: 'tabNavHome', focusedIcon: 'tabNavHomeFilled' },
   ShopScreen: { screen: shopScreen, icon: 'tabNavShoe', focusedIcon: 'tabNavShoeFilled' },
-  FavoritesScreen: { screen: tabStandIn, icon: 'heartEmpty', focusedIcon: 'heartFilled' },
+  FavoritesScreen: { screen: favoritesScreen, icon: 'heartEmpty', focusedIcon: 'heartFilled' },
   AccountScreen: { screen: accountScreen, icon: 'tabNavAccount', focusedIcon: 'tabNavAccountFilled' },
 };

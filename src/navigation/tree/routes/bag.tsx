@@ -22,3 +22,7 @@ export const bagRoutes: RootStackTable<'CartScreen'> = {
     }),
   },
 };
+
+export const favoritesScreen = lazyScreen(
+  async () => (await import('@/bag/favorites/FavoritesScreen')).FavoritesScreen,
+);

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Divider } from '@/components/atoms/Divider';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { toTitleCase } from '@/localization/format/names';
+
+type Props = { title: string; count: number; left?: ReactNode; right?: ReactNode };
+
+/** Names one side of the favourites, between what can be done with it. */
+export const FavoritesHeading = ({ title, count, left, right }: Props) => (
+  <>
+    <MKView style={styles.row}>
+      <MKView style={styles.side}>{left}</MKView>
+      <MKText accessibilityRole="header" bold text={`${title} (${count})`} textAlign="center" />
+      <MKView alignItems="flex-end" style={styles.side}>
+        {right}
+      </MKView>
+    </MKView>
+    <Divider />
+  </>
+);
+
+type ActionProps = { text: string; disabled?: boolean; onPress: () => void };
+
+export const HeadingAction = ({ text, disabled, onPress }: ActionProps) => (
+  <MKText
+    color={disabled ? 'gray162s' : 'red'}
+    disabled={disabled}
+    onPress={onPress}
+    pVpx={6}
+    size={3}
+    text={toTitleCase(text)}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', minHeight: 44, paddingHorizontal: 16 },
+  side: { flex: 1 },
+});

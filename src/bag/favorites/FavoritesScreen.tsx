@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
+import { defaultHeaderLeft } from '@/components/molecules/header/NavLeft';
+import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { MKTagTabs } from '@/components/molecules/tabs/MKTagTabs';
+import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
+import { savedSearchesTexts } from '@/localization/texts/savedSearchesTexts';
+import { wishlistTexts } from '@/localization/texts/wishlistTexts';
+import { useHomeTabNavigation, useHomeTabsRootRoute } from '@/navigation/screenNavigation';
+import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
+
+import { SavedSearches } from './SavedSearches';
+import { Wishlist } from './Wishlist';
+
+const HEADER = {
+  headerTitle: () => <HomeTabLogo />,
+  headerRight: defaultHeaderRight,
+  headerLeft: defaultHeaderLeft ?? (() => null),
+};
+
+type Side = 'wishlist' | 'savedSearches';
+
+/** Goes over to the wishlist when somebody has asked for it through the route, once. */
+function useWishlistRequest(showWishlist: () => void) {
+  const { setParams } = useHomeTabNavigation();
+  const { params } = useHomeTabsRootRoute<'FavoritesScreen'>();
+  const isRequested = params?.shouldFocusWishlist === true;
+  const [wasRequested, setWasRequested] = useState(false);
+  if (isRequested !== wasRequested) {
+    setWasRequested(isRequested);
+    if (isRequested) showWishlist();
+  }
+  useEffect(() => {
+    if (isRequested) setParams({ shouldFocusWishlist: false });
+  }, [isRequested, setParams]);
+}
+
+/** What the shopper wants to find again: products, and searches for them. */
+export function FavoritesScreen() {
+  const [flashBanner, setFlashBannerProps] = useState({ visible: false, text: '' });
+  const [chosenSide, setChosenSide] = useState<Side>('wishlist');
+  // The flag can change at any time, and without it nobody could leave the wishlist.
+  const hasWishlist = getIsFeatureFlagEnabled('enableWishlist');
+  const side = hasWishlist ? chosenSide : 'savedSearches';
+
+  useRootStackSetOptions(HEADER);
+  useWishlistRequest(() => setChosenSide('wishlist'));
+
+  const makeTag = (text: string, tagSide: Side) => ({
+    text,
+    isActive: side === tagSide,
+    onPress() {
+      performLayoutAnimation();
+      setChosenSide(tagSide);
+    },
+  });
+  return (
+    <MKContainer>
+      <FlashBanner
+        {...flashBanner}
+        hideBanner={() => setFlashBannerProps(({ text }) => ({ visible: false, text }))}
+        timeout={5000}
+        useDefaultPaddingV
+      />
+      {hasWishlist && (
+        <MKTagTabs
+          rootStyle={styles.tabs}
+          tagConfigs={[
+            makeTag(wishlistTexts.tabTitle, 'wishlist'),
+            makeTag(savedSearchesTexts.tabTitle, 'savedSearches'),
+          ]}
+        />
+      )}
+      {side === 'wishlist' ? <Wishlist setFlashBannerProps={setFlashBannerProps} /> : <SavedSearches />}
+    </MKContainer>
+  );
+}
+
+const styles = StyleSheet.create({ tabs: { columnGap: 12, justifyContent: 'center', paddingTop: 12 } });

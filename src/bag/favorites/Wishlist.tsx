@@ -1,0 +1,117 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+
+import { LoginModal } from '@/account/login/LoginModal';
+import { ProductFlatList } from '@/browse/grid/ProductFlatList';
+import { ErrorFetching } from '@/browse/list/ErrorFetching';
+import { ProductTileContext } from '@/catalog/contexts';
+import type { WishlistLine } from '@/catalog/model/types';
+import type { SetFlashBannerProps } from '@/catalog/types';
+import { Divider } from '@/components/atoms/Divider';
+import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { wishlistTexts } from '@/localization/texts/wishlistTexts';
+import { useIsUserLoggedIn } from '@/session/profile/hooks';
+
+import {
+  useFetchWishlist,
+  useIsWishlistKnown,
+  useIsWishlistLoading,
+  useNumberOfItemsInWishlist,
+  useWishlistError,
+  useWishlistItems,
+} from '../wishlist/hooks';
+import { useWishlistSizeChoice } from '../wishlistTiles/useWishlistSizeChoice';
+import { WishlistItem } from '../wishlistTiles/WishlistItem';
+import { EmptyWishlistHeading, GuestWishlistLogin } from './EmptyWishlistHeading';
+import { FavoritesHeading } from './FavoritesHeading';
+import { useReportAddition } from './useReportAddition';
+
+const TILES_AT_FIRST = 6;
+
+/** The shopper's favourites, ready to go into the bag. */
+export function Wishlist({ setFlashBannerProps }: { setFlashBannerProps: SetFlashBannerProps }) {
+  const items = useWishlistItems();
+  const count = useNumberOfItemsInWishlist();
+  const isLoggedIn = useIsUserLoggedIn();
+  const isFocused = useIsFocused();
+  const [isLoginVisible, setIsLoginVisible] = useState(false);
+  const { chooseSizeOf, sizePopUp } = useWishlistSizeChoice(setFlashBannerProps);
+  const { refresh, isRefreshing, isKnown, isLoading, hasError } = useRefreshableWishlist();
+
+  useReportAddition(setFlashBannerProps);
+  useFnAfterValueBecomesTruthy(hasError, () => {
+    if (isFocused && isKnown) {
+      setFlashBannerProps({ visible: true, text: errorTexts.wishlistGenericError.subtitle });
+    }
+  });
+
+  const renderItem = useCallback(
+    ({ item, index }: { item: WishlistLine; index: number }) => (
+      <ProductTileContext value="Wishlist">
+        <WishlistItem
+          index={index}
+          item={item}
+          onSelectSizePress={chooseSizeOf}
+          setFlashBannerProps={setFlashBannerProps}
+        />
+      </ProductTileContext>
+    ),
+    [chooseSizeOf, setFlashBannerProps],
+  );
+  const askForLogin = () => setIsLoginVisible(true);
+
+  const renderBody = () => {
+    if (!isKnown && hasError) {
+      return (
+        <ErrorFetching isRefreshing={isLoading} onRefresh={refresh} searchKeyword={wishlistTexts.tabTitle} />
+      );
+    }
+    if (!isKnown && isLoading) return <FullHeightLoading />;
+    return (
+      <ProductFlatList
+        data={items}
+        initialNumToRender={TILES_AT_FIRST}
+        ListEmptyComponent={<EmptyWishlistHeading onLoginPress={askForLogin} />}
+        ListHeaderComponent={
+          isLoggedIn || count === 0 ? undefined : (
+            <>
+              <GuestWishlistLogin onLoginPress={askForLogin} />
+              <Divider />
+            </>
+          )
+        }
+        onRefresh={refresh}
+        refreshing={isRefreshing}
+        renderItem={renderItem}
+      />
+    );
+  };
+  return (
+    <>
+      <FavoritesHeading count={count} title={wishlistTexts.tabTitle} />
+      {renderBody()}
+      {sizePopUp}
+      <LoginModal onRequestClose={() => setIsLoginVisible(false)} visible={isLoginVisible} />
+    </>
+  );
+}
+
+function useRefreshableWishlist() {
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const fetchWishlist = useFetchWishlist();
+
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await fetchWishlist().catch(() => undefined);
+    setIsRefreshing(false);
+  };
+  return {
+    isRefreshing,
+    refresh: () => void refresh(),
+    isKnown: useIsWishlistKnown(),
+    isLoading: useIsWishlistLoading(),
+    hasError: !!useWishlistError(),
+  };
+}
