@@ -76,7 +76,11 @@ export function ZoomView({
     y: y - area.current.height / 2,
   });
 
+  // Until the picture is zoomed, a finger that moves sideways belongs to the list of pictures.
+  // The detector has a property for this, but its gestures forget it whenever they are configured.
+  const browserOptions = { touchAction: isZoomed ? 'none' : 'pan-x' };
   const pinch = usePinchGesture({
+    ...browserOptions,
     runOnJS: true,
     onActivate: () => tellWhetherZoomed(true),
     onUpdate: ({ scaleChange, focalX, focalY }) =>
@@ -84,6 +88,7 @@ export function ZoomView({
     onDeactivate: settle,
   });
   const pan = usePanGesture({
+    ...browserOptions,
     enabled: isZoomed,
     runOnJS: true,
     onUpdate: ({ changeX, changeY }) => {
@@ -92,6 +97,7 @@ export function ZoomView({
     },
   });
   const doubleTap = useTapGesture({
+    ...browserOptions,
     numberOfTaps: 2,
     runOnJS: true,
     onActivate: ({ x, y }) => {
@@ -117,10 +123,7 @@ export function ZoomView({
   };
   const transform = [{ translateX: motion.x }, { translateY: motion.y }, { scale: motion.scale }];
   return (
-    // Until the picture is zoomed, a finger that moves sideways belongs to the list of pictures.
-    <GestureDetector
-      gesture={useSimultaneousGestures(pinch, pan, doubleTap)}
-      touchAction={isZoomed ? 'none' : 'pan-x'}>
+    <GestureDetector gesture={useSimultaneousGestures(pinch, pan, doubleTap)}>
       <View onLayout={measure} style={[styles.area, containerStyle]}>
         <Animated.View style={[style, { transform }]}>{children}</Animated.View>
       </View>
