@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { useAsyncFuncWithPreAndPostLoading } from '@/bag/addToBag/useAsyncFuncWithPreAndPostLoading';
 import { useBagCount, useBagItems, useFetchBagDetails } from '@/bag/bag/hooks';
+import { EditableProductList } from '@/bag/lineList/EditableProductList';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
@@ -15,7 +16,6 @@ import { convertHeight } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 
 import { EditableProductListContext } from '../../contexts';
-import { EditableProductList } from '../../lineList/EditableProductList';
 import { useProductAdditionConfirmationCTAOption } from './useProductAdditionConfirmationCTAOption';
 
 export const TEST_IDS = { viewCartButton: 'cart-button', checkoutButton: 'checkout-button' } as const;
