@@ -1,8 +1,12 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
+import { createElement } from 'react';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { combineReducers, legacy_createStore as createStore } from 'redux';
 
 import type { Reachability } from '@/platform/network/types';
 import { restartApp } from '@/platform/restart';
-import { errorReducer } from '@/store/error';
+import { doSetError, errorReducer } from '@/store/error';
 import { setStore } from '@/store/getStore';
 import type { AppStore } from '@/store/getStore';
 import { networkReports } from '@/testing/platform/network';
@@ -11,45 +15,46 @@ import { useSetupNetworkConnectionChange } from './useSetupNetworkConnectionChan
 
 jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
 
-let error = '';
-const dispatch = (action: never) => (error = errorReducer(error, action));
-setStore({ dispatch, getState: () => ({ error }) } as unknown as AppStore);
+const store = createStore(combineReducers({ error: errorReducer }));
+setStore(store as unknown as AppStore);
+const getError = () => store.getState().error;
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.mocked(restartApp).mockClear();
-  error = '';
+  store.dispatch(doSetError(''));
 });
 
-const { report } = networkReports;
+const report = (isReachable: Reachability) => act(() => networkReports.report(isReachable));
 
 async function startApp(isReachable: Reachability = true) {
-  report(isReachable);
-  return renderHook(useSetupNetworkConnectionChange);
+  await report(isReachable);
+  const wrapper = ({ children }: PropsWithChildren) => createElement(Provider, { store, children });
+  return renderHook(useSetupNetworkConnectionChange, { wrapper });
 }
 
-const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
 test('a short loss of the network changes nothing', async () => {
   await startApp();
-  report(false);
+  await report(false);
   await wait(9000);
-  report(true);
+  await report(true);
   await wait(60000);
-  expect(error).toBe('');
+  expect(getError()).toBe('');
   expect(restartApp).not.toHaveBeenCalled();
 });
 
 test('a longer loss shows the error page, and the return restarts the app', async () => {
   await startApp();
-  report(false);
+  await report(false);
   await wait(6000);
-  report(null);
-  report(false);
+  await report(null);
+  await report(false);
   await wait(4000);
-  expect(error).toBe('network');
-  report(true);
-  expect(error).toBe('');
+  expect(getError()).toBe('network');
+  await report(true);
+  expect(getError()).toBe('');
   await wait(20);
   expect(restartApp).toHaveBeenCalledTimes(1);
 });
@@ -57,21 +62,33 @@ test('a longer loss shows the error page, and the return restarts the app', asyn
 test('who starts without a network is told soon', async () => {
   await startApp(false);
   await wait(500);
-  expect(error).toBe('network');
+  expect(getError()).toBe('network');
+});
+
+test('an error page that is closed without a network comes back', async () => {
+  await startApp(false);
+  await wait(500);
+  await act(() => store.dispatch(doSetError('')));
+  expect(getError()).toBe('');
+  await wait(500);
+  expect(getError()).toBe('network');
+  await report(true);
+  await wait(20);
+  expect(restartApp).toHaveBeenCalledTimes(1);
 });
 
 test('a network that comes back right after the start leaves no error page behind', async () => {
   await startApp(false);
   await wait(300);
-  report(true);
+  await report(true);
   await wait(60000);
-  expect(error).toBe('');
+  expect(getError()).toBe('');
 });
 
 test('nothing is left running when the app closes its screens', async () => {
   const { unmount } = await startApp();
-  report(false);
+  await report(false);
   await unmount();
   await wait(60000);
-  expect(error).toBe('');
+  expect(getError()).toBe('');
 });

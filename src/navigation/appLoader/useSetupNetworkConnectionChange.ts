@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
+import { useError } from '@/components/molecules/errors/hooks';
 import { network } from '@/platform/network';
-import type { Reachability } from '@/platform/network/types';
 import { restartApp } from '@/platform/restart';
 import { doSetError, getAppError } from '@/store/error';
 import { getStore, getStoreState } from '@/store/getStore';
@@ -14,10 +14,8 @@ const setAppError = (error: string) => void getStore().dispatch(doSetError(error
 
 /** Gives the way to stop. */
 function watchNetwork(): () => void {
-  let lastReport: Reachability = null;
   /** There from the loss of the network until its return, also when the time is up. */
   let offlineTimer: ReturnType<typeof setTimeout> | undefined;
-  let isWatching = true;
 
   const forgetLoss = () => {
     clearTimeout(offlineTimer);
@@ -26,7 +24,6 @@ function watchNetwork(): () => void {
 
   const stopListening = network.onChange(isReachable => {
     if (isReachable === null) return;
-    lastReport = isReachable;
     if (!isReachable) {
       offlineTimer ??= setTimeout(() => setAppError('network'), SET_ERROR_TIMEOUT);
       return;
@@ -38,19 +35,35 @@ function watchNetwork(): () => void {
     if (mustRestart) requestAnimationFrame(() => void restartApp());
   });
 
-  // Who starts without a network needn't wait for the page that says so.
-  void network.isReachable().then(isReachable => {
-    if (isReachable !== false) return;
-    setTimeout(() => {
-      if (isWatching && lastReport !== true) setAppError('network');
-    }, OFFLINE_START_DELAY);
-  });
-
   return () => {
-    isWatching = false;
     stopListening();
     forgetLoss();
   };
 }
 
-export const useSetupNetworkConnectionChange = () => useEffect(watchNetwork, []);
+const isOffline = async () => (await network.isReachable()) === false;
+
+/** Tells soon that there is no network. Gives the way to stop. */
+function checkNetwork(): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let isNeeded = true;
+
+  const tell = async () => {
+    if ((await isOffline()) && isNeeded) setAppError('network');
+  };
+  void isOffline().then(isCut => {
+    if (isCut && isNeeded) timer = setTimeout(tell, OFFLINE_START_DELAY);
+  });
+  return () => {
+    isNeeded = false;
+    clearTimeout(timer);
+  };
+}
+
+export function useSetupNetworkConnectionChange() {
+  useEffect(watchNetwork, []);
+
+  // Who starts without a network needn't wait for the page that says so, nor who closes it too early.
+  const hasError = useError() !== '';
+  useEffect(() => (hasError ? undefined : checkNetwork()), [hasError]);
+}

@@ -12,7 +12,9 @@ const linkService = () => `${localOrigin()}${LOCAL_PATHS.deepLinks}`;
 const opened = createInbox<OpenedLink>();
 let isSubscribed = false;
 
-const isShortLink = (url: string) => url.startsWith(`${linkService()}/`);
+/** What follows the service's address is a code and nothing else: a link must not reach another path here. */
+const isShortLink = (url: string) =>
+  url.startsWith(`${linkService()}/`) && /^\w+([?#]|$)/.test(url.slice(linkService().length + 1));
 
 async function resolve(url: string): Promise<OpenedLink> {
   if (!isShortLink(url)) return { params: { '+clicked_branch_link': false }, uri: url };

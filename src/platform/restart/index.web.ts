@@ -1,6 +1,8 @@
-/**
- * Loads the page again. Without a network the page could not come back, so the running one stays.
- */
+import { network } from '@/platform/network';
+
+/** Loads the page again. Without a network it could not come back, so it stays until there is one. */
 export async function restartApp(): Promise<void> {
-  if (navigator.onLine) window.location.reload();
+  network.onChange(isReachable => {
+    if (isReachable) window.location.reload();
+  });
 }
