@@ -64,3 +64,14 @@ test('a short link opens its page once, not again with every reload', async () =
   await page.reload();
   await page.getByText('New Arrivals').first().waitFor();
 });
+
+test('a shop on this machine needs no network', async () => {
+  const context = await shop.newPhone();
+  await context.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: false }));
+  const page = await shop.open({ context });
+  // The page that tells of a missing network would cover the buttons.
+  await passOnboarding(page);
+  await page.reload();
+  await tab(page, 'AccountScreen').click();
+  await page.getByText('Your Orders').waitFor();
+});
