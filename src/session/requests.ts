@@ -2,6 +2,7 @@ import axios from 'axios';
 
 import { constants } from '@/api/constants';
 import { createOVCInstance } from '@/api/createOVCInstance';
+import { refuseErrorBody } from '@/api/errors/refuseErrorBody';
 import { getLocalizationHeaders } from '@/localization/locale';
 import type { LocaleRegions } from '@/localization/locale';
 import { settings } from '@/platform/settings';
@@ -38,10 +39,9 @@ export type RegistrationRecord = {
 
 export async function postRegisteredUser(record: RegistrationRecord) {
   const client = createOVCInstance({ functionName: 'postRegisteredUser' });
-  const { data } = await client.post<RegisteredProfile>(account.createRegisteredUser, record, {
-    headers: headers.json,
-  });
-  return data;
+  return refuseErrorBody(
+    await client.post<RegisteredProfile>(account.createRegisteredUser, record, { headers: headers.json }),
+  );
 }
 
 export async function fetchRegisteredUserProfile() {

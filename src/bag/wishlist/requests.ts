@@ -1,6 +1,6 @@
 import { constants } from '@/api/constants';
 import { createOVCInstance } from '@/api/createOVCInstance';
-import { refuseErrorBody } from '@/catalog/requests/refuseErrorBody';
+import { refuseErrorBody } from '@/api/errors/refuseErrorBody';
 import { getLocalizationHeaders } from '@/localization/locale';
 
 import type { NewWishlistItem, WishlistData, WishlistItemPatch } from './types';

@@ -3,7 +3,7 @@ import { createOVCInstance } from '@/api/createOVCInstance';
 import { getCatalogRegion, getLocalizationHeaders } from '@/localization/locale';
 import { fetchCountrySettings } from '@/ovcConfig/requests';
 
-import { refuseErrorBody } from '../requests/refuseErrorBody';
+import { refuseErrorBody } from '@/api/errors/refuseErrorBody';
 
 type Subscription = { customerId: number; productId: number; size: string; scale: string; email: string };
 

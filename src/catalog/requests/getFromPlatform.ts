@@ -1,6 +1,6 @@
 import { constants } from '@/api/constants';
 import { createOVCInstance } from '@/api/createOVCInstance';
-import { refuseErrorBody } from './refuseErrorBody';
+import { refuseErrorBody } from '@/api/errors/refuseErrorBody';
 import { getLocalizationHeaders } from '@/localization/locale';
 
 type Options = {

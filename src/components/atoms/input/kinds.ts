@@ -61,6 +61,7 @@ const CONTENT_TYPES: [InputKind, TextInputProps['textContentType']][] = [
   ['phone', 'telephoneNumber'],
   ['address2', 'streetAddressLine2'],
   ['address', 'streetAddressLine1'],
+  ['newPassword', 'newPassword'],
   ['password', 'password'],
 ];
 

@@ -1,6 +1,6 @@
 import type { AxiosResponse } from 'axios';
 
-import { isOVCErrorAs201 } from '@/api/errors/parseError';
+import { isOVCErrorAs201 } from './parseError';
 
 /** The body of an answer. The platform reports some failures under a success status; those fail here. */
 export function refuseErrorBody<Body>(response: AxiosResponse<Body>): Body {
