@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { IconName } from '@/assets/icons';
@@ -9,11 +10,12 @@ import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { OpTouch } from '@/components/atoms/OpTouch';
+import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { cartTexts } from '@/localization/texts/cartTexts';
 import { LARGE_HIT_SLOP } from '@/styles/buttons';
 import { getSquareDims } from '@/styles/dimensions';
 
-import { useBagItemLoadingState, useDeleteBagItem, useIsAnyBagItemLoading } from '../bag/hooks';
+import { useDeleteBagItem, useIsAnyBagItemLoading, useIsBagItemLoading } from '../bag/hooks';
 import { trackLine } from './trackLine';
 import { useMoveToFavorites } from './useMoveToFavorites';
 
@@ -23,44 +25,49 @@ type ActionRowProps = {
   closeAllSwipeRows?: () => void;
 };
 
+type Action = 'editSize' | 'remove' | 'favorites';
+
 /** What can be done with a piece in the bag. One thing at a time: each answer brings a new bag. */
 export function ActionRow({ product, setItemIdBeingEdited, closeAllSwipeRows }: ActionRowProps) {
   const host = useEditableProductListScreenContext();
-  const isBusy = useIsAnyBagItemLoading();
-  const state = useBagItemLoadingState(product.id);
+  // Other pieces of the same line have rows of their own, in which nothing was pressed.
+  const [pressed, setPressed] = useState<Action>();
+  const isBagBusy = useIsAnyBagItemLoading();
+  const isLineLoading = useIsBagItemLoading(product.id);
   const details = useProduct(product.productId);
   const deleteBagItem = useDeleteBagItem();
   const favorites = useMoveToFavorites(product);
   const isFetchingSizes = details.isLoading && !details.product;
+  const isBusy = isLineLoading || favorites.isLoading || isFetchingSizes;
 
   const remove = () => {
     closeAllSwipeRows?.();
     deleteBagItem(product).catch(() => undefined);
     trackLine('PRODUCT_REMOVED_FROM_CART', product, host);
   };
+  const makeAction = (action: Action, run: () => void) => ({
+    disabled: isBagBusy || isBusy,
+    isSpinning: isBusy && pressed === action,
+    onPress() {
+      setPressed(action);
+      run();
+    },
+  });
   return (
     <MKView style={styles.row}>
       <ActionRowItem
-        disabled={isBusy || isFetchingSizes}
+        {...makeAction('editSize', () => setItemIdBeingEdited?.(product.id))}
         icon="sizeRuler"
-        isSpinning={state === 'editing' || isFetchingSizes}
-        onPress={() => setItemIdBeingEdited?.(product.id)}
         text={cartTexts.editSize}
       />
-      <ActionRowItem
-        disabled={isBusy}
-        icon="closeX"
-        isSpinning={state === 'removing'}
-        onPress={remove}
-        text={cartTexts.remove}
-      />
-      <ActionRowItem
-        disabled={isBusy || favorites.isLoading}
-        icon={favorites.isInWishlist ? 'heartFilled' : 'heartEmpty'}
-        isSpinning={favorites.isLoading}
-        onPress={favorites.press}
-        text={favorites.isInWishlist ? cartTexts.itemInFavorites : cartTexts.moveToFavorites}
-      />
+      <ActionRowItem {...makeAction('remove', remove)} icon="closeX" text={cartTexts.remove} />
+      {getIsFeatureFlagEnabled('enableWishlist') && (
+        <ActionRowItem
+          {...makeAction('favorites', favorites.press)}
+          icon={favorites.isInWishlist ? 'heartFilled' : 'heartEmpty'}
+          text={favorites.isInWishlist ? cartTexts.itemInFavorites : cartTexts.moveToFavorites}
+        />
+      )}
     </MKView>
   );
 }
@@ -75,6 +82,7 @@ type ActionRowItemProps = {
 
 const ActionRowItem = ({ text, icon, onPress, disabled, isSpinning }: ActionRowItemProps) => (
   <OpTouch
+    accessibilityLabel={text}
     alignItems="center"
     aria-busy={isSpinning}
     disabled={disabled}
@@ -84,7 +92,7 @@ const ActionRowItem = ({ text, icon, onPress, disabled, isSpinning }: ActionRowI
     {isSpinning ? (
       <LoadingSpinner dimensions={ICON} />
     ) : (
-      <MKImage accessible={false} dimensions={ICON} image={icon} resizeMode="contain" />
+      <MKImage dimensions={ICON} image={icon} resizeMode="contain" />
     )}
     <MKText color="gray101s" mLpx={4} size={5} text={text} underline />
   </OpTouch>

@@ -31,7 +31,8 @@ export function SwipeableRows({ units, renderRow }: Props) {
   return units.map((unit, index) => (
     <SwipeRow
       hidden={<HiddenProductItem onPress={group.closeAll} product={unit.line} />}
-      key={unit.key}
+      // A new quantity begins with closed rows: the button that was pressed would hold its row open.
+      key={`${unit.key}/${unit.line.quantity}`}
       onTouch={() => group.closeOthers(unit.key)}
       ref={row => group.keep(unit.key, row)}>
       {index > 0 && <Divider />}
