@@ -2,6 +2,9 @@ import 'react-native-gesture-handler/jestSetup';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { doGetCategoriesTopSuccess } from '@/catalog/categories/actions';
+import { fetchCategories } from '@/catalog/requests/categories';
+import type { Category } from '@/catalog/requests/categories';
 import { introduceFeatures } from '@/providers/introduceFeatures';
 import { rootReducer } from '@/providers/store/reducers';
 import { doSetAllUserOnboardingFlags } from '@/session/flags/actions';
@@ -33,6 +36,7 @@ jest.mock('./lazyScreen', () => ({
     return null;
   },
 }));
+jest.mock('@/catalog/requests/categories');
 jest.mock('@/account/onboarding/AuthLandingScreen', () => ({ AuthLandingScreen: () => null }));
 jest.mock('@/platform/backButton', () => ({
   backButton: {
@@ -184,6 +188,25 @@ describe('a link', () => {
     expect(openRoutes()).toEqual(['HomeTabs', 'SearchResultsScreen']);
     await goHome();
     expect(openRoutes()).toEqual(['HomeTabs']);
+  });
+
+  test('to a category waits for the categories, and does not cover a later link', async () => {
+    let answer: (categories: Category[]) => void;
+    jest.mocked(fetchCategories).mockImplementation(() => new Promise(resolve => (answer = resolve)));
+    const boots = { id: 5, name: 'Boots', gender: 1, uuid: 'boots' } as const;
+    await startApp();
+    // The top categories come first, and make the list look fresh.
+    await go(() => getStore().dispatch(doGetCategoriesTopSuccess([])));
+    await goHome();
+    await go(() => openLink({ categoryId: '5' }));
+    expect(openRoutes()).toEqual(['HomeTabs']);
+    await go(() => answer([boots]));
+    expect(openRoutes()).toEqual(['HomeTabs', 'ProductListingsScreen']);
+
+    await go(() => openLink({ categoryId: '5' }));
+    await go(() => openLink({ simpleskuId: '12345' }));
+    await go(() => answer([boots]));
+    expect(openRoutes().slice(2)).toEqual(['ProductDetailsScreen']);
   });
 
   test('opens on top of what is shown, also above the main stack', async () => {

@@ -1,26 +1,28 @@
 import { useEffect } from 'react';
 
-import { doGetCategories } from '@/catalog/categories/operations';
+import { querifyApiCall } from '@/api/queryClient';
 import { getAllCategories } from '@/catalog/categories/selectors';
 import { findCategoryNode, makeCategoryTree } from '@/catalog/categories/tree';
+import { fetchCategories } from '@/catalog/requests/categories';
+import type { Category } from '@/catalog/requests/categories';
 import { onLinkOpened } from '@/platform/deepLinks';
 import type { OpenedLink } from '@/platform/deepLinks/types';
-import { getStore, getStoreState } from '@/store/getStore';
+import { getStoreState } from '@/store/getStore';
 
 import { chooseScreen } from './links/chooseScreen';
 import { rootNavigate, rootNavigationPush } from '../rootNavigation';
 import type { RouteTarget } from '../routeParams';
 import { useOpenAboveHome } from './useOpenAboveHome';
 
-const findCategory = (id: number) =>
-  findCategoryNode(makeCategoryTree(getAllCategories(getStoreState().categories).result), id);
+const chooseAmong = (link: OpenedLink, categories: readonly Category[]) =>
+  chooseScreen(link, id => findCategoryNode(makeCategoryTree(categories), id));
 
 async function findTarget(link: OpenedLink): Promise<RouteTarget | undefined> {
-  const target = chooseScreen(link, findCategory);
+  const target = chooseAmong(link, getAllCategories(getStoreState().categories).result);
   if (target || link.params?.categoryId === undefined) return target;
-  // At a first start the categories may still be on their way.
-  await getStore().dispatch(doGetCategories());
-  return chooseScreen(link, findCategory);
+  // The category may be new, and at a first start all of them may still be on their way.
+  const categories = await querifyApiCall({ queryKey: 'fetch-categories', queryFn: fetchCategories });
+  return chooseAmong(link, categories);
 }
 
 /** There is one home; every other screen opens on top, also when there is one of its kind already. */
@@ -32,9 +34,16 @@ export function useSetupBranchDeepLinking() {
   const openAboveHome = useOpenAboveHome();
 
   useEffect(() => {
+    let arrived = 0;
+    let lastOpened = 0;
+
     const follow = async (link: OpenedLink) => {
-      const target = link.error ? undefined : await findTarget(link);
-      if (target) openAboveHome(() => open(target));
+      const place = ++arrived;
+      const target = link.error ? undefined : await findTarget(link).catch(() => undefined);
+      // A link that had to wait doesn't cover what a later one has opened.
+      if (!target || place < lastOpened) return;
+      lastOpened = place;
+      openAboveHome(() => open(target));
     };
     return onLinkOpened(link => void follow(link));
   }, [openAboveHome]);
