@@ -42,8 +42,10 @@ async function passChineseSlides(page: Page) {
   await page.getByText('1/3').waitFor();
   await tap(page, '开始搞鞋');
   await tap(page, '不同意');
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
   await tap(page, '开始搞鞋');
   await tap(page, '同意');
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
   await page.getByText('2/3').waitFor();
   await tap(page, '同意');
   await page.getByText('3/3').waitFor();
