@@ -19,12 +19,17 @@ const Stack = createStackNavigator<RootStackParams>();
 /** The elements have a background of their own, which must not cover the line beneath the header. */
 const aboveHeaderLine = { paddingBottom: StyleSheet.hairlineWidth };
 
+/** Beside a title that starts at the left, the elements at the right keep their width, and the title gives way. */
+const besideTitle = IOS ? undefined : ({ flexBasis: 'auto', flexShrink: 0 } as const);
+const givesWay = IOS ? undefined : { flexShrink: 1 };
+
 export const defaultMKScreenOptions: StackNavigationOptions = {
   // In a browser a screen would grow with its content otherwise, and nothing in it could scroll.
   cardStyle: { flex: 1 },
   headerLeft: () => <NavLeftElement />,
   headerLeftContainerStyle: aboveHeaderLine,
-  headerRightContainerStyle: aboveHeaderLine,
+  headerRightContainerStyle: { ...aboveHeaderLine, ...besideTitle },
+  headerTitleContainerStyle: givesWay,
   headerTitleStyle: {
     fontFamily: DEFAULT_FONT_FAMILY,
     fontSize: DEFAULT_PARAGRAPH_SIZES.p1,
