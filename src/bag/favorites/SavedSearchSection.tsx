@@ -12,7 +12,7 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import { MKSwipeRow } from '@/components/molecules/rows/MKSwipeRow';
 import { savedSearchesTexts } from '@/localization/texts/savedSearchesTexts';
 import { useHomeTabNavigation } from '@/navigation/screenNavigation';
-import { convertWidth } from '@/styles/dimensions';
+import { convertWidth, WIDTH } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 
 import { useOpenSavedSearch } from './useOpenSavedSearch';
@@ -96,7 +96,8 @@ function Preview({ search }: { search: SavedSearch }) {
 }
 
 const styles = StyleSheet.create({
-  header: { width: '100%' },
+  /** As wide as the row leaves it. */
+  header: { maxWidth: '100%', width: WIDTH },
   line: { alignItems: 'center', flexDirection: 'row', width: '100%' },
   preview: { minHeight: convertWidth(250) },
   sort: { marginLeft: 'auto', paddingLeft: 12 },
