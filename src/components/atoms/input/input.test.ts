@@ -21,7 +21,7 @@ test.each([
   ['fullName', 'default', 'name', 'none'],
   ['cvv-input', 'number-pad', 'cc-csc', 'none'],
   ['region', 'default', undefined, 'addressState'],
-  ['newPassword', 'default', undefined, 'password'],
+  ['newPassword', 'default', undefined, 'newPassword'],
 ])('%s gets the keyboard %s', (stateKey, keyboardType, autoComplete, contentType) => {
   const kinds = getInputKinds(stateKey);
   expect(getKeyboardSettings(kinds)).toMatchObject({ keyboardType, ...(autoComplete && { autoComplete }) });
