@@ -2,6 +2,7 @@ import 'react-native-gesture-handler/jestSetup';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { getIsSearchModalVisible } from '@/browse/search/selectors';
 import { doGetCategoriesTopSuccess } from '@/catalog/categories/actions';
 import { fetchCategories } from '@/catalog/requests/categories';
 import type { Category } from '@/catalog/requests/categories';
@@ -234,12 +235,16 @@ describe('a quick action', () => {
     expect(openRoutes()).toEqual(['HomeTabs']);
   });
 
-  test('opens a tab while the app runs', async () => {
+  test('opens the search or a tab while the app runs', async () => {
+    const isSearchOpen = () => getIsSearchModalVisible(getStore().getState().search);
     await startApp();
     await goHome();
     await go(() => rootNavigate('CartScreen'));
     await go(() => jest.advanceTimersByTime(2500));
+    await go(() => iconMenu.press('Search'));
+    expect(isSearchOpen()).toBe(true);
     await go(() => iconMenu.press('Account'));
+    expect(isSearchOpen()).toBe(false);
     expect(getCurrentRouteName()).toBe('AccountScreen');
     await go(() => iconMenu.press('constructor'));
     expect(getCurrentRouteName()).toBe('AccountScreen');

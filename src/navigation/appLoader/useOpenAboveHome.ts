@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react';
 
+import { doToggleSearchModalVisibility } from '@/browse/search/actions';
 import { useIsUserPastOnboarding } from '@/session/flags/hooks';
 import { getUserHasPassedOnboarding } from '@/session/flags/selectors';
-import { getStoreState } from '@/store/getStore';
+import { getStore, getStoreState } from '@/store/getStore';
 
 import { rootNavigationRef } from '../rootNavigation';
 
@@ -21,6 +22,8 @@ export function useOpenAboveHome(): (open: () => void) => void {
     if (!held.current || !isShopOpen()) return;
     const open = held.current;
     held.current = undefined;
+    // An open search would hide the new screen.
+    getStore().dispatch(doToggleSearchModalVisibility(false));
     open();
   }, []);
 
