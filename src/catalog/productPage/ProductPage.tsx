@@ -73,9 +73,11 @@ export function ProductPage({
   const applePay = useApplePayPurchase(product, setBanner);
   useDisableNav(applePay.isProcessing);
 
-  // What is hidden at first waits until the page has slid in, and a page that is covered gives it up again.
+  // What can't be seen at first waits until the page has slid in. A page that is covered gives its sheets up again,
+  // and keeps the recommendations: whoever comes back from one looks for the next.
   const isFocused = useAppTransitions();
-  const hasRoomForMore = useInteractionManager() && isFocused;
+  const hasSlidIn = useInteractionManager();
+  const hasSheets = hasSlidIn && isFocused;
 
   const navigation = useNavigation();
   const fetchProduct = useFetchProduct({ productId });
@@ -89,7 +91,8 @@ export function ProductPage({
   });
   useFnAfterValueBecomesTruthy(errorMessage, () => showError(errorTexts.pdpServerError));
 
-  const keptScroll = useKeptScroll();
+  const isBuried = useIsBuried();
+  const { scrollProps, minHeight } = useKeptScroll(isBuried);
   const header = (
     <ProductHeader
       closeSlideshow={slideshow.close}
@@ -99,7 +102,7 @@ export function ProductPage({
       setFlashBannerProps={setBanner}
     />
   );
-  if (useIsBuried()) return header;
+  if (isBuried) return header;
 
   const leaveConfirmation = (go: () => void) => () => {
     setIsConfirmationVisible(false);
@@ -115,7 +118,10 @@ export function ProductPage({
         useDefaultPaddingV
         visible={banner.visible}
       />
-      <MKScrollView {...keptScroll} contentContainerStyle={styles.content} style={styles.page}>
+      <MKScrollView
+        {...scrollProps}
+        contentContainerStyle={[styles.content, { minHeight }]}
+        style={styles.page}>
         <ProductCarousel
           arePageDotsShown={slideshow.arePageDotsShown}
           heart={
@@ -148,11 +154,11 @@ export function ProductPage({
           <MKText mBpx={DEFAULT_PAD_VERTICAL} text={product?.result.description} />
           <DetailsTable details={details} />
         </MKView>
-        {product && hasRoomForMore && areDetailsSettled && <Recommendations product={product} />}
+        {product && hasSlidIn && areDetailsSettled && <Recommendations product={product} />}
       </MKScrollView>
       {product ? (
         <BottomOptions
-          canOpen={hasRoomForMore}
+          canOpen={hasSheets}
           isApplePayProcessing={applePay.isProcessing}
           isProductLoading={isLoading}
           onApplePayPress={applePay.buy}
@@ -164,7 +170,7 @@ export function ProductPage({
       ) : (
         <BottomOptionsPlaceholder />
       )}
-      {hasRoomForMore && (
+      {hasSheets && (
         <>
           <Slideshow
             arePageDotsShown={slideshow.arePageDotsShown}

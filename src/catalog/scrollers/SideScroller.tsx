@@ -4,7 +4,7 @@ import type { FlatListProps } from 'react-native';
 import { MKHeading } from '@/components/atoms/MKHeading';
 import type { MKHeadingProps } from '@/components/atoms/MKHeading';
 import { productSetSideScroller } from '@/elementIds';
-import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
 export const GAP = DEFAULT_PAD_VERTICAL / 2;
 
@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
   footer: { alignSelf: 'stretch', paddingHorizontal: GAP },
   list: { flexGrow: 0 },
   // A gray heading fills the width of the screen.
-  plainHeading: { marginBottom: GAP, marginHorizontal: GAP },
+  plainHeading: { marginBottom: GAP, marginHorizontal: DEFAULT_PAD_HORIZONTAL },
   separator: { width: GAP },
 });
