@@ -4,6 +4,12 @@ import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
 
 import { fetchListingParamsForSearch } from './requests';
 
+type SearchQueryKey = readonly [base: 'product-listings-search', term: string];
+
+/** The key alone decides what is asked, so that whoever asks for the same term shares the answer. */
+const queryProductListingsParamsBySearchTerm = ({ queryKey: [, term] }: { queryKey: SearchQueryKey }) =>
+  fetchListingParamsForSearch(term);
+
 type Options = {
   /** False holds the question back. */
   enabled?: boolean;
@@ -11,11 +17,11 @@ type Options = {
   onSettled?: () => void;
 };
 
-/** What a search for the term opens. Whoever asks for the same term shares the answer. */
+/** What a search for the term opens. */
 export function useProductSearchParams(term: string, { enabled = true, onSettled }: Options = {}) {
   const query = useQuery({
-    queryKey: ['product-listings-search', term],
-    queryFn: () => fetchListingParamsForSearch(term),
+    queryKey: ['product-listings-search', term] as SearchQueryKey,
+    queryFn: queryProductListingsParamsBySearchTerm,
     enabled,
   });
   const { isFetching } = query;
