@@ -71,7 +71,6 @@ test('a shop on this machine needs no network', async () => {
   const page = await shop.open({ context });
   // The page that tells of a missing network would cover the buttons.
   await passOnboarding(page);
-  await page.reload();
   await tab(page, 'AccountScreen').click();
   await page.getByText('Your Orders').waitFor();
 });
