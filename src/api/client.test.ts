@@ -45,3 +45,16 @@ test('calls of one key share a request, and an empty answer is a failure', async
   );
   queryClient.clear();
 });
+
+test.each([
+  { status: 404, attempts: 1 },
+  { status: 401, attempts: 3 },
+  { status: 500, attempts: 3 },
+])('a call answered with $status is sent $attempts times', async ({ status, attempts }) => {
+  queryClient.setDefaultOptions({ queries: { retryDelay: 0 } });
+  const requests = stubPlatform(() => ({ status }));
+  const queryFn = () => createClient().get('/x');
+  await expect(querifyApiCall({ queryKey: ['failing', status], queryFn })).rejects.toThrow();
+  expect(requests).toHaveLength(attempts);
+  queryClient.clear();
+});

@@ -1,10 +1,14 @@
 import { QueryClient } from '@tanstack/react-query';
 import type { QueryKey } from '@tanstack/react-query';
 
+import { isFinalAnswer } from './errors/isFinalAnswer';
+
 export const QUERY_STALE_TIME = { FIVE_MINUTES: 300000 } as const;
 
 const CACHE_TIME = 60000;
 const RETRIES = 2;
+
+const shouldRetry = (failures: number, error: Error) => failures < RETRIES && !isFinalAnswer(error);
 
 /** A hiccup is passed over, but a shopper who waits for a screen is soon told of a failure. */
 const getRetryDelay = (attempt: number) => 500 * 2 ** attempt;
@@ -12,7 +16,7 @@ const getRetryDelay = (attempt: number) => 500 * 2 ** attempt;
 /** Requests go out whatever the phone believes of its network: a failure can be shown, silence can't. */
 export const queryClient = new QueryClient({
   defaultOptions: {
-    queries: { networkMode: 'always', retry: RETRIES, retryDelay: getRetryDelay },
+    queries: { networkMode: 'always', retry: shouldRetry, retryDelay: getRetryDelay },
     mutations: { networkMode: 'always' },
   },
 });
@@ -37,7 +41,7 @@ export async function querifyApiCall<Result>({
     queryFn: async () => (await queryFn()) ?? null,
     staleTime,
     gcTime: CACHE_TIME,
-    retry: RETRIES,
+    retry: shouldRetry,
   });
   if (!result) throw new Error(`Error with fetching query: ${key}`);
   return result;

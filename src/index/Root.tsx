@@ -16,6 +16,7 @@ import { MainNavigator } from '@/navigation/tree/MainNavigator';
 import { MKQueryClientProvider } from '@/providers/MKQueryClientProvider';
 import { introduceFeatures } from '@/providers/introduceFeatures';
 import { AppWithOVC } from '@/providers/startGate/AppWithOVC';
+import { prepareFirstScreen } from '@/providers/startGate/firstScreen';
 import { persistor, store } from '@/providers/store';
 import { CodePushListener } from '@/providers/updates/CodePushListener';
 import { ForceUpdateChecker } from '@/providers/updates/ForceUpdateChecker';
@@ -35,6 +36,7 @@ export class Root extends PureComponent<object, State> {
 
   /** The persistence gate awaits this. Whatever the flags do, the app opens. */
   initializeRollout = async () => {
+    prepareFirstScreen();
     try {
       await initRollout(getRegisteredProfile(store.getState().user)?.email ?? '');
     } finally {

@@ -88,12 +88,17 @@ test('a new phone gets one guest, however often it asks', async () => {
   expect(getState().user.ovcProfile).toEqual({ isLoading: false, guest: GUEST });
 });
 
-test('without a platform the shopper is told, and the next attempt succeeds', async () => {
-  const answers: Answers = { 'POST /account/v1/guestusers': 'no answer' };
-  const { run, getState } = await start(answers);
-  await expect(run('doPostGuestUser')).rejects.toThrow();
-  expect(getState().user.ovcProfile.error).toBe('Something went wrong. Please try again.');
-});
+test.each<Answer>(['no answer', { status: 201, body: { status: 'Error' } }])(
+  'a shopper without a guest is told, and the next attempt succeeds (%j)',
+  async answer => {
+    const { run, change, getState } = await start({ 'POST /account/v1/guestusers': answer });
+    await expect(run('doPostGuestUser')).rejects.toThrow();
+    expect(getState().user.ovcProfile.error).toBe('Something went wrong. Please try again.');
+    change({ 'POST /account/v1/guestusers': { body: GUEST } });
+    await run('doPostGuestUser');
+    expect(getState().user.ovcProfile).toEqual({ isLoading: false, guest: GUEST });
+  },
+);
 
 test('a registration signs in, and takes the guest’s bag along', async () => {
   const { run, calls, paths, getState } = await start();
@@ -173,6 +178,19 @@ test.each([
   await run(operation, ...args);
   expect(getState().user.ovcProfile).toEqual({ isLoading: false, guest: GUEST });
   expect(getState().auth.email).toBe('');
+});
+
+test.each([
+  ['GET /account/v1/users/me', 'doFetchRegisteredUserDetails', []],
+  ['PATCH /api/legacy/v1/users/*', 'doPatchRegisteredUserProfile', [1, { phoneNumber: '123' }]],
+  ['POST /api/legacy/v1/account/password/change', 'doPostNewPassword', [{ newPassword: 'x' }]],
+])('an error that %s sends as a success changes nothing', async (call, operation, args) => {
+  const { run, getState } = await start({ [call]: { status: 201, body: { status: 'Error' } } });
+  await run('doPostGuestUser');
+  await run('doPostRegisteredUser', FORM);
+  await expect(run(operation, ...args)).rejects.toThrow();
+  expect(getState().user.ovcProfile).toMatchObject({ isLoading: false, registered: ACCOUNT });
+  expect(getState().auth).toMatchObject({ email: FORM.email, password: FORM.password });
 });
 
 test.each([{ body: GUEST }, { status: 400 }])(

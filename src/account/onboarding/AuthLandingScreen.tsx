@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
 import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { MKContainer } from '@/components/atoms/MKContainer';
-import { lazyScreen } from '@/navigation/lazyScreen';
 import { useResetToHome } from '@/navigation/resets';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/flags/hooks';
@@ -11,14 +10,13 @@ import { useIsUserLoggedIn } from '@/session/profile/hooks';
 import { prepareHome } from '@/storefront/home/prepareHome';
 
 import { findLaunchTarget, isChineseOnAndroid } from './findLaunchTarget';
+import { LandingPage } from './lazyLandingPage';
 import { showLoyaltyWelcome } from './showLoyaltyWelcome';
 import { useOnFirstShow } from './useOnFirstShow';
 
-const LandingPage = lazyScreen(async () => (await import('./LandingPage')).LandingPage);
-
 /**
- * The first screen of every launch. It sends whoever has been here before to where they left off; only new shoppers
- * get to see the landing, so only they load it.
+ * The first screen of every launch. It sends whoever has been here before to where they left off; only new
+ * shoppers get to see the landing.
  */
 export function AuthLandingScreen() {
   const flags = useOnboardingFlags();
@@ -34,7 +32,7 @@ export function AuthLandingScreen() {
       void safelyLogFirebase(() => firebaseAnalytics.logTutorialBegin(), 'logTutorialBegin');
     }
     if (target === 'HomeTabs') {
-      prepareHome();
+      void prepareHome();
       resetToHome();
       void showLoyaltyWelcome(isLoggedIn && !isChineseOnAndroid);
     } else if (target) navigate(target);

@@ -3,5 +3,8 @@ import * as SplashScreen from 'expo-splash-screen';
 SplashScreen.setOptions({ fade: true, duration: 250 });
 SplashScreen.preventAutoHideAsync().catch(() => undefined);
 
+/** So long, in ms, the first screen may take to be drawn below the splash. */
+export const DRAWING_TIME = 500;
+
 /** Lets the picture that the phone shows at launch fade out. */
 export const hideBootSplash = (): Promise<void> => SplashScreen.hideAsync();

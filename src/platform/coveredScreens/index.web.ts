@@ -3,10 +3,11 @@ import type { ViewStyle } from 'react-native';
 import type { CoveredScreens } from './types';
 
 /**
- * What another screen covers is neither laid out nor painted, and comes back as it was. Were it taken out of the
- * page, its lists would measure themselves anew each time.
+ * What another screen covers is not painted, and comes back as it was. Were it taken out of the page, its lists would
+ * measure themselves anew each time. (`content-visibility` would also spare its layout, but Chromium then keeps every
+ * node that such a screen has removed.)
  */
 export const coveredScreens: CoveredScreens = {
-  style: { contentVisibility: 'hidden' } as ViewStyle,
+  style: { visibility: 'hidden' } as ViewStyle,
   areDetached: false,
 };

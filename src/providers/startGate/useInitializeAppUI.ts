@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react';
 
+import { DRAWING_TIME } from '@/platform/bootSplash';
+
+import { firstScreenReady } from './firstScreen';
 import { hideSplashScreen } from './hideSplashScreen';
 
 /** So long the boot splash may cover a start that isn't ready. */
 const LONGEST_SPLASH = 3000;
-const SPLASH_DELAY = 500;
 
 /** Turns true, and lets the boot splash go, when the app can open or the shopper has waited long enough. */
 export function useInitializeAppUI(shouldFullAppRender: boolean): boolean {
@@ -13,7 +15,7 @@ export function useInitializeAppUI(shouldFullAppRender: boolean): boolean {
   useEffect(() => {
     const becomeReady = () => {
       setIsUIInitialized(true);
-      void hideSplashScreen(SPLASH_DELAY);
+      void firstScreenReady().then(() => hideSplashScreen(DRAWING_TIME));
     };
     if (shouldFullAppRender) {
       becomeReady();

@@ -6,8 +6,8 @@ import { homeContentQuery } from './homeContent';
 const RETRIES = 3;
 
 /** Asks for what the home tab needs, while the app is still on its way there. */
-export function prepareHome(): void {
+export function prepareHome(): Promise<unknown> {
   void queryClient.prefetchQuery({ ...homeContentQuery, retry: RETRIES });
   // Whoever opens the tab tells of a failure.
-  import('./HomeScreen').catch(() => undefined);
+  return import('./HomeScreen').catch(() => undefined);
 }
