@@ -8,7 +8,7 @@ type Entry = { position?: number };
 
 const LEAVE_WITHIN = 2000;
 /** After this a move that was asked for counts as done. */
-const LONGEST_MOVE = 200;
+const LONGEST_MOVE = 1000;
 
 const handlers: (() => boolean)[] = [];
 let app: Parameters<BackButton['follow']>[0] = { countSteps: () => 0, goBack: () => undefined };
