@@ -1,5 +1,6 @@
 import { constants } from '@/api/constants';
 import { createOVCInstance } from '@/api/createOVCInstance';
+import { refuseErrorBody } from '@/api/errors/refuseErrorBody';
 import { getLocalizationHeaders } from '@/localization/locale';
 
 import type { OVCCountrySettings, OVCState, PlatformInstance, SiteFeature } from './types';
@@ -7,10 +8,10 @@ import type { OVCCountrySettings, OVCState, PlatformInstance, SiteFeature } from
 const { settings } = constants.url_paths;
 
 async function get<Result>(functionName: string, path: string): Promise<Result> {
-  const { data } = await createOVCInstance({ functionName }).get<Result>(path, {
+  const response = await createOVCInstance({ functionName }).get<Result>(path, {
     headers: { ...constants.headers.json, ...getLocalizationHeaders() },
   });
-  return data;
+  return refuseErrorBody(response);
 }
 
 export const fetchCountrySettings = (countryCode: string) =>

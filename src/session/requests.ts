@@ -12,6 +12,8 @@ import type { GuestProfile, NewPassword, RegisteredProfile } from './types';
 const { headers } = constants;
 const { account } = constants.url_paths;
 
+const localized = () => ({ headers: { ...headers.json, ...getLocalizationHeaders() } });
+
 /** Guest creation waits for this service, so it may not take for ever. */
 const IP_TIME_LIMIT = 10000;
 
@@ -22,8 +24,9 @@ export async function fetchIp(): Promise<string> {
 
 export async function postGuestUser(guest: { ip: string; countryCode: LocaleRegions }) {
   const client = createOVCInstance({ functionName: 'postGuestUser' });
-  const { data } = await client.post<GuestProfile>(account.createGuest, guest, { headers: headers.json });
-  return data;
+  return refuseErrorBody(
+    await client.post<GuestProfile>(account.createGuest, guest, { headers: headers.json }),
+  );
 }
 
 export type RegistrationRecord = {
@@ -46,10 +49,7 @@ export async function postRegisteredUser(record: RegistrationRecord) {
 
 export async function fetchRegisteredUserProfile() {
   const client = createOVCInstance({ functionName: 'fetchRegisteredUserProfile' });
-  const { data } = await client.get<RegisteredProfile>(account.details, {
-    headers: { ...headers.json, ...getLocalizationHeaders() },
-  });
-  return data;
+  return refuseErrorBody(await client.get<RegisteredProfile>(account.details, localized()));
 }
 
 /** The fields that the account screen lets a shopper change, with the current password to confirm. */
@@ -63,19 +63,11 @@ export type ProfilePatch = Partial<RegisteredProfile> & {
 
 export async function patchRegisteredUserProfile(userId: number, patch: ProfilePatch) {
   const client = createOVCInstance({ functionName: 'patchRegisteredUserProfile' });
-  const { data } = await client.patch<Partial<RegisteredProfile>>(
-    account.patchRegisteredUserProfile(userId),
-    patch,
-    {
-      headers: { ...headers.json, ...getLocalizationHeaders() },
-    },
-  );
-  return data;
+  const path = account.patchRegisteredUserProfile(userId);
+  return refuseErrorBody(await client.patch<Partial<RegisteredProfile>>(path, patch, localized()));
 }
 
 export async function postNewPassword(change: NewPassword): Promise<void> {
   const client = createOVCInstance({ functionName: 'postNewPassword' });
-  await client.post(account.postNewPassword, change, {
-    headers: { ...headers.json, ...getLocalizationHeaders() },
-  });
+  refuseErrorBody(await client.post(account.postNewPassword, change, localized()));
 }
