@@ -6,14 +6,25 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { toTitleCase } from '@/localization/format/names';
 
-type Props = { title: string; count: number; left?: ReactNode; right?: ReactNode };
+type Props = {
+  title: string;
+  /** Absent while it isn't known. */
+  count?: number;
+  left?: ReactNode;
+  right?: ReactNode;
+};
 
 /** Names one side of the favourites, between what can be done with it. */
 export const FavoritesHeading = ({ title, count, left, right }: Props) => (
   <>
     <MKView style={styles.row}>
       <MKView style={styles.side}>{left}</MKView>
-      <MKText accessibilityRole="header" bold text={`${title} (${count})`} textAlign="center" />
+      <MKText
+        accessibilityRole="header"
+        bold
+        text={count === undefined ? title : `${title} (${count})`}
+        textAlign="center"
+      />
       <MKView alignItems="flex-end" style={styles.side}>
         {right}
       </MKView>

@@ -4,6 +4,7 @@ import { useCallback, useState } from 'react';
 import { LoginModal } from '@/account/login/LoginModal';
 import { ProductFlatList } from '@/browse/grid/ProductFlatList';
 import { ErrorFetching } from '@/browse/list/ErrorFetching';
+import { SearchResultsBox } from '@/browse/list/SearchResultsBox';
 import { ProductTileContext } from '@/catalog/contexts';
 import type { WishlistLine } from '@/catalog/model/types';
 import type { SetFlashBannerProps } from '@/catalog/types';
@@ -65,7 +66,10 @@ export function Wishlist({ setFlashBannerProps }: { setFlashBannerProps: SetFlas
   const renderBody = () => {
     if (!isKnown && hasError) {
       return (
-        <ErrorFetching isRefreshing={isLoading} onRefresh={refresh} searchKeyword={wishlistTexts.tabTitle} />
+        <>
+          <SearchResultsBox text={errorTexts.wishlistGenericError.subtitle} />
+          <ErrorFetching hideSearchBox isRefreshing={isLoading} onRefresh={refresh} />
+        </>
       );
     }
     if (!isKnown && isLoading) return <FullHeightLoading />;
@@ -90,7 +94,7 @@ export function Wishlist({ setFlashBannerProps }: { setFlashBannerProps: SetFlas
   };
   return (
     <>
-      <FavoritesHeading count={count} title={wishlistTexts.tabTitle} />
+      <FavoritesHeading count={isKnown ? count : undefined} title={wishlistTexts.tabTitle} />
       {renderBody()}
       {sizePopUp}
       <LoginModal onRequestClose={() => setIsLoginVisible(false)} visible={isLoginVisible} />

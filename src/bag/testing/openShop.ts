@@ -23,6 +23,9 @@ type Fault =
   | 'error body'
   | { requestWaits?: Promise<void>; answerWaits?: Promise<void> };
 
+/** More than the app tries again by itself. */
+export const FAILURES = Array<Fault>(9).fill('refused');
+
 export const ACCOUNT = {
   id: 1,
   email: 'robin@b.c',

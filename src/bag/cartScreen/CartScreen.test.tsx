@@ -1,0 +1,66 @@
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { findOpenScreen, renderScreens } from '@/browse/testing/renderScreens';
+
+import { FAILURES, openShop } from '../testing/openShop';
+import { pressFirst } from '../testing/pressFirst';
+import { CartScreen } from './CartScreen';
+
+jest.mock('@/session/flags/hooks', () => ({
+  useUserFlags: () => ({ hasAcceptedPrivacyTOC: true }),
+  useSetUserFlag: () => jest.fn(),
+}));
+jest.mock('./useCountryForCheckout', () => ({ useCountryForCheckout: () => ({ isReady: true }) }));
+
+const SHOE = { productId: 17, merchantId: 9359, size: 42, scale: 204, quantity: 2 };
+const FAILURE = /error syncing your cart/;
+
+async function openBag(prepare?: (shop: ReturnType<typeof openShop>) => void) {
+  const shop = openShop();
+  shop.addElsewhere('bag-7', SHOE);
+  prepare?.(shop);
+  await renderScreens({ CartScreen, CheckoutStackNavigator: () => null });
+  return shop;
+}
+
+test('a bag loses one of two equal pieces, another goes to the favourites, and a guest to checkout', async () => {
+  const { getLines } = await openBag(shop => shop.addElsewhere('bag-7', { ...SHOE, size: 43 }));
+  await screen.findByText('Shopping Cart (4)');
+  expect(screen.getAllByText('Remove')).toHaveLength(4);
+
+  await pressFirst('Remove');
+  await screen.findByText('Shopping Cart (3)');
+  expect(getLines()).toEqual(['17 42 × 1', '17 43 × 2']);
+
+  await pressFirst('Move to Favorites');
+  await screen.findByText('Shopping Cart (2)');
+  expect(getLines('wishlist-7')).toEqual(['17 42 × 1']);
+  expect(getLines()).toEqual(['17 43 × 2']);
+
+  await pressFirst(/^CHECKOUT/);
+  await pressFirst('CONTINUE AS A GUEST');
+  expect(await findOpenScreen()).toEqual(['CheckoutStackNavigator', undefined]);
+});
+
+test('a bag that can not be fetched says so, and comes with the next attempt', async () => {
+  const { trouble } = await openBag(shop => shop.trouble('GET', ...FAILURES));
+  await screen.findByText('Refresh');
+  trouble('GET');
+  await pressFirst('Refresh');
+  await screen.findByText('Shopping Cart (2)');
+});
+
+test('after a change that has failed, nothing is bought before the bag is right again', async () => {
+  const { trouble, getLines } = await openBag();
+  await screen.findByText('Shopping Cart (2)');
+  trouble('PATCH', ...FAILURES);
+  await pressFirst('Remove');
+  await screen.findByText(FAILURE);
+  const isBlocked = () => screen.getByTestId('cart-checkout-btn').props.accessibilityState?.disabled;
+  expect(isBlocked()).toBe(true);
+
+  trouble('PATCH');
+  await pressFirst(FAILURE);
+  await waitFor(() => expect(isBlocked()).toBeFalsy());
+  expect(getLines()).toEqual(['17 42 × 2']);
+});

@@ -1,0 +1,64 @@
+import { screen } from '@testing-library/react-native';
+
+import { doSaveSearch } from '@/browse/savedSearches/actions';
+import { getSavedSearches } from '@/browse/savedSearches/selectors';
+import { DEFAULT_SELECTION } from '@/browse/sort/options';
+import { findOpenScreen, renderScreens } from '@/browse/testing/renderScreens';
+
+import { FAILURES, openShop } from '../testing/openShop';
+import { pressFirst } from '../testing/pressFirst';
+import { deFetchWishlistData } from '../wishlist/operations/deFetchWishlistData';
+import { FavoritesScreen } from './FavoritesScreen';
+
+const SHOE = { productId: 17, merchantId: 9359, size: 42, scale: 204, quantity: 1 };
+
+async function openFavorites(prepare?: (shop: ReturnType<typeof openShop>) => void) {
+  const shop = openShop();
+  shop.addElsewhere('wishlist-7', SHOE);
+  prepare?.(shop);
+  void shop.run(deFetchWishlistData());
+  await renderScreens({ FavoritesScreen }, { shouldFocusWishlist: true });
+  return shop;
+}
+
+const saveSearch = (name: string) =>
+  doSaveSearch({
+    key: name,
+    name,
+    sort: DEFAULT_SELECTION,
+    selectedFilters: [],
+    filterData: [],
+    hasSeenTooltip: true,
+  });
+
+test('a guest sees the favourites, and is asked to log in', async () => {
+  await openFavorites();
+  await screen.findByText('Favorite Items (1)');
+  expect(screen.getByText('Scree Trail Mid')).toBeOnTheScreen();
+  await pressFirst('LOGIN');
+  await screen.findByText('RETURNING CUSTOMERS');
+  // Who asked for the wishlist through the route has it now.
+  expect(await findOpenScreen()).toEqual(['FavoritesScreen', { shouldFocusWishlist: false }]);
+});
+
+test('favourites that can not be fetched are not called empty, and come with the next attempt', async () => {
+  const { trouble } = await openFavorites(shop => shop.trouble('GET', ...FAILURES));
+  await screen.findByText(/couldn't be reached/);
+  expect(screen.queryByText('Your Favorites Are Empty!')).toBeNull();
+  trouble('GET');
+  await pressFirst('Retry');
+  await screen.findByText('Scree Trail Mid');
+});
+
+test('saved searches are selected and deleted', async () => {
+  const { getState } = await openFavorites(({ run }) => ['boots', 'caps', 'bags'].map(saveSearch).map(run));
+  await pressFirst('Saved Searches');
+  await pressFirst('Edit');
+  await pressFirst('boots');
+  await pressFirst('caps');
+  await pressFirst('caps');
+  await pressFirst('Delete');
+  await screen.findByText('Saved Searches (2)');
+  expect(Object.keys(getSavedSearches(getState().savedSearches))).toEqual(['caps', 'bags']);
+  await screen.findByText('Edit');
+});
