@@ -1,10 +1,13 @@
+import { useIsFocused } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { StackNavigationOptions } from '@react-navigation/stack';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { NavLeftElement } from '@/components/molecules/header/NavLeftElement';
 import { coveredScreens } from '@/platform/coveredScreens';
 import { IOS } from '@/platform/device';
+import { AreWindowsShown } from '@/platform/modalWindow/AreWindowsShown';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_P_FONT_WEIGHT, DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
@@ -41,11 +44,17 @@ export const defaultMKScreenOptions: StackNavigationOptions = {
 
 const routeNames = Object.keys(rootRoutes) as (keyof RootStackParams)[];
 
+/** A sheet or a login that is open on a screen doesn't cover what a link or a notification opens above it. */
+const ScreenLayout = ({ children }: PropsWithChildren) => (
+  <AreWindowsShown value={useIsFocused()}>{children}</AreWindowsShown>
+);
+
 /** The main stack: the home tabs, and every screen that covers them. */
 export const RootStack = () => (
   <Stack.Navigator
     detachInactiveScreens={coveredScreens.areDetached}
     initialRouteName={INITIAL_SCREENS.Root}
+    screenLayout={({ children }) => <ScreenLayout>{children}</ScreenLayout>}
     screenOptions={screen => ({
       ...defaultMKScreenOptions,
       cardStyle: [defaultMKScreenOptions.cardStyle, styleWhenCovered(screen)],

@@ -9,7 +9,8 @@ declare module '@/navigation/routeParams' {
   }
 }
 
-const options = () => ({ headerShown: false });
+/** The checkouts will bring headers of their own; until then this one leads back. */
+const options = () => ({ headerTitle: 'Checkout' });
 
 export const checkoutRoutes: RootStackTable<'CheckoutStackNavigator' | 'NewCheckoutStackNavigator'> = {
   CheckoutStackNavigator: { screen: standIn, options },

@@ -5,8 +5,14 @@ import { MKText } from '@/components/atoms/MKText';
 import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
 import { defaultHeaderLeft } from '@/components/molecules/header/NavLeft';
 import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
+import { createTextTable } from '@/localization/textTable';
 
 import { useRootStackSetOptions } from '../../useRootStackSetOptions';
+
+const standInTexts = createTextTable(
+  () => ({ comingSoon: 'This page is not ready yet.' }),
+  () => ({ comingSoon: '此页面尚未完成。' }),
+);
 
 /** "ProductDetailsScreen" reads "Product Details". */
 const toTitle = (routeName: string) =>
@@ -19,6 +25,7 @@ export function StandInScreen() {
   return (
     <MKContainer alignItems="center" justifyContent="center" useDefaultPadX>
       <MKText bold size={1} text={toTitle(name)} textAlign="center" />
+      <MKText color="gray101s" mTpx={8} text={standInTexts.comingSoon} textAlign="center" />
       {Object.entries(params).map(([key, value]) => (
         <MKText
           color="gray101s"
