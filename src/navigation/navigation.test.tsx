@@ -1,11 +1,14 @@
 import 'react-native-gesture-handler/jestSetup';
 import { act, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { getIsSearchModalVisible } from '@/browse/search/selectors';
 import { doGetCategoriesTopSuccess } from '@/catalog/categories/actions';
 import { fetchCategories } from '@/catalog/requests/categories';
 import type { Category } from '@/catalog/requests/categories';
+import { ModalWindow } from '@/platform/modalWindow';
 import { introduceFeatures } from '@/providers/introduceFeatures';
 import { rootReducer } from '@/providers/store/reducers';
 import { doSetAllUserOnboardingFlags } from '@/session/flags/actions';
@@ -26,15 +29,14 @@ import { useDisableNav } from './useDisableNav';
 import { useRootStackSetOptions } from './useRootStackSetOptions';
 
 /** What a test has a screen do while it is drawn. */
-let mockScreens: Record<string, () => void>;
+let mockScreens: Record<string, () => ReactNode | void>;
 const mockPressHandlers = new Set<() => boolean>();
 
 // All screens are empty: only the way from one to the other is looked at.
 jest.mock('./lazyScreen', () => ({
   lazyScreen: () => () => {
     const { name } = jest.requireActual('@react-navigation/native').useRoute();
-    mockScreens[name]?.();
-    return null;
+    return mockScreens[name]?.() ?? null;
   },
 }));
 jest.mock('@/catalog/requests/categories');
@@ -208,6 +210,21 @@ describe('a link', () => {
     await go(() => openLink({ simpleskuId: '12345' }));
     await go(() => answer([boots]));
     expect(openRoutes().slice(2)).toEqual(['ProductDetailsScreen']);
+  });
+
+  test('shows its page, not the window that was open; that one comes back with its screen', async () => {
+    mockScreens.HomeScreen = () => (
+      <ModalWindow>
+        <Text>Log in</Text>
+      </ModalWindow>
+    );
+    await startApp();
+    await goHome();
+    await screen.findByText('Log in');
+    await go(() => openLink({ simpleskuId: '12345' }));
+    expect(screen.queryByText('Log in')).toBeNull();
+    await go(() => rootNavigationRef.goBack());
+    await screen.findByText('Log in');
   });
 
   test('opens on top of what is shown, also above the main stack', async () => {

@@ -1,9 +1,11 @@
+import { useContext } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import { IOS } from '@/platform/device';
 import { makeAnimatable } from '@/platform/motion/makeAnimatable';
 
+import { AreWindowsShown } from './AreWindowsShown';
 import type { ModalWindowProps } from './types';
 
 const FadingView = makeAnimatable(View);
@@ -24,5 +26,8 @@ const TopLayer = ({ visible, animationType, children, ...rest }: ModalWindowProp
   );
 
 /** A window over the whole screen, with a focus of its own. */
-export const ModalWindow = ({ isAboveAll, ...props }: ModalWindowProps) =>
-  isAboveAll && IOS ? <TopLayer {...props} /> : <Modal {...props} />;
+export function ModalWindow({ isAboveAll, visible = true, ...props }: ModalWindowProps) {
+  const isShown = useContext(AreWindowsShown) && visible;
+  const Window = isAboveAll && IOS ? TopLayer : Modal;
+  return <Window {...props} visible={isShown} />;
+}

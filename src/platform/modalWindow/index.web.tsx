@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
@@ -9,6 +9,7 @@ import { frame } from '@/platform/frame';
 import { makeAnimatable } from '@/platform/motion/makeAnimatable';
 import type { Keyframe } from '@/platform/motion/types';
 
+import { AreWindowsShown } from './AreWindowsShown';
 import type { ModalWindowProps } from './types';
 
 const MovingView = makeAnimatable(View);
@@ -30,7 +31,8 @@ const MOTIONS = {
 
 /** A window over the whole screen, with a focus of its own. A closed one costs nothing. */
 export function ModalWindow(props: ModalWindowProps) {
-  const { visible = true, onDismiss } = props;
+  const { onDismiss } = props;
+  const visible = useContext(AreWindowsShown) && (props.visible ?? true);
   const [exists, setExists] = useState(visible);
   if (visible && !exists) setExists(true);
 
