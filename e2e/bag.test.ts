@@ -1,0 +1,76 @@
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { openShop } from './shop.ts';
+
+const shop = openShop();
+
+const visible = (page: Page, testId: string) => page.getByTestId(testId).locator('visible=true');
+const tap = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true').first().click();
+
+/** Past the slides that only new shoppers see. */
+async function enter(page: Page) {
+  await tap(page, 'GET STARTED');
+  await tap(page, 'CONTINUE');
+  await page.getByText('3/4').waitFor();
+  await tap(page, 'CONTINUE');
+  await tap(page, 'SKIP');
+  await page.getByTestId('icons-and-images-blackSearch').first().waitFor();
+}
+
+async function search(page: Page, term: string) {
+  await visible(page, 'icons-and-images-blackSearch').last().click();
+  await page.getByTestId('search-input').fill(term);
+  await page.getByTestId('search-input').press('Enter');
+}
+
+/** From a product's page into the bag, where so many pieces are then. */
+async function add(page: Page, count: number) {
+  await tap(page, 'ADD TO CART');
+  await tap(page, /^\S+ US\s*\$/);
+  await tap(page, 'ADD TO CART');
+  await tap(page, `VIEW CART (${count})`);
+  await page.getByText(`Shopping Cart (${count})`).waitFor();
+}
+
+const chooseSize = (page: Page, size: string) =>
+  page
+    .getByRole('dialog')
+    .getByRole('button', { name: `${size} US` })
+    .first()
+    .click();
+
+const seeSize = (page: Page, size: string) =>
+  page.getByText(`Size ${size} US`).locator('visible=true').waitFor();
+
+test('what is done with the bag and the favourites is still so after a reload', async () => {
+  const page = await shop.open();
+  await enter(page);
+  await search(page, 'jordan 6');
+  await visible(page, 'product-tile-0').last().click();
+  await add(page, 1);
+  await page.goBack();
+  await add(page, 2);
+
+  // Of two equal pieces one gets another size, and one leaves for the favourites.
+  await tap(page, 'Edit Size');
+  await chooseSize(page, '9');
+  await seeSize(page, '9');
+  await tap(page, 'Move to Favorites');
+  await page.getByText('Shopping Cart (1)').waitFor();
+
+  await search(page, 'yeezy');
+  await visible(page, 'product-tile-1').last().click();
+  await add(page, 2);
+  await page.getByRole('button', { name: 'Remove' }).last().click();
+  await page.getByText('Shopping Cart (1)').waitFor();
+
+  await page.reload();
+  await tap(page, /^1\s*bag$/);
+  await page.getByText('Shopping Cart (1)').waitFor();
+  await seeSize(page, '9');
+  await tap(page, /View Favorites/);
+  await page.getByText('Favorite Items (1)').waitFor();
+});
