@@ -10,7 +10,7 @@ import { CNPrivacyTACModal } from '@/components/organisms/modals/CNPrivacyTACMod
 
 import { useBagCount, useBagError, useFetchBagDetails, useIsBagKnown, useIsBagLoading } from '../bag/hooks';
 import { useEditSizeInCartEffect } from '../bag/useEditSizeInCartEffect';
-import { CartSizePopUp } from '../sizePopUps/CartSizePopUp';
+import { CartSizePopUp } from './CartSizePopUp';
 import { describeMissingSizes } from '../wishlistTiles/useWishlistSizeChoice';
 import { BagContent } from './BagContent';
 import { CartButtons } from './CartButtons';
