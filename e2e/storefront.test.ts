@@ -119,3 +119,19 @@ test('a platform that is down shows on the home tab, which comes back with it', 
   await refresh.click();
   await waitForHome(page, 'SEE THE COLLECTION');
 });
+
+test('products that come late push nothing around', async () => {
+  const page = await shop.open();
+  const { promise: released, resolve: release } = Promise.withResolvers<void>();
+  await page.route('**/sets/**', route => released.then(() => route.continue()));
+  await passSlides(page);
+
+  const banner = page.getByText(LANGUAGES['en-US'].banner);
+  const products = page.getByTestId('product-set-side-scroller-2');
+  await banner.waitFor();
+  const before = await banner.boundingBox();
+  assert.equal(await products.count(), 0);
+  release();
+  await products.waitFor();
+  assert.deepEqual(await banner.boundingBox(), before);
+});

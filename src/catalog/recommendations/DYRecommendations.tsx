@@ -40,7 +40,7 @@ export const DYRecommendations = memo(function DYRecommendations({
 }: Props) {
   const { screenContent, DYRecs, dataToDisplay } = useQueryDYRecommendations(type, selector, data);
   if (!screenContent || !DYRecs) return null;
-  if (!dataToDisplay) return <ScrollerPlaceholder size="BIG" />;
+  if (!dataToDisplay) return <ScrollerPlaceholder size={shouldRenderHomeCarousel ? 'BIG' : 'NORMAL'} />;
   if (dataToDisplay.length === 0) return null;
 
   const title = DYRecs.title || cartTexts.youMayAlsoLike;

@@ -1,16 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '@/styles/colors';
+import { MKHeading } from '@/components/atoms/MKHeading';
 
 import type { TileSize } from '../model/images';
 import { ProductTilePlaceholder } from '../tile/ProductTilePlaceholder';
 import { GAP } from './SideScroller';
 
-/** Stands in for a row whose products are on their way. */
+/** Stands in for a row whose products are on their way. What is below it stays in its place when they come. */
 export const ScrollerPlaceholder = ({ size }: { size?: TileSize }) => (
-  <View style={styles.row}>
-    <View style={styles.title} />
-    <View style={styles.tiles}>
+  <View aria-hidden>
+    <MKHeading titleType="gray"> </MKHeading>
+    <View style={[styles.tiles, size !== 'BIG' && styles.normalTiles]}>
+      <ProductTilePlaceholder size={size} />
       <ProductTilePlaceholder size={size} />
       <ProductTilePlaceholder size={size} />
     </View>
@@ -18,7 +19,6 @@ export const ScrollerPlaceholder = ({ size }: { size?: TileSize }) => (
 );
 
 const styles = StyleSheet.create({
-  row: { overflow: 'hidden', padding: GAP },
-  tiles: { columnGap: GAP, flexDirection: 'row' },
-  title: { backgroundColor: Colors.white248s, height: 20, marginBottom: GAP, width: 120 },
+  tiles: { columnGap: GAP, flexDirection: 'row', overflow: 'hidden', paddingHorizontal: GAP },
+  normalTiles: { paddingVertical: GAP },
 });

@@ -1,30 +1,28 @@
 import { StyleSheet, View } from 'react-native';
 
+import { MKText } from '@/components/atoms/MKText';
 import { Colors } from '@/styles/colors';
-import { convertWidth } from '@/styles/dimensions';
 
 import type { TileSize } from '../model/images';
+import { ProductBadge } from './ProductBadge';
 import { styles as tileStyles } from './ProductTile';
 import { productImageStyles } from './ProductThumbnail';
-import { SPACING } from './tileSizes';
 
-/** Stands in for a tile whose product is on its way. */
-export const ProductTilePlaceholder = ({ size }: { size?: TileSize }) =>
-  size === 'BIG' ? (
-    <View style={tileStyles.big}>
-      <View style={productImageStyles.bigImage} />
-    </View>
-  ) : (
-    <View style={tileStyles.normal}>
-      <View style={[productImageStyles.normalImage, styles.filled]} />
-      <View style={[styles.filled, styles.bar, styles.name]} />
-      <View style={[styles.filled, styles.bar, styles.price]} />
+/** As many lines as a name, a nickname and a price take. */
+const TEXTS = ' \n \n ';
+
+/** Stands in for a tile whose product is on its way, and takes as much room. */
+export function ProductTilePlaceholder({ size }: { size?: TileSize }) {
+  const isBig = size === 'BIG';
+  return (
+    <View style={isBig ? tileStyles.big : tileStyles.normal}>
+      <View style={tileStyles.topRow}>
+        <ProductBadge size={size} />
+      </View>
+      <View style={isBig ? productImageStyles.bigImage : [productImageStyles.normalImage, styles.filled]} />
+      <MKText size={isBig ? 2 : 3} text={TEXTS} />
     </View>
   );
+}
 
-const styles = StyleSheet.create({
-  filled: { backgroundColor: Colors.white248s },
-  bar: { height: 16, marginBottom: SPACING },
-  name: { width: 80 },
-  price: { width: convertWidth(60) },
-});
+const styles = StyleSheet.create({ filled: { backgroundColor: Colors.white248s } });

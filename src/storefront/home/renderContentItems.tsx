@@ -1,13 +1,13 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
 import { DYRecommendations } from '@/catalog/recommendations/DYRecommendations';
+import { ProductSetSideScroller } from '@/catalog/scrollers/ProductSetSideScroller';
 import { productSetSideScroller } from '@/elementIds';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { Colors } from '@/styles/colors';
 import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
-import { HomeProductSet } from './HomeProductSet';
 import { HomeScreenAnnouncement } from './HomeScreenAnnouncement';
 import { HomeScreenCarousel } from './HomeScreenCarousel';
 import { HomeScreenPromoBlock } from './HomeScreenPromoBlock';
@@ -21,12 +21,17 @@ export function renderContentItems({ item, index }: { item: HomeModule; index: n
       return <HomeScreenAnnouncement announcement={item} />;
     case 'productSetScroller':
       return (
-        <HomeProductSet
-          canViewMore={item.canViewMore}
-          setId={item.setId}
-          testID={productSetSideScroller.scroller(index)}
-          title={item.title}
-        />
+        <View style={styles.row}>
+          <ProductSetSideScroller
+            canViewMore={item.canViewMore}
+            maxToRenderPerBatch={2}
+            slugOrId={item.setId}
+            testID={productSetSideScroller.scroller(index)}
+            title={item.title}
+            titleType="gray"
+            windowSize={3}
+          />
+        </View>
       );
     case 'carousel':
       return item.slides.length > 0 && <HomeScreenCarousel slides={item.slides} />;
@@ -56,4 +61,5 @@ export function renderContentItems({ item, index }: { item: HomeModule; index: n
 
 const styles = StyleSheet.create({
   block: { backgroundColor: Colors.white, marginBottom: DEFAULT_PAD_VERTICAL },
+  row: { marginBottom: DEFAULT_PAD_VERTICAL / 2 },
 });
