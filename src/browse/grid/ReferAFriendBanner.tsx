@@ -21,6 +21,7 @@ import { getImageSource } from '@/styles/records';
 type Props = {
   /** Where the banner stands. */
   source: string;
+  /** Without these it has texts of its own; an empty one stays empty. */
   title?: string;
   body?: string;
   /** `aspectRatio` is the width for a height of 1. */
@@ -56,8 +57,8 @@ export const ReferAFriendBanner = ({ source, title, body, image, style }: Props)
       <MKImage dimensions={styles.dollarBill} image="dollarBill" resizeMode="contain" />
     )}
     <MKView style={styles.texts}>
-      <MKText bold color="gray101s" text={title || getDefaultTitle()} />
-      <MKText color="gray101s" size={4} text={body || commonTexts.referAFriendBannerText} />
+      <MKText bold color="gray101s" text={title ?? getDefaultTitle()} />
+      <MKText color="gray101s" size={4} text={body ?? commonTexts.referAFriendBannerText} />
     </MKView>
     <MKImage image="grayRightArrow" resizeMode="contain" size={14} />
   </OpTouch>

@@ -57,6 +57,16 @@ test('modules lead where their editors say', async () => {
   expect(await findOpenScreen()).toEqual(['ProductListingsScreen', { categoryId: 12, categoryName: '' }]);
 });
 
+test('an invitation says no more than its editors do', async () => {
+  await open({
+    [CONTENT]: {
+      body: page(custom('mobileReferAFriendBanner', { titleText: value('Invite'), bodyText: value('') })),
+    },
+  });
+  await screen.findByText('Invite');
+  expect(screen.queryByText(/friend/)).toBeNull();
+});
+
 test('a page that could not be had can be asked for again, and outlives a failed refresh', async () => {
   const answers: Answers = { [CONTENT]: { status: 500 } };
   await open(answers);
