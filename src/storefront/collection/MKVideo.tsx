@@ -7,13 +7,12 @@ import { logEventWithParams } from '@/analytics/events';
 import { createImageUrlFromSource } from '@/catalog/content/contentFunctions';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { useInteractionManager } from '@/hooks/useInteractionManager';
-import { Picture } from '@/platform/picture';
 import { Film, getVideoTitle, SiteVideo } from '@/platform/video';
 import type { SiteVideoHandle, SiteVideoState } from '@/platform/video/types';
 import { Colors } from '@/styles/colors';
 import { SharedStyles } from '@/styles/layout';
-import { getImageSource } from '@/styles/records';
 
+import { ContentPicture } from '../modules/ContentPicture';
 import { useIsInSight } from '../modules/place';
 import { mediaHeight, mediaWidth } from './mediaSize';
 
@@ -79,7 +78,7 @@ export function MKVideo({
   };
   return (
     <View ref={box} style={[styles.box, outerContainerStyle]}>
-      {state !== 'ready' && <Picture source={getImageSource(thumbnail)} style={styles.picture} />}
+      {state !== 'ready' && <ContentPicture address={thumbnail} style={styles.picture} />}
       {isPlayable && (
         <View style={StyleSheet.absoluteFill}>
           {siteVideoId

@@ -9,11 +9,10 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import { getLanguage } from '@/localization/locale';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { parseUrlAndNavigate } from '@/navigation/shopLinks/parseUrlAndNavigate';
-import { Picture } from '@/platform/picture';
 import { Colors } from '@/styles/colors';
 import { convertWidth, WIDTH } from '@/styles/dimensions';
-import { getImageSource } from '@/styles/records';
 
+import { ContentPicture } from '../modules/ContentPicture';
 import type { CarouselSlide } from './homeModules';
 import { TEST_IDS } from './testIds';
 
@@ -34,17 +33,13 @@ export function HomeScreenCarouselCard({ slide }: { slide: CarouselSlide }) {
   return (
     <View style={styles.card}>
       <OpTouch activeOpacity={0.9} onPress={handlePress}>
-        <View style={[styles.frame, { height: WIDTH / image.aspectRatio }]}>
-          {!!image.source && (
-            <Picture
-              accessibilityLabel={image.alt}
-              source={getImageSource(image.source)}
-              style={styles.picture}
-              testID={TEST_IDS.carouselCardImage}
-            />
-          )}
-        </View>
-        <View style={styles.overPicture}>
+        <View style={[styles.frame, { minHeight: WIDTH / image.aspectRatio }]}>
+          <ContentPicture
+            accessibilityLabel={image.alt}
+            address={image.source}
+            style={styles.picture}
+            testID={TEST_IDS.carouselCardImage}
+          />
           <MKText
             color="white"
             fontWeight="700"
@@ -71,8 +66,13 @@ export function HomeScreenCarouselCard({ slide }: { slide: CarouselSlide }) {
 
 const styles = StyleSheet.create({
   card: { width: WIDTH },
-  overPicture: { ...StyleSheet.absoluteFill, paddingHorizontal: 16, paddingTop: convertWidth(50) },
-  // Dark enough for the words to be read before the picture is there.
-  frame: { backgroundColor: Colors.steel, width: WIDTH },
-  picture: { height: '100%', width: '100%' },
+  // Dark enough for the words to be read before the picture is there. It grows with them.
+  frame: {
+    backgroundColor: Colors.steel,
+    paddingBottom: 16,
+    paddingHorizontal: 16,
+    paddingTop: convertWidth(50),
+    width: WIDTH,
+  },
+  picture: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
 });
