@@ -72,9 +72,9 @@ export function useNotifyMe({ selection, product, setFlashBannerProps }: Options
       return;
     }
     setAlertProps({
-      // It stays open until the address is valid.
+      // It stays open until the address is valid, or the shopper cancels.
       disableAutoClose: true,
-      onRequestClose: hideAlert,
+      disableCloseX: true,
       title: shopPDPTexts.enterEmail,
       inputProps: { ...INPUT, accessibilityLabel: commonTexts.email },
       buttonProps: { text: shopPDPTexts.cancel, onPress: hideAlert },

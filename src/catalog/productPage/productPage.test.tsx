@@ -152,8 +152,11 @@ test.each([
   const { find } = await openPage({ [SUBSCRIBE]: answer });
   await chooseSize(1);
   await tap(pdpScreen.GET_NOTIFIED);
-  await fireEvent.changeText(await screen.findByLabelText('Email'), 'robin@mirelka.example');
-  await press('NOTIFY ME');
+  for (const address of ['robin', 'robin@mirelka.example']) {
+    await fireEvent.changeText(await screen.findByLabelText('Email'), address);
+    await press('NOTIFY ME');
+    await arrive();
+  }
 
   expect(await screen.findByText(message)).toBeOnTheScreen();
   expect(screen.getByTestId(pdpScreen.GET_NOTIFIED)).toBeEnabled();
