@@ -37,21 +37,25 @@ async function openWith<Result>(lines: Record<number, number>, useReader: () => 
 }
 
 describe('a change from size 42 to 43', () => {
-  const changeSize = async (lines: Record<number, number>, variant = OWN, ...faults: 'refused'[]) => {
+  const changeSize = async (
+    lines: Record<number, number>,
+    variant = OWN,
+    { faults = [] as 'refused'[], taps = 1 } = {},
+  ) => {
     const shop = await openWith(lines, useAddToCartPress);
     shop.trouble('POST', ...faults);
     shop.trouble('PATCH', ...faults);
     const bagItemBeingEdited = shop.getState().bag.data!.items[0]!;
     const selectedSize = PRODUCT.sizes[1]!;
-    await act(() =>
+    const tap = () =>
       shop.result.current({
         status: 'editing size',
         product: PRODUCT,
         selectedSize,
         variant,
         bagItemBeingEdited,
-      }),
-    );
+      });
+    await act(() => Promise.all(Array.from({ length: taps }, tap)));
     return shop;
   };
 
@@ -72,10 +76,18 @@ describe('a change from size 42 to 43', () => {
     ['one unit of several', { 42: 2 }, OWN],
     ['a single unit, to a size that is there', { 42: 1, 43: 1 }, OWN],
   ])('that is refused keeps %s', async (_name, before, offer) => {
-    const shop = await changeSize(before, offer, 'refused', 'refused', 'refused');
+    const shop = await changeSize(before, offer, { faults: ['refused', 'refused', 'refused'] });
     expect(shop.getLines()).toEqual(
       Object.entries(before).map(([size, quantity]) => `17 ${size} × ${quantity}`),
     );
+  });
+
+  test.each([
+    ['a size that is there', { 42: 3, 43: 1 }, ['17 42 × 2', '17 43 × 2']],
+    ['a new size', { 42: 3 }, ['17 42 × 2', '17 43 × 1']],
+  ])('moves one unit to %s, however often it is tapped', async (_name, before, after) => {
+    const { getLines } = await changeSize(before, OWN, { taps: 2 });
+    expect(getLines()).toEqual(after);
   });
 });
 

@@ -9,7 +9,7 @@ import { doDeleteBagItem } from '../bag/operations/doDeleteBagItem';
 import { doFetchBagDetails } from '../bag/operations/doFetchBagDetails';
 import { doPatchBagItem } from '../bag/operations/doPatchBagItem';
 import { doPostBagItem } from '../bag/operations/doPostBagItem';
-import { getBagItems, getDoesBagHaveError } from '../bag/selectors';
+import { getBagItems, getDoesBagHaveError, getIsBagItemLoading } from '../bag/selectors';
 
 type SizeChange = {
   product: BagProduct;
@@ -33,8 +33,12 @@ const doTakeOneUnit = (product: BagProduct, item: BagLine) =>
 export const doChangeSize =
   ({ product, item, merchantId, size, scale }: SizeChange): Operation =>
   async (dispatch, getState) => {
+    const { bag } = getState();
     const productId = getProductId(product);
-    const target = findOffer(getBagItems(getState().bag), { productId, merchantId, size });
+    const target = findOffer(getBagItems(bag), { productId, merchantId, size });
+    // A second tap before the first has been answered means the same change.
+    if (getIsBagItemLoading(bag, item.id) || getIsBagItemLoading(bag, target?.id)) return;
+
     const isLastUnit = item.quantity === 1;
     const chosen = { merchantId, size, scale };
 
