@@ -12,6 +12,15 @@ const tap = (page: Page, name: string) => page.getByRole('button', { name, exact
 const tab = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 const goBack = (page: Page) => page.evaluate(() => history.back());
 
+/** The app listens for links once its first screen is drawn; this is the first that it reports then. */
+async function waitUntilAppListens() {
+  const hasReported = async () =>
+    ((await shop.control('GET', 'recorded')) as { service: string }[]).some(
+      ({ service }) => service === 'branch',
+    );
+  while (!(await hasReported())) await new Promise(resolve => setTimeout(resolve, 50));
+}
+
 /** From the first screen of all to the home tabs. */
 async function passOnboarding(page: Page) {
   await tap(page, 'GET STARTED');
@@ -22,8 +31,9 @@ async function passOnboarding(page: Page) {
 }
 
 test('a link that comes during onboarding opens after it, above the shop', async () => {
+  await shop.control('DELETE', 'recorded');
   const page = await shop.open();
-  await page.getByRole('button', { name: 'GET STARTED' }).waitFor();
+  await waitUntilAppListens();
   await openLink({ navigation_path: 'MyOrdersScreen' });
   await passOnboarding(page);
   await page.getByText('My Orders').first().waitFor();

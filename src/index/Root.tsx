@@ -22,6 +22,7 @@ import { CodePushListener } from '@/providers/updates/CodePushListener';
 import { ForceUpdateChecker } from '@/providers/updates/ForceUpdateChecker';
 import { getRegisteredProfile } from '@/session/profile/selectors';
 
+import { AfterFirstScreen } from './AfterFirstScreen';
 import { MKStatusBar } from './MKStatusBar';
 import { SplashScreen } from './SplashScreen';
 
@@ -54,8 +55,10 @@ export class Root extends PureComponent<object, State> {
         <AppWithOVC areAllServicesLoaded={this.state.isRolloutLoaded}>
           <ForceUpdateChecker>
             <MKNavContainer>
-              <AppLoader />
-              <LoginExpiredModal />
+              <AfterFirstScreen>
+                <AppLoader />
+                <LoginExpiredModal />
+              </AfterFirstScreen>
               <MainNavigator />
             </MKNavContainer>
           </ForceUpdateChecker>
