@@ -54,6 +54,9 @@ type Props = {
   errorMessage?: string;
 };
 
+/** The second tap of two on a tile already falls on the page that the first has opened. */
+const ignoreHastyTap = () => undefined;
+
 export function ProductPage({
   productId,
   product,
@@ -139,7 +142,7 @@ export function ProductPage({
           ref={carouselRef}
           scrollEnabled={slideshow.canSwipe}
           setActivePage={slideshow.setActivePage}
-          setIsSlideShowVisible={slideshow.setIsVisible}
+          setIsSlideShowVisible={hasSheets ? slideshow.setIsVisible : ignoreHastyTap}
           thumbnailUrl={thumbnailUrl}
         />
         <MKView style={styles.details}>

@@ -106,6 +106,18 @@ test('puts the chosen size into the bag, says so and leads there', async () => {
   expect(await findOpenScreen()).toEqual(['CartScreen', undefined]);
 });
 
+test('the second tap of two on a tile opens nothing on the page', async () => {
+  await openPage({}, { isStored: true });
+  await act(async () => undefined);
+  await fireEvent.press(screen.getByTestId(pdpScreen.ADD_TO_CART_BTN));
+  await fireEvent.press(screen.getAllByLabelText(/^Scree Trail Mid/)[0]!);
+  await arrive();
+  expect(screen.getByTestId(selectSize.BTN)).toBeOnTheScreen();
+
+  await addToCart();
+  expect(screen.queryByTestId(selectSize.BTN)).toBeNull();
+});
+
 test('a size chosen while the bag is on its way stays chosen, one that went into the bag does not', async () => {
   let answer = (_: { body: unknown }) => undefined as void;
   await openPage({ [BAG]: () => new Promise(resolve => (answer = resolve)) }, { isStored: true });

@@ -29,7 +29,10 @@ type Props = {
   productErrorMsg?: string;
   isProductLoading: boolean;
   setFlashBannerProps: SetFlashBannerProps;
-  /** There is time and room for the sizes, which are hidden at first. */
+  /**
+   * There is time and room for the sizes, which are hidden at first. A tap before that was meant for the screen from
+   * which the page was opened.
+   */
   canOpen: boolean;
   isApplePayProcessing: boolean;
   onApplePayPress: (size: ProductSize) => void;
@@ -68,9 +71,9 @@ export function BottomOptions({
   const isWaitingForSize = isSheetVisible && !chosen.size;
 
   const fetchProduct = useFetchProduct({ productId });
-  const showSheet = () => toggleSheet(true);
+  const showSheet = () => toggleSheet(canOpen);
   const hideSheet = () => toggleSheet(false);
-  const handleSizePress = () => (productErrorMsg ? fetchProduct() : toggleSheet());
+  const handleSizePress = () => (productErrorMsg ? fetchProduct() : toggleSheet(canOpen && !isSheetVisible));
   const handleApplePayPress = () => {
     if (!chosen.size) {
       handleSizePress();
