@@ -3,13 +3,11 @@ import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { LoginExpiredModal } from '@/account/loginExpired/LoginExpiredModal';
 import { watchLoginExpiry } from '@/account/loginExpired/loginExpiry';
 import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
 import { ErrorComponent } from '@/components/molecules/errors/ErrorComponent';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { initRollout } from '@/featureFlags/initRollout';
-import { AppLoader } from '@/navigation/appLoader/AppLoader';
 import { logFirebaseSessionDurations } from '@/navigation/appLoader/logFirebaseSessionDurations';
 import { MKNavContainer } from '@/navigation/tree/MKNavContainer';
 import { MainNavigator } from '@/navigation/tree/MainNavigator';
@@ -22,7 +20,7 @@ import { CodePushListener } from '@/providers/updates/CodePushListener';
 import { ForceUpdateChecker } from '@/providers/updates/ForceUpdateChecker';
 import { getRegisteredProfile } from '@/session/profile/selectors';
 
-import { AfterFirstScreen } from './AfterFirstScreen';
+import { BesideScreens } from './BesideScreens';
 import { MKStatusBar } from './MKStatusBar';
 import { SplashScreen } from './SplashScreen';
 
@@ -55,10 +53,7 @@ export class Root extends PureComponent<object, State> {
         <AppWithOVC areAllServicesLoaded={this.state.isRolloutLoaded}>
           <ForceUpdateChecker>
             <MKNavContainer>
-              <AfterFirstScreen>
-                <AppLoader />
-                <LoginExpiredModal />
-              </AfterFirstScreen>
+              <BesideScreens />
               <MainNavigator />
             </MKNavContainer>
           </ForceUpdateChecker>

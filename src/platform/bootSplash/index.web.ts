@@ -1,5 +1,5 @@
 /** So long, in ms, the first screen may take to be drawn below the splash. */
-export const DRAWING_TIME = 50;
+export const DRAWING_TIME = 0;
 
 /** The page comes with the picture on it; it fades and goes. */
 export async function hideBootSplash(): Promise<void> {

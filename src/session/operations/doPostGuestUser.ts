@@ -1,6 +1,7 @@
 import { platformAnalytics } from '@/analytics/platformAnalytics';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { querifyApiCall } from '@/api/queryClient';
+import { getToken } from '@/api/tokens/provider';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { getCatalogRegion } from '@/localization/locale';
 import type { Operation } from '@/store/actions';
@@ -17,6 +18,8 @@ type Options = {
 };
 
 async function createGuest() {
+  // The creation needs a token, which can come while the address is looked up. It tells of a failure itself.
+  getToken().catch(() => undefined);
   const ip = await querifyApiCall({ queryKey: 'fetch-ip', queryFn: fetchIp });
   return querifyApiCall({
     queryKey: 'post-guest-user',

@@ -2,12 +2,7 @@ import { useRoute } from '@react-navigation/native';
 
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
-import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
-import { defaultHeaderLeft } from '@/components/molecules/header/NavLeft';
-import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
 import { createTextTable } from '@/localization/textTable';
-
-import { useRootStackSetOptions } from '../../useRootStackSetOptions';
 
 const standInTexts = createTextTable(
   () => ({ comingSoon: 'This page is not ready yet.' }),
@@ -38,15 +33,4 @@ export function StandInScreen() {
       ))}
     </MKContainer>
   );
-}
-
-const tabHeader = {
-  headerTitle: () => <HomeTabLogo />,
-  headerRight: defaultHeaderRight,
-  headerLeft: defaultHeaderLeft ?? (() => null),
-};
-
-export function StandInTab() {
-  useRootStackSetOptions(tabHeader);
-  return <StandInScreen />;
 }
