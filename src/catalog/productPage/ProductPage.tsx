@@ -55,7 +55,7 @@ type Props = {
 };
 
 /** The second tap of two on a tile already falls on the page that the first has opened. */
-const ignoreHastyTap = () => undefined;
+const ignoreTap = () => undefined;
 
 export function ProductPage({
   productId,
@@ -81,6 +81,8 @@ export function ProductPage({
   const isFocused = useAppTransitions();
   const hasSlidIn = useInteractionManager();
   const hasSheets = hasSlidIn && isFocused;
+  // A list that begins without pictures would show none later.
+  const canZoom = hasSheets && zoomImages.length > 0;
 
   const navigation = useNavigation();
   const fetchProduct = useFetchProduct({ productId });
@@ -142,7 +144,7 @@ export function ProductPage({
           ref={carouselRef}
           scrollEnabled={slideshow.canSwipe}
           setActivePage={slideshow.setActivePage}
-          setIsSlideShowVisible={hasSheets ? slideshow.setIsVisible : ignoreHastyTap}
+          setIsSlideShowVisible={canZoom ? slideshow.setIsVisible : ignoreTap}
           thumbnailUrl={thumbnailUrl}
         />
         <MKView style={styles.details}>
@@ -173,24 +175,24 @@ export function ProductPage({
       ) : (
         <BottomOptionsPlaceholder />
       )}
+      {canZoom && (
+        <Slideshow
+          arePageDotsShown={slideshow.arePageDotsShown}
+          images={zoomImages}
+          isVisible={slideshow.isVisible}
+          onRequestClose={slideshow.close}
+          ref={slideshowRef}
+          setActivePage={slideshow.setActivePage}
+          setArePageDotsShown={slideshow.setArePageDotsShown}
+        />
+      )}
       {hasSheets && (
-        <>
-          <Slideshow
-            arePageDotsShown={slideshow.arePageDotsShown}
-            images={zoomImages}
-            isVisible={slideshow.isVisible}
-            onRequestClose={slideshow.close}
-            ref={slideshowRef}
-            setActivePage={slideshow.setActivePage}
-            setArePageDotsShown={slideshow.setArePageDotsShown}
-          />
-          <ProductAdditionConfirmationModal
-            isVisible={isConfirmationVisible}
-            onClose={() => setIsConfirmationVisible(false)}
-            onPressCheckout={leaveConfirmation(navigateToCheckout)}
-            onPressViewCart={leaveConfirmation(() => rootNavigate('CartScreen'))}
-          />
-        </>
+        <ProductAdditionConfirmationModal
+          isVisible={isConfirmationVisible}
+          onClose={() => setIsConfirmationVisible(false)}
+          onPressCheckout={leaveConfirmation(navigateToCheckout)}
+          onPressViewCart={leaveConfirmation(() => rootNavigate('CartScreen'))}
+        />
       )}
     </MKContainer>
   );

@@ -4,6 +4,7 @@ import { findOpenScreen, press, renderScreens } from '@/browse/testing/renderScr
 import { pdpScreen, selectSize } from '@/elementIds';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 
+import { getPDPImages } from '../model/images';
 import { doGetProductDetailsSuccess } from '../products/actions';
 import { openCatalogue } from '../testing/openCatalogue';
 import type { Answers } from '../testing/openCatalogue';
@@ -89,8 +90,12 @@ test('shows what the tile knew until the platform has told more', async () => {
   expect(screen.getByTestId(pdpScreen.ADD_TO_CART_BTN)).toBeDisabled();
 
   await waitFor(() => expect(answer).toHaveLength(1));
+  await arrive();
   await act(async () => answer({ body: product }));
   expect(await screen.findByText(product.result.description)).toBeOnTheScreen();
+  const [enlarged] = getPDPImages('zoom', product);
+  const pictures = screen.container.queryAll(({ type }) => type === 'Image');
+  expect(pictures.map(({ props }) => props.source?.uri)).toContain(enlarged);
 });
 
 test('puts the chosen size into the bag, says so and leads there', async () => {
