@@ -11,13 +11,17 @@ import { curatedSelectionsTexts } from '@/localization/texts/curatedSelectionsTe
 
 import { NearMark } from '../modules/WhenNear';
 
+/** The end of the list moves when a failure is shown, which must not ask again: only the shopper's next move does. */
+const REST_AFTER_FAILURE = 1000;
+
 /** All products of a set, a page at a time as the shopper comes near the end. */
 export function CuratedSelectionsSet({
   generalCuratedSelectionsSet: { setId },
 }: {
   generalCuratedSelectionsSet: { setId: number | string };
 }) {
-  const { data: pages, hasNextPage, isFetchingNextPage, fetchNextPage } = useProductSet({ slugOrId: setId });
+  const query = useProductSet({ slugOrId: setId });
+  const { data: pages, hasNextPage, isFetchingNextPage, fetchNextPage, errorUpdatedAt } = query;
   const products = useMemo(
     () => pages?.filter(hasListingResData).flatMap(({ products: list }) => list?.entries ?? []) ?? [],
     [pages],
@@ -25,7 +29,8 @@ export function CuratedSelectionsSet({
   if (products.length === 0) return null;
 
   const fetchMore = () => {
-    if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
+    const hasJustFailed = Date.now() - errorUpdatedAt < REST_AFTER_FAILURE;
+    if (hasNextPage && !isFetchingNextPage && !hasJustFailed) void fetchNextPage();
   };
   return (
     <ProductListContext value="CollectionScreen">

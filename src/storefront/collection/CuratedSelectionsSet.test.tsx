@@ -1,0 +1,30 @@
+import { act, screen } from '@testing-library/react-native';
+import { useEffect as mockUseEffect } from 'react';
+
+import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import { makeEntry } from '@/catalog/testing/products';
+
+import { renderScreen } from '../testing/renderScreen';
+import { CuratedSelectionsSet } from './CuratedSelectionsSet';
+
+// The end of the list is always near, and looks where it is whenever it is drawn.
+jest.mock('../modules/place', () => ({
+  useOnNear: (_: unknown, onNear: () => void) => mockUseEffect(onNear),
+}));
+
+test('a page of products that fails is not asked for again and again', async () => {
+  const products = { number: 1, totalPages: 2, entries: [makeEntry({ shortDescription: 'Runner' })] };
+  const pages = [{ body: { searchTerm: '', products } }];
+  const { getRequests } = openCatalogue({
+    'GET /commerce/v1/sets/5': () => pages.shift() ?? { status: 500 },
+  });
+  await renderScreen(() => <CuratedSelectionsSet generalCuratedSelectionsSet={{ setId: 5 }} />);
+  await screen.findByText('Runner');
+
+  const settle = () => act(async () => void (await jest.advanceTimersByTimeAsync(100)));
+  await settle();
+  const { length } = getRequests();
+  expect(length).toBeGreaterThan(1);
+  await settle();
+  expect(getRequests()).toHaveLength(length);
+});
