@@ -55,8 +55,11 @@ export function AuthCard({
 
   const handlePress = async () => {
     setIsBusy(true);
-    await onPress();
-    if (isMounted.current) setIsBusy(false);
+    try {
+      await onPress();
+    } finally {
+      if (isMounted.current) setIsBusy(false);
+    }
   };
   const hasSecondButton = !!(buttonText2 && onPress2);
   return (
