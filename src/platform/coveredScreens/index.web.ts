@@ -11,3 +11,8 @@ export const coveredScreens: CoveredScreens = {
   style: { visibility: 'hidden' } as ViewStyle,
   areDetached: false,
 };
+
+/** The screens of a navigator inside a covered screen call themselves visible, and would be painted all the same. */
+const rules = document.createElement('style');
+rules.textContent = '[aria-hidden="true"] [style*="visibility: visible"] { visibility: inherit !important; }';
+document.head.append(rules);
