@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
+import { FilterType } from '@/catalog/model/enumerations';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import type { Answers } from '@/catalog/testing/openCatalogue';
 import { rootNavigationRef } from '@/navigation/rootNavigation';
@@ -23,7 +24,8 @@ async function open(answers: Answers) {
 }
 
 test('a set takes its own name, and is filtered by sizes with their category', async () => {
-  const { getLastParams } = await open({ [SET]: { body: makePage({ name: 'Summer Drop' }) } });
+  const answers: Answers = { [SET]: { body: makePage({ name: 'Summer Drop' }) } };
+  const { getLastParams } = await open(answers);
   await screen.findByText('Shoe 1');
   expect(rootNavigationRef.getCurrentOptions()).toMatchObject({ headerTitle: 'Summer Drop' });
   expect(getLastParams()).toMatchObject({ sort: 'ranking', pageIndex: 1 });
@@ -31,9 +33,17 @@ test('a set takes its own name, and is filtered by sizes with their category', a
   await press('FILTER');
   await press('Sizes');
   await press('42');
+  // The platform takes the category for one that the list is of.
+  const filterSegments = [{ type: FilterType.Categories, value: SNEAKERS }];
+  answers[SET] = { body: makePage({ filterSegments }) };
   await press('APPLY (1)');
   await screen.findByText('FILTER (1)');
   expect(getLastParams()).toMatchObject({ sizes: '22', categories: String(SNEAKERS), gender: 1 });
+
+  // The shopper has not chosen it.
+  await screen.findByText('Shoe 1');
+  await press('FILTER (1)');
+  expect(await screen.findByText('APPLY (1)')).toBeOnTheScreen();
 });
 
 test('a set that fails can be asked for again', async () => {

@@ -26,6 +26,7 @@ import { getCategoryNames } from '../listing/getCategoryNames';
 import { getFilterParams, getSortParams } from '../listing/params';
 import { hasListingResData } from '../listing/queryProductListings';
 import type { ListingPage } from '../listing/types';
+import { useFirstValue } from '../listing/useFirstValue';
 import { useProductListingsFilters } from '../listing/useProductListingsFilters';
 import { DEFAULT_SELECTION } from '../sort/options';
 
@@ -56,6 +57,8 @@ export function ProductSetListingsScreen() {
     setSelectedFilters,
     setActiveGenderSizeScale: setGender,
   });
+  // Later on, the categories that are sent with chosen sizes count among them too.
+  const ownSegments = useFirstValue(pages?.[0])?.filterSegments ?? undefined;
   useReportSetView(slugOrId, title);
   useReportSetPages(pages);
   useHeader(title || pages?.[0]?.name || '');
@@ -88,7 +91,7 @@ export function ProductSetListingsScreen() {
   return (
     <MKContainer>
       <ListControls
-        filterModel={filterModel}
+        filterModel={{ ...filterModel, filterSegments: ownSegments }}
         filters={selectedFilters}
         gender={gender}
         handleApplyFilters={handleApplyFilters}
