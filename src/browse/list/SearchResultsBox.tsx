@@ -50,10 +50,6 @@ export const SearchResultsBox = ({ searchKeyword, numSearchResults, text, textSt
 );
 
 const styles = StyleSheet.create({
-  box: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: DEFAULT_PAD_HORIZONTAL,
-    paddingVertical: 12,
-  },
+  /** The text is as wide as the box, so that a long word breaks where that ends. */
+  box: { justifyContent: 'center', paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: 12 },
 });
