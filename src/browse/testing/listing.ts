@@ -100,6 +100,7 @@ export const makePage = ({
 
 const topCategory = (id: number, name: string) => ({ id, name, gender: 1, uuid: String(id), parentId: null });
 
+export const TOP_CATEGORIES = [topCategory(SNEAKERS, 'Sneakers'), topCategory(SHOES, 'Shoes')];
+
 /** Sizes are offered for these only. */
-export const knowTopCategories = () =>
-  doGetCategoriesTopSuccess([topCategory(SNEAKERS, 'Sneakers'), topCategory(SHOES, 'Shoes')]);
+export const knowTopCategories = () => doGetCategoriesTopSuccess(TOP_CATEGORIES);

@@ -1,11 +1,13 @@
 import { act, screen } from '@testing-library/react-native';
 
+import { doGetCategoriesSuccess } from '@/catalog/categories/actions';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import { rootNavigationPush } from '@/navigation/rootNavigation';
 
 import { flattenFacetsGroup } from '../../filters/flattenFacetsGroup';
+import type { FacetValue } from '../../filters/types';
 import { DEFAULT_SELECTION } from '../../sort/options';
-import { FACET_GROUPS, knowTopCategories, SNEAKERS } from '../../testing/listing';
+import { FACET_GROUPS, knowTopCategories, SNEAKERS, TOP_CATEGORIES } from '../../testing/listing';
 import { findOpenScreen, press, renderScreens } from '../../testing/renderScreens';
 import { doSaveSearch } from '../actions';
 import type { SavedSearch } from '../types';
@@ -14,15 +16,16 @@ import { EditSavedSearchScreen } from './EditSavedSearchScreen';
 const SCALES = [{ scales: [{ gender: 1, sizes: [{ position: 22, code: '8.5' }] }] }];
 const KEY = 'searchlistings-dunk-popularity';
 
-async function open(params: object) {
+async function open(params: object, selectedFilters: FacetValue[] = []) {
   const { store } = openCatalogue({ 'GET /commerce/v1/sizescalemappings': { body: SCALES } });
   store.dispatch(knowTopCategories());
+  store.dispatch(doGetCategoriesSuccess(TOP_CATEGORIES));
   const search: SavedSearch = {
     key: KEY,
     name: 'dunk',
     searchFetchParams: { slugsUrl: '', queryParams: { query: 'dunk' } },
     sort: DEFAULT_SELECTION,
-    selectedFilters: [],
+    selectedFilters,
     filterData: flattenFacetsGroup({ facetGroups: FACET_GROUPS }),
   };
   store.dispatch(doSaveSearch({ ...search, hasSeenTooltip: false }));
@@ -60,6 +63,12 @@ test('order and filters are changed, and the list shows them', async () => {
     },
   ]);
   expect(saved!.filterData.map(({ dynamic }) => dynamic)).toContain(SNEAKERS);
+});
+
+test('all of a category goes by its name', async () => {
+  const meta = { isSelected: false, parentKeyVal: { key: 'categories', value: '0' } };
+  await open({ savedSearchKey: KEY }, [{ value: SNEAKERS, description: 'All', meta }]);
+  expect(await screen.findByText('Sneakers')).toBeOnTheScreen();
 });
 
 test('where the search is gone there is nothing to edit', async () => {

@@ -29,10 +29,17 @@ function groupByParent(filters: readonly FacetValue[]): Group[] {
   return [...groups.values()];
 }
 
-const describeRow = ({ description, meta }: FacetValue) =>
-  meta.parentKeyVal.key === 'price' && typeof meta.modifiedValue === 'string'
-    ? prependCurrencyCode(meta.modifiedValue)
-    : description;
+type GetCategory = ReturnType<typeof useGetCategoryNodeById>;
+
+function describeRow({ value, description, meta }: FacetValue, getCategory: GetCategory) {
+  const { key } = meta.parentKeyVal;
+  if (key === 'price' && typeof meta.modifiedValue === 'string') {
+    return prependCurrencyCode(meta.modifiedValue);
+  }
+  // Away from its category, "All" tells nothing.
+  const isAll = key === 'categories' && description === filterTexts.all;
+  return (isAll && getCategory(Number(value))?.name) || description;
+}
 
 /** Asks for the scales in which the chosen sizes read as the shopper knows them. */
 function useSizeScales(filters: readonly FacetValue[]) {
@@ -63,7 +70,7 @@ export function FiltersDescription({ selectedFilters, largeText = false, genderS
   const describeValues = ({ key, rows }: Group) =>
     key === 'sizes'
       ? describeSizes(rows, { getSizeScales, getCategory, gender })
-      : rows.map(describeRow).join(', ');
+      : rows.map(row => describeRow(row, getCategory)).join(', ');
 
   return groups.map((group, index) => (
     <View key={group.key} style={[SharedStyles.flexRowWrap, index < groups.length - 1 && styles.spaced]}>
