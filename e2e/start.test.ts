@@ -32,6 +32,20 @@ test('a platform that is down is told, and Refresh opens the shop when it is bac
   await page.getByRole('button', GET_STARTED).click({ trial: true });
 });
 
+test('a shop that is closed while it writes loses nothing', async () => {
+  await shop.control('DELETE', 'requests');
+  const page = await shop.open();
+  await page.getByRole('button', GET_STARTED).click();
+  await page.getByText('2/4').waitFor();
+  // Every start writes; each of these ends another one somewhere on the way.
+  for (const waitUntil of ['commit', 'load', 'domcontentloaded', 'load', 'commit', 'load'] as const) {
+    await page.reload({ waitUntil });
+  }
+  await page.getByRole('button', GET_STARTED).click();
+  await page.getByText('2/4').waitFor();
+  assert.equal(await countRequests('/account/v1/guestusers'), 1);
+});
+
 test('a stored state that nobody can decrypt does not keep the shopper out', async () => {
   const context = await shop.newPhone();
   const page = await shop.open({ context });
