@@ -98,6 +98,11 @@ test('however far the shopper scrolls, only a few screens of products are in the
     }
   }
   assert.ok(most <= 30, `${most} tiles at once`);
+
+  // What the list covers takes no time either.
+  const brandInShop = page.getByText('Varnholt', { exact: true });
+  await brandInShop.waitFor({ state: 'attached' });
+  assert.equal(await brandInShop.isVisible(), false);
 });
 
 test('any text can be searched for', async () => {
