@@ -15,9 +15,19 @@ export type SetParams = {
   [param: string]: unknown;
 };
 
+/** A link to a set may bring filters along, in the way of a web address. */
+const getLinkedParams = (slug: string | number) =>
+  Object.fromEntries(new URLSearchParams(/\?([^#]*)/.exec(String(slug))?.[1]));
+
 export async function fetchSet(slugOrId: string | number, params: SetParams = {}): Promise<ProductSetPage> {
+  const linked = getLinkedParams(slugOrId);
   return getFromPlatform<ProductSetPage>('fetchSet', constants.url_paths.sets(cleanSlug(slugOrId)), {
-    params: { ...params, pageSize: params.pageSize ?? 10, sort: params.sort ?? 'ranking' },
+    params: {
+      ...linked,
+      ...params,
+      pageSize: params.pageSize ?? 10,
+      sort: params.sort ?? linked.sort ?? 'ranking',
+    },
     headers: { ...constants.headers.host, ...getLocalizationHeaders() },
   });
 }

@@ -13,7 +13,9 @@ import { renderContentItems } from './renderContentItems';
 /** An editorial page about a choice of products. */
 export function CollectionScreen() {
   const { url } = useRootRoute<'CollectionScreen'>().params;
-  const content = useContent(contentQuery(url, url), parseCollectionCMSDataToComponentData);
+  // A link may bring more than the collection's code.
+  const [code = url] = url.split(/[?#]/);
+  const content = useContent(contentQuery(code, code), parseCollectionCMSDataToComponentData);
   return (
     <ContentGate content={content}>
       {modules => (
