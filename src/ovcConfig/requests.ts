@@ -1,7 +1,7 @@
 import { constants } from '@/api/constants';
 import { createOVCInstance } from '@/api/createOVCInstance';
 import { refuseErrorBody } from '@/api/errors/refuseErrorBody';
-import { getLocalizationHeaders } from '@/localization/locale';
+import { getPlatformHeaders } from '@/api/getPlatformHeaders';
 
 import type { OVCCountrySettings, OVCState, PlatformInstance, SiteFeature } from './types';
 
@@ -9,7 +9,7 @@ const { settings } = constants.url_paths;
 
 async function get<Result>(functionName: string, path: string): Promise<Result> {
   const response = await createOVCInstance({ functionName }).get<Result>(path, {
-    headers: { ...constants.headers.json, ...getLocalizationHeaders() },
+    headers: getPlatformHeaders(),
   });
   return refuseErrorBody(response);
 }

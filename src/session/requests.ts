@@ -3,7 +3,7 @@ import axios from 'axios';
 import { constants } from '@/api/constants';
 import { createOVCInstance } from '@/api/createOVCInstance';
 import { refuseErrorBody } from '@/api/errors/refuseErrorBody';
-import { getLocalizationHeaders } from '@/localization/locale';
+import { getPlatformHeaders } from '@/api/getPlatformHeaders';
 import type { LocaleRegions } from '@/localization/locale';
 import { settings } from '@/platform/settings';
 
@@ -12,7 +12,7 @@ import type { GuestProfile, NewPassword, RegisteredProfile } from './types';
 const { headers } = constants;
 const { account } = constants.url_paths;
 
-const localized = () => ({ headers: { ...headers.json, ...getLocalizationHeaders() } });
+const localized = () => ({ headers: getPlatformHeaders() });
 
 /** Guest creation waits for this service, so it may not take for ever. */
 const IP_TIME_LIMIT = 10000;

@@ -1,38 +1,36 @@
 import { constants } from '@/api/constants';
 import { createOVCInstance } from '@/api/createOVCInstance';
 import { refuseErrorBody } from '@/api/errors/refuseErrorBody';
-import { getLocalizationHeaders } from '@/localization/locale';
+import { getPlatformHeaders } from '@/api/getPlatformHeaders';
 
 import type { BagData, BagItemPatch, NewBagItem } from './types';
 
 const { bags } = constants.url_paths;
 
-const getHeaders = () => ({ ...constants.headers.json, ...getLocalizationHeaders() });
-
 /** All answer with the whole bag, a merge aside. */
 export async function fetchBagDetails(bagId: string): Promise<BagData> {
   const client = createOVCInstance({ functionName: 'fetchBagDetails' });
-  const options = { params: { hydrate: true }, headers: getHeaders() };
+  const options = { params: { hydrate: true }, headers: getPlatformHeaders() };
   return refuseErrorBody(await client.get<BagData>(bags.fetchBagDetails(bagId), options));
 }
 
 export async function postBagItem(bagId: string, item: NewBagItem): Promise<BagData> {
   const client = createOVCInstance({ functionName: 'postBagItem' });
   return refuseErrorBody(
-    await client.post<BagData>(bags.postBagItem(bagId), item, { headers: getHeaders() }),
+    await client.post<BagData>(bags.postBagItem(bagId), item, { headers: getPlatformHeaders() }),
   );
 }
 
 export async function patchBagItem({ bagId, itemId, ...line }: BagItemPatch): Promise<BagData> {
   const client = createOVCInstance({ functionName: 'patchBagItem' });
   const path = bags.patchBagItem(bagId, itemId);
-  return refuseErrorBody(await client.patch<BagData>(path, line, { headers: getHeaders() }));
+  return refuseErrorBody(await client.patch<BagData>(path, line, { headers: getPlatformHeaders() }));
 }
 
 export async function deleteBagItem(bagId: string, itemId: string): Promise<BagData> {
   const client = createOVCInstance({ functionName: 'deleteBagItem' });
   const path = bags.deleteBagItem(bagId, itemId);
-  return refuseErrorBody(await client.delete<BagData>(path, { headers: getHeaders() }));
+  return refuseErrorBody(await client.delete<BagData>(path, { headers: getPlatformHeaders() }));
 }
 
 /** A line that is left without a unit is deleted. */
@@ -43,5 +41,5 @@ export const setBagItem = (patch: BagItemPatch): Promise<BagData> =>
 export async function postMergeBag(sourceBagId: string, targetBagId: string): Promise<void> {
   const client = createOVCInstance({ functionName: 'postMergeBag' });
   const path = bags.mergeBag(sourceBagId, targetBagId);
-  refuseErrorBody(await client.post(path, undefined, { headers: getHeaders() }));
+  refuseErrorBody(await client.post(path, undefined, { headers: getPlatformHeaders() }));
 }

@@ -1,9 +1,9 @@
 import { constants } from '@/api/constants';
 import { createOVCInstance } from '@/api/createOVCInstance';
-import { getCatalogRegion, getLocalizationHeaders } from '@/localization/locale';
-import { fetchCountrySettings } from '@/ovcConfig/requests';
-
 import { refuseErrorBody } from '@/api/errors/refuseErrorBody';
+import { getPlatformHeaders } from '@/api/getPlatformHeaders';
+import { getCatalogRegion } from '@/localization/locale';
+import { fetchCountrySettings } from '@/ovcConfig/requests';
 
 type Subscription = { customerId: number; productId: number; size: string; scale: string; email: string };
 
@@ -24,7 +24,7 @@ export async function putSubscriptionToBackInStock({
   const response = await createOVCInstance({ functionName: 'putSubscriptionToBackInStock' }).put(
     constants.url_paths.marketing.subscriptions,
     { customerId, topics: [topic] },
-    { headers: { ...constants.headers.json, ...getLocalizationHeaders() } },
+    { headers: getPlatformHeaders() },
   );
   return refuseErrorBody(response);
 }
