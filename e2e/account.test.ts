@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop } from './shop.ts';
+import { passOnboarding, search } from './shopper.ts';
 
 const shop = openShop();
 
@@ -18,13 +19,8 @@ async function fill(page: Page, texts: Record<string, string>) {
   }
 }
 
-/** Past the slides that only new shoppers see. */
 async function enter(page: Page) {
-  await tap(page, 'GET STARTED');
-  await tap(page, 'CONTINUE');
-  await page.getByText('3/4').waitFor();
-  await tap(page, 'CONTINUE');
-  await tap(page, 'SKIP');
+  await passOnboarding(page);
   await openTab(page, 'AccountScreen');
 }
 
@@ -38,9 +34,7 @@ async function logIn(page: Page, { email, password }: Member) {
 
 /** One product goes into the bag, another gets a heart. */
 async function fillBagAndFavorites(page: Page) {
-  await page.getByTestId('icons-and-images-blackSearch').last().click();
-  await page.getByTestId('search-input').fill('jordan');
-  await page.getByTestId('search-input').press('Enter');
+  await search(page, 'jordan');
   await page.getByTestId('product-tile-0').waitFor();
   await page.getByRole('button', { name: 'Move to Favorites' }).first().click();
   await seeButton(page, /^1\s*Favorites$/);

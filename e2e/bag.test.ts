@@ -3,28 +3,13 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop } from './shop.ts';
+import { passOnboarding, search } from './shopper.ts';
 
 const shop = openShop();
 
 const visible = (page: Page, testId: string) => page.getByTestId(testId).locator('visible=true');
 const tap = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true').first().click();
-
-/** Past the slides that only new shoppers see. */
-async function enter(page: Page) {
-  await tap(page, 'GET STARTED');
-  await tap(page, 'CONTINUE');
-  await page.getByText('3/4').waitFor();
-  await tap(page, 'CONTINUE');
-  await tap(page, 'SKIP');
-  await page.getByTestId('icons-and-images-blackSearch').first().waitFor();
-}
-
-async function search(page: Page, term: string) {
-  await visible(page, 'icons-and-images-blackSearch').last().click();
-  await page.getByTestId('search-input').fill(term);
-  await page.getByTestId('search-input').press('Enter');
-}
 
 /** From a product's page into the bag, where so many pieces are then. */
 async function add(page: Page, count: number) {
@@ -47,7 +32,7 @@ const seeSize = (page: Page, size: string) =>
 
 test('what is done with the bag and the favourites is still so after a reload', async () => {
   const page = await shop.open();
-  await enter(page);
+  await passOnboarding(page);
   await search(page, 'jordan 6');
   await visible(page, 'product-tile-0').last().click();
   await add(page, 1);

@@ -4,27 +4,12 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop } from './shop.ts';
+import { passOnboarding, search } from './shopper.ts';
 
 const shop = openShop();
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 const tile = (page: Page, index: number) => page.getByTestId(`product-tile-${index}`);
-
-/** Past the slides that only new shoppers see. */
-async function enter(page: Page) {
-  await tap(page, 'GET STARTED');
-  await tap(page, 'CONTINUE');
-  await page.getByText('3/4').waitFor();
-  await tap(page, 'CONTINUE');
-  await tap(page, 'SKIP');
-  await page.getByTestId('icons-and-images-blackSearch').first().waitFor();
-}
-
-async function search(page: Page, term: string) {
-  await page.getByTestId('icons-and-images-blackSearch').last().click();
-  await page.getByTestId('search-input').fill(term);
-  await page.getByTestId('search-input').press('Enter');
-}
 
 const getTotal = (page: Page) =>
   page
@@ -35,7 +20,7 @@ const getPlace = async (page: Page, index: number) => (await tile(page, index).b
 
 test('from a search to a product and back to the same place, then the search is saved and edited', async () => {
   const page = await shop.open();
-  await enter(page);
+  await passOnboarding(page);
   await search(page, 'jordan');
   await tile(page, 0).waitFor();
 
@@ -84,7 +69,7 @@ test('from a search to a product and back to the same place, then the search is 
 
 test('however far the shopper scrolls, only a few screens of products are in the page', async () => {
   const page = await shop.open();
-  await enter(page);
+  await passOnboarding(page);
   await search(page, 'sneakers');
   await tile(page, 0).waitFor();
   const countTiles = () => page.locator('[data-testid^="product-tile-"]:visible').count();
@@ -107,7 +92,7 @@ test('however far the shopper scrolls, only a few screens of products are in the
 
 test('any text can be searched for', async () => {
   const page = await shop.open();
-  await enter(page);
+  await passOnboarding(page);
   for (const text of ['constructor', '50% "off" <b>', '鞋', '😀'.repeat(500)]) {
     await search(page, text);
     await page

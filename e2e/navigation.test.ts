@@ -4,11 +4,11 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop } from './shop.ts';
+import { passOnboarding, search } from './shopper.ts';
 
 const shop = openShop();
 
 const openLink = (link: unknown) => shop.control('POST', 'open', { link });
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const tab = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 const goBack = (page: Page) => page.evaluate(() => history.back());
 
@@ -19,15 +19,6 @@ async function waitUntilAppListens() {
       ({ service }) => service === 'branch',
     );
   while (!(await hasReported())) await new Promise(resolve => setTimeout(resolve, 50));
-}
-
-/** From the first screen of all to the home tabs. */
-async function passOnboarding(page: Page) {
-  await tap(page, 'GET STARTED');
-  await tap(page, 'CONTINUE');
-  await page.getByText('3/4').waitFor();
-  await tap(page, 'CONTINUE');
-  await tap(page, 'SKIP');
 }
 
 test('a link that comes during onboarding opens after it, above the shop', async () => {
@@ -55,6 +46,16 @@ test('the browser’s back button goes back in the app and stays in the shop', a
   await tab(page, 'ShopScreen').click();
   await page.getByText('All Brands').waitFor();
   assert.equal(page.url(), `${shop.address}/`);
+});
+
+test('two taps on the arrow go back once', async () => {
+  const page = await shop.open();
+  await passOnboarding(page);
+  await search(page, 'jordan');
+  await page.getByTestId('product-tile-0').click();
+  await page.getByText('ADD TO CART').waitFor();
+  await page.getByRole('button', { name: 'Back' }).last().dblclick();
+  await page.getByTestId('product-tile-0').click();
 });
 
 test('a short link opens its page once, not again with every reload', async () => {

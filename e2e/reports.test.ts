@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop } from './shop.ts';
+import { passOnboarding } from './shopper.ts';
 
 const shop = openShop();
 
@@ -12,11 +13,7 @@ const tap = (page: Page, name: string | RegExp) =>
 
 /** From the first launch to a product in the bag. */
 async function buyFirstProduct(page: Page) {
-  await tap(page, 'GET STARTED');
-  await tap(page, 'CONTINUE');
-  await page.getByText('3/4').waitFor();
-  await tap(page, 'CONTINUE');
-  await tap(page, 'SKIP');
+  await passOnboarding(page);
   await tap(page, /Yeezy Boost 380/);
   await tap(page, 'ADD TO CART');
   await tap(page, / US.*\$/);

@@ -37,10 +37,12 @@ test('a shop that is closed while it writes loses nothing', async () => {
   const page = await shop.open();
   await page.getByRole('button', GET_STARTED).click();
   await page.getByText('2/4').waitFor();
-  // Every start writes; each of these ends another one somewhere on the way.
+  // Every start writes; each of these ends somewhere on the way.
   for (const waitUntil of ['commit', 'load', 'domcontentloaded', 'load', 'commit', 'load'] as const) {
-    await page.reload({ waitUntil });
+    await page.goto(shop.address, { waitUntil });
+    await page.goto('about:blank');
   }
+  await page.goto(shop.address);
   await page.getByRole('button', GET_STARTED).click();
   await page.getByText('2/4').waitFor();
   assert.equal(await countRequests('/account/v1/guestusers'), 1);
@@ -71,6 +73,7 @@ test('a stored state that nobody can decrypt does not keep the shopper out', asy
 test('what one tab has reached, another does not undo', async () => {
   const context = await shop.newPhone();
   const [first, second] = [await shop.open({ context }), await shop.open({ context })];
+  await first.bringToFront();
   await first.getByRole('button', GET_STARTED).click();
   await first.getByRole('button', { name: 'CONTINUE' }).click();
   await first.getByRole('button', { name: 'CONTINUE' }).click();

@@ -99,8 +99,6 @@ for (const [locale, texts] of Object.entries(LANGUAGES)) {
     await page.getByText(texts.color, { exact: true }).click();
     await tap(page, texts.apply);
     await page.getByText('"Harbour"').last().click();
-    // A page that has only just opened takes no taps yet.
-    await page.getByTestId('select-size-list-item-0').waitFor({ state: 'attached' });
     await tap(page, texts.add);
     await page
       .getByRole('button', { name: / US.*[$￥]/ })

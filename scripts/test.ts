@@ -38,9 +38,8 @@ const stages: Step[][] = [
       name: 'browser journeys',
       async act() {
         const chromium = await findChromium();
-        await command('', 'node', ['--test', '--test-concurrency=4', 'e2e/**/*.test.ts'], {
-          CHROMIUM: chromium,
-        }).act();
+        const options = ['--test-concurrency=4', '--test-timeout=120000'];
+        await command('', 'node', ['--test', ...options, 'e2e/**/*.test.ts'], { CHROMIUM: chromium }).act();
       },
     },
   ],

@@ -7,6 +7,7 @@ import { ACTION_BY_SYSTEM_STATE } from './appState';
 /** Tells the store of every change of the system's app state, for the whole run. */
 export const appStateEnhancer: StoreEnhancer = createStore => (reducer, preloadedState) => {
   const store = createStore(reducer, preloadedState);
+  const system = AppState;
   let lastReported = '';
 
   const report = (state: AppStateStatus) => {
@@ -15,7 +16,7 @@ export const appStateEnhancer: StoreEnhancer = createStore => (reducer, preloade
     lastReported = state;
   };
 
-  AppState.addEventListener('change', report);
-  setTimeout(() => report((AppState.currentState ?? 'active') as AppStateStatus));
+  system.addEventListener('change', report);
+  setTimeout(() => report((system.currentState ?? 'active') as AppStateStatus));
   return store;
 };

@@ -54,7 +54,6 @@ type Props = {
   errorMessage?: string;
 };
 
-/** The second tap of two on a tile already falls on the page that the first has opened. */
 const ignoreTap = () => undefined;
 
 export function ProductPage({
@@ -82,7 +81,7 @@ export function ProductPage({
   const hasSlidIn = useInteractionManager();
   const hasSheets = hasSlidIn && isFocused;
   // A list that begins without pictures would show none later.
-  const canZoom = hasSheets && zoomImages.length > 0;
+  const canZoom = zoomImages.length > 0;
 
   const navigation = useNavigation();
   const fetchProduct = useFetchProduct({ productId });
@@ -175,7 +174,7 @@ export function ProductPage({
       ) : (
         <BottomOptionsPlaceholder />
       )}
-      {canZoom && (
+      {hasSheets && canZoom && (
         <Slideshow
           arePageDotsShown={slideshow.arePageDotsShown}
           images={zoomImages}

@@ -111,15 +111,11 @@ test('puts the chosen size into the bag, says so and leads there', async () => {
   expect(await findOpenScreen()).toEqual(['CartScreen', undefined]);
 });
 
-test('the second tap of two on a tile opens nothing on the page', async () => {
+test('a tap on a page that still slides in is not lost', async () => {
   await openPage({}, { isStored: true });
   await act(async () => undefined);
   await fireEvent.press(screen.getByTestId(pdpScreen.ADD_TO_CART_BTN));
-  await fireEvent.press(screen.getAllByLabelText(/^Scree Trail Mid/)[0]!);
   await arrive();
-  expect(screen.getByTestId(selectSize.BTN)).toBeOnTheScreen();
-
-  await addToCart();
   expect(screen.queryByTestId(selectSize.BTN)).toBeNull();
 });
 

@@ -1,9 +1,10 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import type { ReactNode } from 'react';
 import { TouchableHighlight } from 'react-native';
 import type { GestureResponderEvent, TouchableHighlightProps } from 'react-native';
 import { Colors } from '@/styles/colors';
-import { createGate } from '@/utils/createGate';
+
+import { usePressGate } from './usePressGate';
 
 export interface HiTouchProps extends TouchableHighlightProps {
   /** Milliseconds in which a further press is dropped; fixed for the touchable's life. */
@@ -23,10 +24,10 @@ export const HiTouch = memo(function HiTouch({
   accessibilityRole = onPress ? 'button' : undefined,
   ...rest
 }: HiTouchProps) {
-  const [isFree] = useState(() => createGate(debounceTime));
+  const doesCount = usePressGate(debounceTime);
 
   const handleOnPress = (event: GestureResponderEvent) => {
-    if (isFree()) onPress?.(event);
+    if (doesCount(event)) onPress?.(event);
   };
   return (
     <TouchableHighlight

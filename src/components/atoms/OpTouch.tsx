@@ -1,10 +1,11 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { TouchableOpacity } from 'react-native';
 import type { GestureResponderEvent, TouchableOpacityProps } from 'react-native';
 import { HitArea } from '@/platform/hitArea';
 import { getViewStyleFromProps } from '@/styles/viewStyle';
 import type { ViewStyleProps } from '@/styles/viewStyle';
-import { createGate } from '@/utils/createGate';
+
+import { usePressGate } from './usePressGate';
 
 export interface OpTouchProps extends Omit<TouchableOpacityProps, keyof ViewStyleProps>, ViewStyleProps {
   /** Off: every press counts, however close to the one before. */
@@ -27,10 +28,10 @@ export const OpTouch = memo(function OpTouch({
   accessibilityRole = onPress && accessible !== false ? 'button' : undefined,
   ...rest
 }: OpTouchProps) {
-  const [isFree] = useState(() => createGate(debounceTime));
+  const doesCount = usePressGate(debounceTime);
 
   const handleOnPress = (event: GestureResponderEvent) => {
-    if (!shouldDebounce || isFree()) onPress?.(event);
+    if (!shouldDebounce || doesCount(event)) onPress?.(event);
   };
   return (
     <TouchableOpacity

@@ -29,10 +29,7 @@ type Props = {
   productErrorMsg?: string;
   isProductLoading: boolean;
   setFlashBannerProps: SetFlashBannerProps;
-  /**
-   * There is time and room for the sizes, which are hidden at first. A tap before that was meant for the screen from
-   * which the page was opened.
-   */
+  /** There is time and room for the sizes, which are hidden at first. They follow a tap that came before. */
   canOpen: boolean;
   isApplePayProcessing: boolean;
   onApplePayPress: (size: ProductSize) => void;
@@ -71,9 +68,9 @@ export function BottomOptions({
   const isWaitingForSize = isSheetVisible && !chosen.size;
 
   const fetchProduct = useFetchProduct({ productId });
-  const showSheet = () => toggleSheet(canOpen);
+  const showSheet = () => toggleSheet(true);
   const hideSheet = () => toggleSheet(false);
-  const handleSizePress = () => (productErrorMsg ? fetchProduct() : toggleSheet(canOpen && !isSheetVisible));
+  const handleSizePress = () => (productErrorMsg ? fetchProduct() : toggleSheet());
   const handleApplePayPress = () => {
     if (!chosen.size) {
       handleSizePress();

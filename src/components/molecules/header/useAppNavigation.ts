@@ -1,11 +1,6 @@
 import { CommonActions, NavigationContainerRefContext } from '@react-navigation/native';
 import { useContext } from 'react';
 
-import { createGate } from '@/utils/createGate';
-
-/** The arrow of the screen below comes to lie under the same finger: a double tap goes back once. */
-const mayGoBack = createGate(400);
-
 /**
  * The app's navigation as a whole, for elements that stand in headers and in modal windows alike. Calls do nothing
  * while there is no screen, or none to go back to.
@@ -14,7 +9,7 @@ export function useAppNavigation() {
   const container = useContext(NavigationContainerRefContext);
   return {
     goBack: () => {
-      if (container?.isReady() && container.canGoBack() && mayGoBack()) container.goBack();
+      if (container?.isReady() && container.canGoBack()) container.goBack();
     },
     navigate: (name: string, params?: object) => {
       if (container?.isReady()) container.dispatch(CommonActions.navigate(name, params));
