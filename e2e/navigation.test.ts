@@ -37,7 +37,7 @@ test('the browser’s back button goes back in the app and stays in the shop', a
   await passOnboarding(page);
   await tab(page, 'ShopScreen').click();
   await openLink({ categorySlug: 'boots', categorySlugLabel: 'Boots' });
-  await page.getByText('Boots').first().waitFor();
+  await page.getByText('Boots').locator('visible=true').first().waitFor();
   await goBack(page);
   await page.getByText('All Brands').waitFor();
   await goBack(page);
