@@ -31,6 +31,8 @@ const commonOptions: BottomTabNavigationOptions = {
   tabBarStyle: BAR_STYLE,
 };
 
+/** Leaves the bar room for a label below the icon. */
+const LOW_ICON = { height: 22 };
 /** Room for a label beside the icon. */
 const WIDE_ICON = { width: '100%', height: '100%' } as const;
 
@@ -40,7 +42,7 @@ function getTabOptions(routeName: keyof HomeTabParams): BottomTabNavigationOptio
   return {
     tabBarAccessibilityLabel: routeName,
     tabBarShowLabel: isLabelBelow,
-    tabBarIconStyle: isLabelBelow ? undefined : WIDE_ICON,
+    tabBarIconStyle: isLabelBelow ? LOW_ICON : WIDE_ICON,
     tabBarLabelPosition: 'below-icon',
     tabBarLabel: ({ focused }) => (
       <MKText
