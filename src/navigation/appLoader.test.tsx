@@ -5,17 +5,19 @@ import { Provider } from 'react-redux';
 import { introduceFeatures } from '@/providers/introduceFeatures';
 import { rootReducer } from '@/providers/store/reducers';
 import { doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/profile/actions';
+import { getIsUserInitialized } from '@/session/profile/selectors';
 import { BACKGROUND, FOREGROUND, INACTIVE } from '@/store/appState';
 import { createAppStore } from '@/store/createAppStore';
-import { setStore } from '@/store/getStore';
+import { getStoreState, setStore } from '@/store/getStore';
 import { pushDevice } from '@/testing/platform/push';
 import { stubPlatform } from '@/testing/stubPlatform';
 
 import { useAppStateForEffects } from './appLoader/useAppStateForEffects';
+import { useReplaceGuestInTime } from './appLoader/useReplaceGuestInTime';
 import { useSetOneSignalAppStateTags } from './appLoader/useSetOneSignalAppStateTags';
 import { useSetOneSignalUserTags } from './appLoader/useSetOneSignalUserTags';
 
-const inAnHour = () => new Date(Date.now() + 60 * 60 * 1000).toISOString();
+const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60 * 1000).toISOString();
 const GUEST = { id: 7, expiryDate: '2099-01-01T00:00:00Z', bagId: 'bag', wishlistId: 'guest-wishlist' };
 const MEMBER = {
   id: 42,
@@ -71,10 +73,24 @@ test('a guest that ran out meanwhile is replaced before the wishlist is fetched 
     return { body: answers[name] ?? { accessToken: 'token', expiresIn: 3600, items: [], count: 0 } };
   });
   const dispatch = await run(useAppStateForEffects);
-  await dispatch(doPostGuestUserSuccess({ ...GUEST, expiryDate: inAnHour(), wishlistId: 'old' }));
+  await dispatch(doPostGuestUserSuccess({ ...GUEST, expiryDate: inMinutes(60), wishlistId: 'old' }));
   expect(calls).toEqual([]);
   await dispatch({ type: BACKGROUND });
   await dispatch({ type: FOREGROUND });
   await waitFor(() => expect(calls.at(-1)?.path).toMatch(/guest-wishlist$/));
   expect(calls.some(({ path }) => path.endsWith('/old'))).toBe(false);
+});
+
+test('a guest that runs out while the shop is open is replaced before the shop would close', async () => {
+  const check = jest.spyOn(global, 'setInterval');
+  const answers: Record<string, unknown> = { guestusers: { ...GUEST, id: 8 }, ip: '1.2.3.4' };
+  stubPlatform(({ path }) => ({
+    body: answers[path.split('/').at(-1)!] ?? { accessToken: 'token', expiresIn: 3600, items: [], count: 0 },
+  }));
+  const dispatch = await run(useReplaceGuestInTime);
+  const [runCheck] = check.mock.lastCall!;
+  await dispatch(doPostGuestUserSuccess({ ...GUEST, expiryDate: inMinutes(62.5) }));
+  expect(getIsUserInitialized(getStoreState().user)).toBe(true);
+  await act(() => runCheck());
+  await waitFor(() => expect(getStoreState().user.ovcProfile.guest?.id).toBe(8));
 });

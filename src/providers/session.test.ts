@@ -237,14 +237,26 @@ test('a login that the platform no longer takes ends in the notice and a new gue
   expect(getState().user.ovcProfile.registered).toBeUndefined();
 });
 
-test('a guest that the platform has forgotten is replaced', async () => {
+test.each([
+  { bag: 'is still there', merge: { body: {} }, count: 2 },
+  { bag: 'has gone too', merge: { status: 404 }, count: 0 },
+])('a guest that the platform has forgotten is replaced, and the bag $bag', async ({ merge, count }) => {
   const { run, change, until } = await start();
   await run('doPostGuestUser');
+  let hasMerged = false;
   change({
     'POST /authentication/v1/guesttokens': ({ guestUserId }) =>
       guestUserId === GUEST.id ? { status: 404 } : { body: { accessToken: 'new', expiresIn: 3600 } },
-    'POST /account/v1/guestusers': { body: { ...GUEST, id: 8, bagId: 'new-bag' } },
+    'POST /account/v1/guestusers': {
+      body: { ...GUEST, id: 8, bagId: 'new-bag', wishlistId: 'new-wishlist' },
+    },
+    'POST /commerce/v1/bags/new-bag/merge/guest-bag': () => {
+      hasMerged = true;
+      return merge;
+    },
+    'GET /commerce/v1/bags/new-bag': () => ({ body: { id: 'new', count: hasMerged ? count : 0, items: [] } }),
   });
   await run('doRefetchBagAndWishlist');
-  await until(({ user, bag }) => user.ovcProfile.guest?.id === 8 && bag.data?.id === 'b');
+  await until(({ user, bag }) => user.ovcProfile.guest?.id === 8 && bag.data?.id === 'new' && hasMerged);
+  await until(({ bag }) => bag.data?.count === count);
 });

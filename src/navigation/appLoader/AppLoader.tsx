@@ -9,6 +9,7 @@ import { useFetchDYCustomData } from './useFetchDYCustomData';
 import { useFetchIpAddress } from './useFetchIpAddress';
 import { useInitializeOneSignal } from './useInitializeOneSignal';
 import { useNavigationStateAnalyticsLogging } from './useNavigationStateAnalyticsLogging';
+import { useReplaceGuestInTime } from './useReplaceGuestInTime';
 import { useSetInitialEventsAndAttributes } from './useSetInitialEventsAndAttributes';
 import { useSetOneSignalAppStateTags } from './useSetOneSignalAppStateTags';
 import { useSetOneSignalUserTags } from './useSetOneSignalUserTags';
@@ -28,6 +29,7 @@ function Routines() {
   useSetupAndroidBackButton();
   useNavigationStateAnalyticsLogging();
   useAppStateForEffects();
+  useReplaceGuestInTime();
   useAppKeyEventsAnalyticsLogging();
   useSetupTallivox();
   useFetchIpAddress();

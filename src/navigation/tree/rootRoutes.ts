@@ -21,7 +21,7 @@ declare module '@/navigation/routeParams' {
 export const rootRoutes: RootStackTable<keyof RootStackParams> = {
   HomeTabs: {
     screen: HomeTabs,
-    options: () => ({ animation: 'none', gestureEnabled: false, headerLeft: () => null }),
+    options: () => ({ animation: 'none', gestureEnabled: false, headerLeft: () => null, title: '' }),
   },
   ...onboardingRoutes,
   ...catalogRoutes,

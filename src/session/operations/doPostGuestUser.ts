@@ -8,8 +8,9 @@ import type { Operation } from '@/store/actions';
 
 import { doLoginFailure } from '../auth/actions';
 import { doPostGuestUserFailure, doPostGuestUserSuccess } from '../profile/actions';
-import { getIsRegisteredUser, shouldInitGuestUser } from '../profile/selectors';
+import { getIsRegisteredUser, getOvcProfile, shouldInitGuestUser } from '../profile/selectors';
 import { fetchIp, postGuestUser } from '../requests';
+import { doTakeOverBag } from './doTakeOverBag';
 
 type Options = {
   /** Create a guest even while there is a usable profile. */
@@ -39,11 +40,14 @@ export const doPostGuestUser =
     try {
       const guest = await createGuest();
       if (hasSignedIn()) return;
+      const { guest: predecessor } = getOvcProfile(getState().user);
       resetTokenCache();
       performLayoutAnimation({ ignore: !forcePost });
       dispatch(doPostGuestUserSuccess(guest, isLoggingOut));
       platformAnalytics.anonymize();
       platformAnalytics.setUser(guest.id, guest);
+      // Of two that wait for the same guest, the second finds it here.
+      if (predecessor && predecessor.id !== guest.id) await dispatch(doTakeOverBag(predecessor, guest));
     } catch (error) {
       if (hasSignedIn()) return;
       resetTokenCache();

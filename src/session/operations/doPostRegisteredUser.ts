@@ -1,7 +1,4 @@
-import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
-import { doMergeBagAndWishlist } from '@/bag/doMergeBagAndWishlist';
-import { doRefetchBagAndWishlist } from '@/bag/doRefetchBagAndWishlist';
 import { getCatalogRegion } from '@/localization/locale';
 import type { Operation } from '@/store/actions';
 
@@ -10,9 +7,10 @@ import {
   doPostRegisteredUserRequest,
   doPostRegisteredUserSuccess,
 } from '../profile/actions';
-import { getBagId, getWishlistId } from '../profile/selectors';
+import { getActiveUserProfile } from '../profile/selectors';
 import { postRegisteredUser } from '../requests';
 import type { RegisteredProfile } from '../types';
+import { doTakeOverBag } from './doTakeOverBag';
 
 export type AccountForm = {
   firstName: string;
@@ -27,7 +25,7 @@ export const doPostRegisteredUser =
   (form: AccountForm): Operation =>
   async (dispatch, getState) => {
     const { user } = getState();
-    const guest = { sourceBagId: getBagId(user), sourceWishlistId: getWishlistId(user) };
+    const guest = getActiveUserProfile(user);
 
     let profile: RegisteredProfile;
     dispatch(doPostRegisteredUserRequest());
@@ -47,11 +45,5 @@ export const doPostRegisteredUser =
     // From here on the account exists: what still fails is reported, and the shopper is signed in.
     resetTokenCache();
     dispatch(doPostRegisteredUserSuccess({ ...profile, password: form.password }));
-    try {
-      const { bagId: targetBagId, wishlistId: targetWishlistId } = profile;
-      await dispatch(doMergeBagAndWishlist({ ...guest, targetBagId, targetWishlistId }));
-    } catch (error) {
-      bugsnagHandleError({ error, customMessage: 'doPostRegisteredUser - doMergeBagAndWishlist' });
-      await dispatch(doRefetchBagAndWishlist());
-    }
+    await dispatch(doTakeOverBag(guest, profile));
   };

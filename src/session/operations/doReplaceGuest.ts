@@ -1,4 +1,3 @@
-import { doRefetchBagAndWishlist } from '@/bag/doRefetchBagAndWishlist';
 import type { Operation } from '@/store/actions';
 
 import { getIsRegisteredUser } from '../profile/selectors';
@@ -6,11 +5,9 @@ import { doPostGuestUser } from './doPostGuestUser';
 
 let running: Promise<void> | undefined;
 
-/** Gives a shopper whose guest the platform has forgotten a new one. Many requests may find that out at once. */
+/** Gives a guest's shopper a new one. Many requests may find out at once that the platform has forgotten the old. */
 export const doReplaceGuest = (): Operation => (dispatch, getState) => {
   if (getIsRegisteredUser(getState().user)) return Promise.resolve();
-  running ??= dispatch(doPostGuestUser({ forcePost: true }))
-    .then(() => dispatch(doRefetchBagAndWishlist()))
-    .finally(() => (running = undefined));
+  running ??= dispatch(doPostGuestUser({ forcePost: true })).finally(() => (running = undefined));
   return running;
 };

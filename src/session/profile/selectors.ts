@@ -8,8 +8,11 @@ import { getSplitNameFromFullName } from './names';
 /** A guest with less time left than this is replaced, so that none runs out while someone shops. */
 const MIN_GUEST_MINUTES = 60;
 
+const getMinutesLeft = ({ expiryDate }: GuestProfile) =>
+  differenceInMinutes(new Date(expiryDate), new Date());
+
 export const isGuestProfileValid = (guest?: GuestProfile): guest is GuestProfile =>
-  !!guest && differenceInMinutes(new Date(guest.expiryDate), new Date()) > MIN_GUEST_MINUTES;
+  !!guest && getMinutesLeft(guest) > MIN_GUEST_MINUTES;
 
 export const isRegisteredProfile = (
   profile: GuestProfile | RegisteredProfile,
@@ -24,6 +27,10 @@ export const getIsRegisteredUser = (user: UserState) => !!user.ovcProfile.regist
 
 export const getGuestProfile = ({ ovcProfile: { guest } }: UserState) =>
   isGuestProfileValid(guest) ? guest : undefined;
+
+/** Within two minutes the guest will count as none, which closes the shop. */
+export const getIsGuestRunningOut = ({ ovcProfile: { guest } }: UserState) =>
+  !!guest && getMinutesLeft(guest) <= MIN_GUEST_MINUTES + 2;
 
 export const getIsValidGuestUser = (user: UserState) => !getIsRegisteredUser(user) && !!getGuestProfile(user);
 export const getIsUserInitialized = (user: UserState) => getIsRegisteredUser(user) || !!getGuestProfile(user);

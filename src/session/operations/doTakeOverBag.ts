@@ -1,0 +1,19 @@
+import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
+import { doMergeBagAndWishlist } from '@/bag/doMergeBagAndWishlist';
+import { doRefetchBagAndWishlist } from '@/bag/doRefetchBagAndWishlist';
+import type { Operation } from '@/store/actions';
+
+type Owner = { bagId: string; wishlistId: string };
+
+/** Brings the bag and the wishlist of a guest to whoever has taken the guest's place. A failure is only reported. */
+export const doTakeOverBag =
+  (guest: Owner, { bagId: targetBagId, wishlistId: targetWishlistId }: Owner): Operation =>
+  async dispatch => {
+    const source = { sourceBagId: guest.bagId, sourceWishlistId: guest.wishlistId };
+    try {
+      await dispatch(doMergeBagAndWishlist({ ...source, targetBagId, targetWishlistId }));
+    } catch (error) {
+      bugsnagHandleError({ error, customMessage: 'doTakeOverBag' });
+      await dispatch(doRefetchBagAndWishlist());
+    }
+  };
