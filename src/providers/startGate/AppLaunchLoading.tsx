@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKButton } from '@/components/atoms/MKButton';
@@ -17,6 +17,8 @@ import { useInitializeAppData } from './useInitializeAppData';
 import { useStartGateError } from './useStartGateError';
 
 const LOGO = { width: convertWidth(253.5), height: convertWidth(30), marginBottom: DEFAULT_PAD_VERTICAL };
+/** So long, in ms, a shopper waits before a restart is offered. */
+const PATIENCE = 12000;
 const CONTENT = { paddingHorizontal: DEFAULT_PAD_HORIZONTAL };
 
 /** Shown while the start gate is closed; the boot splash covers it as long as the start goes well. */
@@ -32,12 +34,26 @@ export function AppLaunchLoading() {
   );
 }
 
-const StillLoading = () => (
-  <>
-    <LoadingSpinner size="large" />
-    <MKText text={errorTexts.stillBootingUp} textAlign="center" mTpx={16} />
-  </>
-);
+/** A platform that never answers shows as a failure only after minutes; a fresh start needn't wait for it. */
+function StillLoading() {
+  const [hasWaitedLong, setHasWaitedLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setHasWaitedLong(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <>
+      <LoadingSpinner size="large" />
+      <MKText text={errorTexts.stillBootingUp} textAlign="center" mTpx={16} />
+      {hasWaitedLong && (
+        <MKView flexDirection="row" mTpx={16} width="100%">
+          <RestartButton />
+        </MKView>
+      )}
+    </>
+  );
+}
 
 function StartError({ onRefresh }: { onRefresh: () => Promise<void> }) {
   const [isRefreshing, setIsRefreshing] = useState(false);
@@ -61,13 +77,17 @@ function StartError({ onRefresh }: { onRefresh: () => Promise<void> }) {
           containerStyle={ButtonStyles.fullFlex}
           mRpx={16}
         />
-        <MKButton
-          text={buttonTexts.restart}
-          onPress={() => void restartApp()}
-          backgroundColor="white"
-          containerStyle={[ButtonStyles.fullFlex, ButtonStyles.redBorder]}
-        />
+        <RestartButton />
       </MKView>
     </>
   );
 }
+
+const RestartButton = () => (
+  <MKButton
+    text={buttonTexts.restart}
+    onPress={() => void restartApp()}
+    backgroundColor="white"
+    containerStyle={[ButtonStyles.fullFlex, ButtonStyles.redBorder]}
+  />
+);

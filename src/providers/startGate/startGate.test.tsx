@@ -1,8 +1,9 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { queryClient } from '@/api/queryClient';
+import { restartApp } from '@/platform/restart';
 import { doLoginSuccess, doSetCredentials } from '@/session/auth/actions';
 import { doLogoutUser } from '@/session/operations/doLogoutUser';
 import { doPostGuestUserSuccess } from '@/session/profile/actions';
@@ -12,6 +13,7 @@ import { introduceFeatures } from '../introduceFeatures';
 import { persistor, store } from '../store';
 import { AppWithOVC } from './AppWithOVC';
 
+jest.mock('@/platform/restart');
 jest.mock('@/platform/bootSplash', () => ({ hideBootSplash: () => Promise.resolve(), DRAWING_TIME: 0 }));
 
 const GUEST = { id: 7, expiryDate: '2099-01-01T00:00:00Z', bagId: 'b', wishlistId: 'w' };
@@ -69,4 +71,15 @@ test('a failed logout signs out without the notice of an expired login', async (
   await act(() => expect(store.dispatch(doLogoutUser())).rejects.toThrow());
   expect(store.getState().user.ovcProfile.registered).toBeUndefined();
   expect(store.getState().auth.isExpired).toBe(false);
+});
+
+test('a start that nobody answers can be left by a restart', async () => {
+  jest.useFakeTimers();
+  stubPlatform(() => new Promise(() => undefined));
+  await act(() => store.dispatch(doPostGuestUserSuccess({ ...GUEST, expiryDate: '2020-01-01T00:00:00Z' })));
+  await open();
+  expect(screen.queryByRole('button')).toBeNull();
+  await act(() => jest.advanceTimersByTime(15000));
+  await fireEvent.press(screen.getByRole('button', { name: /restart/i }));
+  expect(restartApp).toHaveBeenCalled();
 });
