@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { GracefulImage } from '@/components/atoms/GracefulImage';
 import { getImageSource } from '@/styles/records';
@@ -20,12 +20,15 @@ type Props = { productImages: readonly ProductImage[]; size?: TileSize; name: st
 
 export const ProductThumbnail = memo(function ProductThumbnail({ productImages, size, name }: Props) {
   return (
-    <GracefulImage
-      accessibilityLabel={name}
-      resizeMode="contain"
-      source={getImageSource(getThumbnailUrl(productImages, size))}
-      style={size === 'BIG' ? productImageStyles.bigImage : productImageStyles.normalImage}
-    />
+    // A parent of its own, at whose top the placeholder lies.
+    <View>
+      <GracefulImage
+        accessibilityLabel={name}
+        resizeMode="contain"
+        source={getImageSource(getThumbnailUrl(productImages, size))}
+        style={size === 'BIG' ? productImageStyles.bigImage : productImageStyles.normalImage}
+      />
+    </View>
   );
 });
 
