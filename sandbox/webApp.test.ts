@@ -10,6 +10,7 @@ import { createWebApp, packWebApp } from './webApp.ts';
 
 const SCRIPT = 'console.log("shop");'.repeat(200);
 const HASHED = '/_expo/static/js/web/index-0123456789abcdef0123456789abcdef.js';
+const SHARP_PICTURE = '/heart.f1bc3deccf30f79fd287d58911aa66b8@2x.png';
 
 const folder = mkdtempSync(join(tmpdir(), 'mirelka-web-'));
 const app = createWebApp(join(folder, 'dist'));
@@ -20,6 +21,7 @@ before(async () => {
   writeFileSync(join(folder, 'secret.txt'), 'secret');
   writeFileSync(join(folder, 'dist/index.html'), '<!doctype html>');
   writeFileSync(join(folder, 'dist', HASHED), SCRIPT);
+  writeFileSync(join(folder, 'dist', SHARP_PICTURE), '');
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
 });
 after(() => {
@@ -53,6 +55,7 @@ test('hashed files travel packed and are kept for good, also when they were pack
       assert.equal(await answer.text(), SCRIPT);
     }
   }
+  assert.match((await get(SHARP_PICTURE)).headers.get('cache-control') ?? '', /immutable/);
   const { headers } = await get('/');
   assert.equal((await get('/', { 'if-none-match': headers.get('etag') ?? '' })).status, 304);
 });

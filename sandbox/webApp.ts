@@ -26,8 +26,8 @@ const typeOf = (file: string): string => TYPES[extname(file)] ?? 'application/oc
 
 const COMPRESSIBLE = /^(text\/|application\/json|image\/svg|font\/[to]tf)/;
 
-/** Names with a hash in them never change their content. */
-const HASHED = /[-.][0-9a-f]{16,}\./;
+/** Names with a hash in them never change their content. Sharper pictures have their scale behind it. */
+const HASHED = /[-.][0-9a-f]{16,}[.@]/;
 
 type Encoding = 'br' | 'gzip' | 'identity';
 
