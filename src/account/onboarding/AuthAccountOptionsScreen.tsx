@@ -6,10 +6,12 @@ import { authAccountOptionsTexts } from '@/localization/texts/authAccountOptions
 import { useResetToHome } from '@/navigation/resets';
 import { logBranchEvent } from '@/platform/deepLinks';
 import { useSetUserOnboardingFlag } from '@/session/flags/hooks';
+import { prepareHome } from '@/storefront/home/prepareHome';
 
 import { LoginModal } from '../login/LoginModal';
 import { AuthCard } from './AuthCard';
 import { getAuthSlideNum } from './slideOrder';
+import { useOnFirstShow } from './useOnFirstShow';
 
 const ICON = { size: 40 };
 
@@ -18,6 +20,7 @@ export function AuthAccountOptionsScreen() {
   const resetToHome = useResetToHome();
   const setOnboardingFlag = useSetUserOnboardingFlag();
   const [isLoginVisible, setIsLoginVisible] = useState(false);
+  useOnFirstShow(() => void prepareHome());
 
   const logIn = () => {
     setOnboardingFlag('hasPromptedCreateAccount');

@@ -1,7 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Icons } from '@/assets/icons';
+import { Images } from '@/assets/images';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKImage } from '@/components/atoms/MKImage';
@@ -10,6 +12,7 @@ import { onboarding } from '@/elementIds';
 import { getLanguage } from '@/localization/locale';
 import { authLandingTexts } from '@/localization/texts/authLandingTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
+import { preparePicture } from '@/platform/picture';
 import { useSetUserOnboardingFlag } from '@/session/flags/hooks';
 import { convertWidth } from '@/styles/dimensions';
 import { ImageStyles } from '@/styles/pictures';
@@ -19,12 +22,24 @@ import { PrivacyLine } from './PrivacyLine';
 import { SlideCounter } from './SlideCounter';
 import { getAuthScreenByNumber, getAuthSlideNum } from './slideOrder';
 
+/** What the next slides show first. */
+const NEXT_PICTURES = [
+  Images.authPushNotifHero,
+  Icons.notificationBellOutline,
+  Images.authLocationHero,
+  Icons.locationMarker,
+  Images.authAccountHero,
+  Icons.grayAccount,
+];
+
 /** Welcomes a new shopper. */
 export function LandingPage() {
   const { bottom } = useSafeAreaInsets();
   const { navigate } = useRootNavigation();
   const setOnboardingFlag = useSetUserOnboardingFlag();
   const [isConsentOpen, setIsConsentOpen] = useState(false);
+
+  useEffect(() => NEXT_PICTURES.forEach(preparePicture), []);
 
   const goOn = () => {
     setOnboardingFlag('hasPromptedLanding');

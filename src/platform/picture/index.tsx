@@ -1,7 +1,14 @@
 import { Image } from 'react-native';
+import type { ImageSourcePropType } from 'react-native';
 
 /** Draws a picture, packaged or remote. */
 export const Picture = Image;
+
+/** Loads a picture before it is drawn. The packaged ones are there already. */
+export function preparePicture(source: ImageSourcePropType): void {
+  if (typeof source === 'object' && 'uri' in source && source.uri)
+    void Image.prefetch(source.uri).catch(() => undefined);
+}
 
 /** Whether the phone holds the picture of this address, so that it can be shown without waiting. */
 export async function isPictureCached(uri: string): Promise<boolean> {

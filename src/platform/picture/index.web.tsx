@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { ImageProps, ImageStyle } from 'react-native';
+import type { ImageProps, ImageSourcePropType, ImageStyle } from 'react-native';
 import { unstable_createElement as createElement } from 'react-native-web';
 
 type Source = { uri?: string; width?: number; height?: number };
@@ -10,6 +10,17 @@ const sharpen = (uri: string) => (SCALE > 1 ? uri.replace(/\.png$/, `@${SCALE}x.
 
 const FITS: Partial<Record<string, string>> = { contain: 'contain', stretch: 'fill', center: 'scale-down' };
 const MASK_SIZES: Partial<Record<string, string>> = { cover: 'cover', stretch: '100% 100%' };
+
+/** Only packaged pictures come with their size. */
+function readSource(source: ImageProps['source']) {
+  const { uri = '', width, height } = (Array.isArray(source) ? source[0] : (source ?? {})) as Source;
+  return { uri, src: width === undefined ? uri : sharpen(uri), size: { width, height } };
+}
+
+/** Loads a picture before it is drawn. */
+export function preparePicture(source: ImageSourcePropType): void {
+  new Image().src = readSource(source).src;
+}
 
 const loaded = new Set<string>();
 
@@ -22,13 +33,11 @@ export const isPictureCached = async (uri: string) => loaded.has(uri);
  */
 export function Picture(props: ImageProps) {
   const { source, resizeMode, style, onLoad, onError, accessibilityLabel, id, nativeID, testID } = props;
-  const { uri = '', width, height } = (Array.isArray(source) ? source[0] : (source ?? {})) as Source;
-  // Only packaged pictures come with their size.
-  const src = width === undefined ? uri : sharpen(uri);
+  const { uri, src, size } = readSource(source);
   const flatStyle = StyleSheet.flatten(style as ImageStyle) ?? {};
   const mode = resizeMode ?? flatStyle.resizeMode ?? 'cover';
   const identity = { id: id ?? nativeID, testID, 'aria-hidden': props['aria-hidden'] };
-  const box = [styles.picture, { width, height }, style, styles.phoneOnly];
+  const box = [styles.picture, size, style, styles.phoneOnly];
 
   if (flatStyle.tintColor) {
     const mask = `url("${src}") center / ${MASK_SIZES[mode] ?? 'contain'} no-repeat`;

@@ -22,6 +22,8 @@ import { parseHomeCMSDataToComponentData } from './homeModules';
 import type { HomeModule } from './homeModules';
 import { renderContentItems } from './renderContentItems';
 
+export { prepareFirstPicture } from './prepareFirstPicture';
+
 const HEADER = {
   headerTitle: () => <HomeTabLogo />,
   headerRight: defaultHeaderRight,

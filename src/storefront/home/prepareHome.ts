@@ -2,12 +2,13 @@ import { queryClient } from '@/api/queryClient';
 
 import { homeContentQuery } from './homeContent';
 
-/** As often as the tab itself would. */
-const RETRIES = 3;
-
-/** Asks for what the home tab needs, while the app is still on its way there. */
-export function prepareHome(): Promise<unknown> {
-  void queryClient.prefetchQuery({ ...homeContentQuery, retry: RETRIES });
-  // Whoever opens the tab tells of a failure.
-  return import('./HomeScreen').catch(() => undefined);
+/** Asks for what the home tab needs, while the app is still on its way there. Ends when its code is there. */
+export async function prepareHome(): Promise<void> {
+  const content = queryClient.prefetchQuery(homeContentQuery);
+  try {
+    const { prepareFirstPicture } = await import('./HomeScreen');
+    void content.then(prepareFirstPicture);
+  } catch {
+    // Whoever opens the tab tells of it.
+  }
 }
