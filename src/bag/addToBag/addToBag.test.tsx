@@ -72,14 +72,16 @@ describe('a change from size 42 to 43', () => {
   });
 
   test.each([
+    ['a single unit', { 42: 1 }, OWN],
     ['a single unit, to another merchant', { 42: 1 }, PARTNER],
     ['one unit of several', { 42: 2 }, OWN],
     ['a single unit, to a size that is there', { 42: 1, 43: 1 }, OWN],
-  ])('that is refused keeps %s', async (_name, before, offer) => {
+  ])('that is refused is told, and keeps %s', async (_name, before, offer) => {
     const shop = await changeSize(before, offer, { faults: ['refused', 'refused', 'refused'] });
     expect(shop.getLines()).toEqual(
       Object.entries(before).map(([size, quantity]) => `17 ${size} × ${quantity}`),
     );
+    expect(shop.getState().bag.error).toBeTruthy();
   });
 
   test.each([

@@ -9,7 +9,7 @@ import { doDeleteBagItem } from '../bag/operations/doDeleteBagItem';
 import { doFetchBagDetails } from '../bag/operations/doFetchBagDetails';
 import { doPatchBagItem } from '../bag/operations/doPatchBagItem';
 import { doPostBagItem } from '../bag/operations/doPostBagItem';
-import { getBagItems, getDoesBagHaveError, getIsBagItemLoading } from '../bag/selectors';
+import { getBagItems, getIsBagItemLoading } from '../bag/selectors';
 
 type SizeChange = {
   product: BagProduct;
@@ -42,19 +42,21 @@ export const doChangeSize =
     const isLastUnit = item.quantity === 1;
     const chosen = { merchantId, size, scale };
 
-    if (!target && isLastUnit && merchantId === item.merchantId) {
-      const options = { ...chosen, changeInQuantity: 0, bagItemBeingEdited: item };
-      await dispatch(doPatchBagItem(product, options));
-    } else {
-      await dispatch(
+    const addNewUnit = () =>
+      dispatch(
         target
           ? doPatchBagItem(target, { ...chosen, changeInQuantity: 1 })
           : doPostBagItem(product, { ...chosen, productId, quantity: 1 }),
       );
-      // The old unit stays until the new one is there.
-      if (!getDoesBagHaveError(getState().bag)) {
-        await dispatch(target || isLastUnit ? doDeleteBagItem(item) : doTakeOneUnit(product, item));
-      }
-    }
-    await dispatch(doFetchBagDetails());
+    const takeOldUnit = () =>
+      dispatch(target || isLastUnit ? doDeleteBagItem(item) : doTakeOneUnit(product, item));
+
+    const isChanged =
+      !target && isLastUnit && merchantId === item.merchantId
+        ? await dispatch(
+            doPatchBagItem(product, { ...chosen, changeInQuantity: 0, bagItemBeingEdited: item }),
+          )
+        : (await addNewUnit()) && (await takeOldUnit());
+    // The next fetch makes the slice forget a failure, of which the shopper has yet to read.
+    if (isChanged) await dispatch(doFetchBagDetails());
   };

@@ -22,6 +22,7 @@ export const useBagError = () => useBagReader(selectors.getDoesBagHaveError);
 export const useIsBagInitialized = () => useBagReader(selectors.getIsBagInitialized);
 export const useIsBagKnown = () => useBagReader(selectors.getIsBagKnown);
 export const useIsBagLoading = () => useBagReader(selectors.getIsBagLoading);
+export const useHasUnavailableItems = () => useBagReader(selectors.getHasUnavailableItems);
 export const useIsBagValid = () => useBagReader(selectors.getIsBagValid);
 export const useIsAnyBagItemLoading = () => useBagReader(selectors.getIsAnyBagItemLoading);
 

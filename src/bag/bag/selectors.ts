@@ -19,6 +19,7 @@ export const getIsBagInitialized = (bag: BagState) => !!bag.data;
 export const getIsBagKnown = (bag: BagState) => !!bag.data?.id;
 export const getIsBagLoading = (bag: BagState) => bag.isLoading;
 export const getDoesBagHaveError = (bag: BagState) => bag.error;
+export const getHasUnavailableItems = (bag: BagState) => bag.data?.hadUnavailableItems === true;
 /** Whether it can be taken to checkout. */
 export const getIsBagValid = (bag: BagState) => !bag.error && bag.data?.hadUnavailableItems === false;
 

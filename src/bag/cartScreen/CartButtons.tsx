@@ -5,6 +5,7 @@ import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonCo
 import { cartScreen } from '@/elementIds';
 import { getCatalogRegion, getLanguage } from '@/localization/locale';
 import { cartTexts } from '@/localization/texts/cartTexts';
+import { errorTexts } from '@/localization/texts/errorTexts';
 import { Colors } from '@/styles/colors';
 
 import {
@@ -12,6 +13,8 @@ import {
   useBagError,
   useBagSummary,
   useFetchBagDetails,
+  useHasUnavailableItems,
+  useIsAnyBagItemLoading,
   useIsBagLoading,
   useIsBagValid,
 } from '../bag/hooks';
@@ -32,7 +35,10 @@ export function CartButtons({ onCheckoutPress, isFailureShown }: Props) {
   const total = useBagSummary()?.formattedGrandTotal;
   const hasError = !!useBagError();
   const isValid = useIsBagValid();
-  const isLoading = useIsBagLoading();
+  const hasUnavailableItems = useHasUnavailableItems();
+  const isFetching = useIsBagLoading();
+  const isChanging = useIsAnyBagItemLoading();
+  const isLoading = isFetching || isChanging;
   const country = useCountryForCheckout();
   const { refetchBagDetailsSync } = useFetchBagDetails();
   if (count === 0) return null;
@@ -41,17 +47,22 @@ export function CartButtons({ onCheckoutPress, isFailureShown }: Props) {
     refetchBagDetailsSync();
     country.retry();
   };
-  const note =
-    getCatalogRegion() === 'US'
-      ? cartTexts.estimatedShippingIncluded
-      : cartTexts.estimatedShippingTaxesIncluded;
+  const renderNote = () => {
+    if ((hasError || country.hasFailed) && !isFailureShown) {
+      return <MKText {...NOTE} color="red" onPress={retry} text={cartTexts.errorFetchingBag} />;
+    }
+    if (hasUnavailableItems) {
+      return <MKText {...NOTE} color="red" text={errorTexts.cartInvalid.subtitle} />;
+    }
+    const included =
+      getCatalogRegion() === 'US'
+        ? cartTexts.estimatedShippingIncluded
+        : cartTexts.estimatedShippingTaxesIncluded;
+    return <MKText {...NOTE} color="gray101s" text={included} />;
+  };
   return (
     <MKBottomButtonContainer backgroundColor={Colors.white}>
-      {(hasError || country.hasFailed) && !isFailureShown ? (
-        <MKText {...NOTE} color="red" onPress={retry} text={cartTexts.errorFetchingBag} />
-      ) : (
-        <MKText {...NOTE} color="gray101s" text={note} />
-      )}
+      {renderNote()}
       <MKButton
         disabled={!isValid || isLoading || !country.isReady}
         disableType={isLoading ? 'spin' : 'default'}

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { findOpenScreen, renderScreens } from '@/browse/testing/renderScreens';
 
@@ -12,7 +12,7 @@ jest.mock('@/session/flags/hooks', () => ({
 }));
 jest.mock('./useCountryForCheckout', () => ({ useCountryForCheckout: () => ({ isReady: true }) }));
 
-const SHOE = { productId: 17, merchantId: 9359, size: 42, scale: 204, quantity: 2 };
+const SHOE = { productId: 17, merchantId: 11218, size: 42, scale: 204, quantity: 2 };
 const FAILURE = /error syncing your cart/;
 
 async function openBag(prepare?: (shop: ReturnType<typeof openShop>) => void) {
@@ -63,4 +63,16 @@ test('after a change that has failed, nothing is bought before the bag is right 
   await pressFirst(FAILURE);
   await waitFor(() => expect(isBlocked()).toBeFalsy());
   expect(getLines()).toEqual(['17 42 × 2']);
+});
+
+test('a bag with something that has sold out says what keeps it from checkout', async () => {
+  await openBag(shop => {
+    shop.addElsewhere('bag-7', { ...SHOE, size: 43, quantity: 1 });
+    shop.sellOut(43);
+  });
+  await screen.findByText(/ran out of stock of some items/);
+  expect(await screen.findAllByText('Out of Stock')).toHaveLength(1);
+
+  await fireEvent.press(screen.getAllByText('Remove').at(-1)!);
+  await waitFor(() => expect(screen.queryByText(/ran out of stock/)).toBeNull());
 });

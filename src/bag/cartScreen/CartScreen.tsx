@@ -16,6 +16,7 @@ import { BagContent } from './BagContent';
 import { CartButtons } from './CartButtons';
 import { useBagFailureBanner } from './useBagFailureBanner';
 import { useCheckout } from './useCheckout';
+import { useProductsOfBag } from './useProductsOfBag';
 import { useReportBagView } from './useReportBagView';
 
 /** The bag: what is in it, what can be changed, what it costs, and the way to checkout. */
@@ -32,6 +33,7 @@ export function CartScreen() {
     useEditSizeInCartEffect();
 
   useReportBagView(isFocused);
+  useProductsOfBag();
   useEffect(() => {
     if (isFocused) refetchBagDetailsSync();
     else setIsEditSizePopUpVisible(false);

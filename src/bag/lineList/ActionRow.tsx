@@ -37,8 +37,8 @@ export function ActionRow({ product, setItemIdBeingEdited, closeAllSwipeRows }: 
   const details = useProduct(product.productId);
   const deleteBagItem = useDeleteBagItem();
   const favorites = useMoveToFavorites(product);
-  const isFetchingSizes = details.isLoading && !details.product;
-  const isBusy = isLineLoading || favorites.isLoading || isFetchingSizes;
+  const isWaitingForSizes = pressed === 'editSize' && details.isLoading && !details.product;
+  const isBusy = isLineLoading || favorites.isLoading || isWaitingForSizes;
 
   const remove = () => {
     closeAllSwipeRows?.();

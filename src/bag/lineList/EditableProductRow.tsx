@@ -15,6 +15,7 @@ import { getImageSource } from '@/styles/records';
 
 import { ActionRow } from './ActionRow';
 import { AttributesSection } from './AttributesSection';
+import { StockNote } from './StockNote';
 import type { ListedLine } from './types';
 
 export type EditableProductRowProps = {
@@ -51,11 +52,14 @@ export const EditableProductRow = memo(function EditableProductRow({
       <MKView style={styles.column}>
         <AttributesSection product={product} />
         {host === 'CartScreen' && isBagItem(product) && (
-          <ActionRow
-            closeAllSwipeRows={closeAllSwipeRows}
-            product={product}
-            setItemIdBeingEdited={setItemIdBeingEdited}
-          />
+          <>
+            <StockNote line={product} />
+            <ActionRow
+              closeAllSwipeRows={closeAllSwipeRows}
+              product={product}
+              setItemIdBeingEdited={setItemIdBeingEdited}
+            />
+          </>
         )}
       </MKView>
     </MKView>

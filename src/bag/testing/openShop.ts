@@ -1,5 +1,5 @@
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
-import { makeBagLine, makeSize, makeWishlistLine } from '@/catalog/testing/products';
+import { makeBagLine, makeDetails, makeSize, makeWishlistLine, ownOffer } from '@/catalog/testing/products';
 import { LOGIN_SUCCESS } from '@/session/actionTypes';
 import type { Action } from '@/store/actions';
 import { stubPlatform } from '@/testing/stubPlatform';
@@ -34,6 +34,7 @@ export const ACCOUNT = {
   wishlistId: 'my-wishlist',
 };
 
+const PRODUCT = /^\/commerce\/v1\/products\/\d+$/;
 const RECORD = /^\/commerce\/v1\/(bags|wishlists)\/([^/]+)(?:\/(items|merge)(?:\/([^/]+))?)?$/;
 
 /** A guest's app against a platform that really keeps bags and wishlists, and whose network can be troubled. */
@@ -41,6 +42,7 @@ export function openShop() {
   const catalogue = openCatalogue();
   const lists: Record<string, Line[]> = {};
   const faults: Record<string, Fault[]> = {};
+  const soldOut = new Set<number>();
   let lastId = 0;
 
   const getList = (id: string) => (lists[id] ??= []);
@@ -59,7 +61,8 @@ export function openShop() {
       return kind === 'bags' ? makeBagLine(options) : makeWishlistLine(options);
     });
     const count = getList(id).reduce((sum, { quantity }) => sum + quantity, 0);
-    return { ...emptyBagData, id, count, items };
+    const hadUnavailableItems = getList(id).some(({ size }) => soldOut.has(size));
+    return { ...emptyBagData, id, count, items, hadUnavailableItems };
   }
 
   function carryOut(method: string, path: string, body: unknown) {
@@ -80,6 +83,10 @@ export function openShop() {
 
   const requests = stubPlatform(async ({ method, path, body }) => {
     if (path.endsWith('tokens')) return { body: { accessToken: 'token', expiresIn: 3600 } };
+    if (PRODUCT.test(path)) {
+      const sizes = [42, 43].map(size => makeSize(`${size} EU`, [ownOffer(soldOut.has(size) ? 0 : 5)]));
+      return { body: makeDetails({ sizes }) };
+    }
     if (!RECORD.test(path)) return { status: 404 };
     const fault = faults[method]?.shift();
     if (fault === 'refused')
@@ -116,6 +123,7 @@ export function openShop() {
     /** The shopper does this on another phone. */
     addElsewhere: add,
     emptyElsewhere: (id: string) => void (lists[id] = []),
+    sellOut: (size: number) => void soldOut.add(size),
     logIn: () => catalogue.store.dispatch<Action>({ type: LOGIN_SUCCESS, payload: { res: ACCOUNT } }),
   };
 }

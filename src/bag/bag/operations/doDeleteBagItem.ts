@@ -9,9 +9,12 @@ import { doReportBagChange } from '../analytics';
 import { platformBag } from '../platformBag';
 import { setBagItem } from '../requests';
 
-/** Takes one unit of a line out of the bag, and with the last one the line. How it went is told by the slice. */
+/**
+ * Takes one unit of a line out of the bag, and with the last one the line. Answers whether it is gone; the slice tells
+ * screens.
+ */
 export const doDeleteBagItem =
-  (item: BagLine): Operation =>
+  (item: BagLine): Operation<boolean> =>
   async (dispatch, getState) => {
     getBagId(getState().user);
     const itemId = item.id;
@@ -37,7 +40,9 @@ export const doDeleteBagItem =
       void dispatch(doReportBagChange({ product: item, bag: res, actionType: 'removeFromCart' }));
       performLayoutAnimation();
       dispatch(doDeleteBagItemSuccess({ itemId, res }));
+      return true;
     } catch (error) {
       dispatch(doDeleteBagItemFailure({ itemId, error }));
+      return false;
     }
   };

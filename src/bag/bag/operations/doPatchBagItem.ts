@@ -22,9 +22,9 @@ type Options = {
   bagItemBeingEdited?: BagLine;
 };
 
-/** Changes a line of the bag. How the request went is told by the slice. */
+/** Changes a line of the bag. Answers whether it is changed; the slice tells screens. */
 export const doPatchBagItem =
-  (product: BagProduct, options: Options): Operation =>
+  (product: BagProduct, options: Options): Operation<boolean> =>
   async (dispatch, getState) => {
     const { merchantId, changeInQuantity, size, scale, bagItemBeingEdited } = options;
     const { user, bag } = getState();
@@ -35,7 +35,7 @@ export const doPatchBagItem =
       throw new Error('This should not be a patch request. No matching item found in cart.');
     }
     // A second tap before the first has been answered means the same change.
-    if (getIsBagItemLoading(bag, item.id)) return;
+    if (getIsBagItemLoading(bag, item.id)) return false;
 
     const findItem = (lines: BagLine[]) => lines.find(({ id }) => id === item.id);
     let quantity: number | undefined;
@@ -62,8 +62,10 @@ export const doPatchBagItem =
       });
       void dispatch(doReportBagChange({ product, bag: res, actionType: 'addToCart' }));
       dispatch(doPatchBagItemSuccess({ item, res }));
+      return true;
     } catch (error) {
       logAddCartItemError(product, bagId);
       dispatch(doPatchBagItemFailure({ item, error }));
+      return false;
     }
   };

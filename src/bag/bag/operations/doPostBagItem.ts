@@ -11,9 +11,9 @@ import { postBagItem } from '../requests';
 import { getBagItems } from '../selectors';
 import type { NewBagItem } from '../types';
 
-/** Puts an offer into the bag. How it went is told by the slice. */
+/** Puts an offer into the bag. Answers whether it is there; the slice tells screens. */
 export const doPostBagItem =
-  (product: BagProduct, item: NewBagItem): Operation =>
+  (product: BagProduct, item: NewBagItem): Operation<boolean> =>
   async (dispatch, getState) => {
     const { user, bag } = getState();
     const bagId = getBagId(user);
@@ -29,8 +29,10 @@ export const doPostBagItem =
       performLayoutAnimation();
       void dispatch(doReportBagChange({ product, bag: res, actionType: 'addToCart' }));
       dispatch(doPostBagItemSuccess({ item, res }));
+      return true;
     } catch (error) {
       logAddCartItemError(product, bagId);
       dispatch(doPostBagItemFailure({ item, error }));
+      return false;
     }
   };

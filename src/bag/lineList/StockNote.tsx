@@ -1,0 +1,20 @@
+import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
+import type { BagLine } from '@/catalog/model/types';
+import { useProduct } from '@/catalog/products/hooks';
+import { MKText } from '@/components/atoms/MKText';
+import { commonTexts } from '@/localization/texts/commonTexts';
+
+import { useHasUnavailableItems } from '../bag/hooks';
+
+/** Marks the lines that keep the bag from checkout. The bag tells only that there are some. */
+export function StockNote({ line }: { line: BagLine }) {
+  const hasUnavailableItems = useHasUnavailableItems();
+  const { product } = useProduct(line.productId);
+  if (!hasUnavailableItems || !product) return null;
+
+  const sizeId = getValueOfBagItemAttribute(line, 'Size');
+  const size = product.sizes.find(other => other.sizeId === sizeId);
+  const offer = size?.variants.find(({ merchantId }) => merchantId === line.merchantId);
+  if (offer && offer.quantity >= line.quantity) return null;
+  return <MKText color="red" size={5} text={commonTexts.outOfStock} />;
+}
