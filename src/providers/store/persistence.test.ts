@@ -155,6 +155,18 @@ test('a login made in another tab counts in this one, also when the app runs for
   expect(await readRecord()).toContain('a@b.c');
 });
 
+test('a logout in another tab counts when it is done, and is no expired login before', async () => {
+  const flags = { onboarding: {}, dateTime: {} };
+  const member = { ovcProfile: { registered: { id: 1, email: AUTH.email, name: 'Robin Lee' } }, flags };
+  const loggedOut = { email: '', password: '' };
+  const { getState, returnFromTabWith } = await startOn({ record: { auth: AUTH, user: member } });
+  await returnFromTabWith({ auth: loggedOut, user: member });
+  expect(getState().auth).toMatchObject(AUTH);
+  await returnFromTabWith({ auth: loggedOut, user: { ovcProfile: { guest: GUEST }, flags } });
+  expect(getState().auth).toMatchObject(loggedOut);
+  expect(getState().user.ovcProfile).toMatchObject({ guest: GUEST });
+});
+
 test('a failure kept in a slice takes neither keys nor what was sent along', async () => {
   const { dispatch, readRecord } = await startOn({});
   const { AxiosError, AxiosHeaders } = require('axios');
