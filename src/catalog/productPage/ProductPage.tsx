@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -18,6 +18,7 @@ import { navigateToCheckout } from '@/navigation/navigateToCheckout';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { useAppTransitions } from '@/navigation/useAppTransitions';
 import { useDisableNav } from '@/navigation/useDisableNav';
+import { CLIPPED } from '@/platform/clip';
 import { WIDTH } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
@@ -84,12 +85,16 @@ export function ProductPage({
   const canZoom = zoomImages.length > 0;
 
   const navigation = useNavigation();
+  const { key, name } = useRoute();
+  const isUppermostProductPage = () =>
+    navigation.getState()?.routes.findLast(route => route.name === name)?.key === key;
   const fetchProduct = useFetchProduct({ productId });
   useBagWatch(productId, {
     onMoreItems() {
       // A covered page fetches when it comes back into view.
       if (navigation.isFocused()) fetchProduct();
-      setIsConfirmationVisible(true);
+      // Those below would tell the same again, one after the other, on the way back.
+      if (isUppermostProductPage()) setIsConfirmationVisible(true);
     },
     onError: () => showError(errorTexts.addToCartErr),
   });
@@ -113,7 +118,7 @@ export function ProductPage({
     go();
   };
   return (
-    <MKContainer>
+    <MKContainer style={CLIPPED}>
       {header}
       <FlashBanner
         hideBanner={() => setBanner(({ text }) => ({ visible: false, text }))}

@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import { findOpenScreen, press, renderScreens } from '@/browse/testing/renderScreens';
 import { pdpScreen, selectSize } from '@/elementIds';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
+import { rootNavigate, rootNavigationPush, rootNavigationRef } from '@/navigation/rootNavigation';
 
 import { getPDPImages } from '../model/images';
 import { doGetProductDetailsSuccess } from '../products/actions';
@@ -59,11 +60,13 @@ async function openPage(answers: Answers = {}, { isStored = false } = {}) {
 /** What is hidden at first comes when the page has slid in. */
 const arrive = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
-/** The open sheet of sizes keeps the rest of the page from screen readers, but not from fingers. */
+/**
+ * On the uppermost page. The open sheet of sizes keeps the rest of it from screen readers, but not from fingers.
+ */
 async function tap(testID: string) {
-  const element = await screen.findByTestId(testID, { includeHiddenElements: true });
+  const elements = await screen.findAllByTestId(testID, { includeHiddenElements: true });
   await act(() => jest.advanceTimersByTimeAsync(600));
-  await fireEvent.press(element);
+  await fireEvent.press(elements.at(-1)!);
 }
 const addToCart = () => tap(pdpScreen.ADD_TO_CART_BTN);
 
@@ -132,6 +135,32 @@ test('a size chosen while the bag is on its way stays chosen, one that went into
   await addToCart();
   await screen.findByText('VIEW CART (1)');
   expect(getChosenSize()).toBeNull();
+});
+
+test('a look at another screen takes no choice from open sizes', async () => {
+  const { find } = await openPage();
+  await chooseSize(0);
+  await act(async () => rootNavigate('CartScreen'));
+  await arrive();
+  const before = find(BAG).length;
+  await act(async () => rootNavigationRef.goBack());
+  await arrive();
+  expect(find(BAG)).toHaveLength(before + 1);
+  expect(getChosenSize()).not.toBeNull();
+});
+
+test('what was added on one product page is not told again on those below', async () => {
+  await openPage();
+  await arrive();
+  await act(async () => rootNavigationPush('ProductDetailsScreen', { productId: 17 }));
+  await chooseSize(0);
+  await addToCart();
+  expect(await screen.findByText('VIEW CART (1)')).toBeOnTheScreen();
+
+  await act(async () => rootNavigationRef.goBack());
+  await arrive();
+  expect(screen.getByText('ADD TO CART')).toBeOnTheScreen();
+  expect(screen.queryByText('VIEW CART (1)')).toBeNull();
 });
 
 test('a product that the platform does not know leads to others like it', async () => {

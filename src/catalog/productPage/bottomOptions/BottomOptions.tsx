@@ -50,7 +50,7 @@ export function BottomOptions({
   const [barHeight, setBarHeight] = useState(0);
   const { bottom } = useSafeAreaInsets();
 
-  const chosen = useChosenSize(product);
+  const chosen = useChosenSize(product, isSheetVisible);
   const shownSize = chosen.size ?? product.sizes[0];
   const { sizeScaleData } = useSizeScale(productId, product.result.categories);
   const { sizeDescriptionWithLabelToDisplay: sizeLabel } = useSizeDescriptionWithLocaleContext({
