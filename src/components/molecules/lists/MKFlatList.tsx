@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { ReactElement, ReactNode, Ref } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
-import type { FlatListProps, StyleProp, ViewStyle } from 'react-native';
+import type { FlatListProps, ListRenderItem, StyleProp, ViewStyle } from 'react-native';
 
 import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
 import { Divider } from '@/components/atoms/Divider';
@@ -16,8 +16,9 @@ import { WIDTH } from '@/styles/dimensions';
 import { SharedStyles } from '@/styles/layout';
 import { DEFAULT_SCROLL_VIEW_PROPS, SNAPPING_FULL_SCREEN_FLAT_LIST_PROPS } from '@/styles/lists';
 
+import { outOfReach } from '../overlays/outOfReach';
 import { PageDots } from './PageDots';
-import { getItemAt, getPositionOf, getShownItems } from './pages';
+import { getItemAt, getPositionOf, getShownItems, isCopy } from './pages';
 
 enableMouseDrag();
 
@@ -50,6 +51,18 @@ export interface MKFlatListProps<Item> extends Omit<FlatListProps<Item>, 'data' 
 
 const getPageLayout = (_: unknown, index: number) => ({ length: WIDTH, offset: index * WIDTH, index });
 
+/** The keyboard and screen readers meet each page once. */
+const hideCopies =
+  <Item,>(renderItem: ListRenderItem<Item>, count: number): ListRenderItem<Item> =>
+  info =>
+    isCopy({ isLooping: true, count }, info.index) ? (
+      <View {...outOfReach(true)} style={styles.copy}>
+        {renderItem(info)}
+      </View>
+    ) : (
+      renderItem(info)
+    );
+
 /** A list of pages as wide as the screen, or a plain vertical list. */
 export function MKFlatList<Item>({
   ref,
@@ -73,6 +86,7 @@ export function MKFlatList<Item>({
   onMomentumScrollBegin,
   onMomentumScrollEnd,
   onScrollBeginDrag,
+  renderItem,
   ListFooterComponent: _,
   style,
   ...rest
@@ -84,6 +98,10 @@ export function MKFlatList<Item>({
   const page = useRef(start);
   const [offset] = useState(() => new Animated.Value(start * WIDTH));
   const shownItems = useMemo(() => getShownItems(data, isLooping), [data, isLooping]);
+  const renderShownItem = useMemo(
+    () => (isLooping && renderItem ? hideCopies(renderItem, count) : renderItem),
+    [isLooping, renderItem, count],
+  );
 
   const handle: MKFlatListHandle = {
     scrollToOffset: (to, animated) => list.current?.scrollToOffset({ offset: to, animated }),
@@ -146,6 +164,7 @@ export function MKFlatList<Item>({
         initialScrollIndex={start}
         onScroll={followScroll}
         pagingEnabled={pagingEnabled}
+        renderItem={renderShownItem}
         scrollEventThrottle={1}
         style={[styles.list, style]}
         {...momentum.handlers}
@@ -168,6 +187,7 @@ export function MKFlatList<Item>({
 }
 
 const styles = StyleSheet.create({
+  copy: { flexDirection: 'row' },
   empty: { flexGrow: 1, justifyContent: 'center' },
   list: { width: '100%' },
 });

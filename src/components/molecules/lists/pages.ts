@@ -22,3 +22,6 @@ export const getItemAt = ({ isLooping, count }: Pages, position: number): number
 
 /** Where an item stands itself. A looping carousel counts from 1. */
 export const getPositionOf = ({ isLooping }: Pages, item: number): number => (isLooping ? item + 1 : item);
+
+export const isCopy = (pages: Pages, position: number): boolean =>
+  getPositionOf(pages, getItemAt(pages, position)) !== position;
