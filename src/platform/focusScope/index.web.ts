@@ -7,17 +7,24 @@ const FOCUSABLE = 'a[href], button:enabled, input:enabled, select:enabled, texta
 /** The newest one has the keyboard. */
 const scopes: HTMLElement[] = [];
 
+/** The elements of a scope, and of what follows it in the same place: that is drawn above it and stays in use. */
+function findReachable(scope: HTMLElement): HTMLElement[] {
+  const layers = [...(scope.parentElement?.children ?? [])];
+  return layers
+    .slice(layers.indexOf(scope))
+    .flatMap(layer => [...layer.querySelectorAll<HTMLElement>(FOCUSABLE)])
+    .filter(element => element.offsetParent && !element.closest('[inert]'));
+}
+
 /** Lets the Tab key go round within the newest scope. */
 function keepWithinScope(event: KeyboardEvent) {
   const scope = scopes.at(-1);
   if (event.key !== 'Tab' || !scope) return;
-  const reachable = [...scope.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
-    element => element.offsetParent,
-  );
+  const reachable = findReachable(scope);
   const [first, last] = [reachable[0], reachable.at(-1)];
-  const focused = document.activeElement;
+  const focused = document.activeElement as HTMLElement;
   const isAtEnd = event.shiftKey ? focused === first || focused === scope : focused === last;
-  if (!isAtEnd && scope.contains(focused)) return;
+  if (!isAtEnd && (scope.contains(focused) || reachable.includes(focused))) return;
 
   event.preventDefault();
   (event.shiftKey ? last : first)?.focus();
