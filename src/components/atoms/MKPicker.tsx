@@ -2,8 +2,10 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewProps, ViewStyle } from 'react-native';
 import { AnimatableView } from '@/animations/animatables';
+import { useBackPress } from '@/hooks/useBackPress';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
 import { IOS } from '@/platform/device';
+import { useFocusScope } from '@/platform/focusScope';
 import { Colors } from '@/styles/colors';
 import { Divider } from './Divider';
 import { MKKeyboardAccessory } from './MKKeyboardAccessory';
@@ -54,7 +56,9 @@ export function MKPicker<Value>({
   );
   const chosenIndex = pickerItems.findIndex(({ props }) => props.value === selectedValue);
 
+  const scope = useFocusScope(isVisible);
   useFnAfterValueBecomesTruthy(isVisible, Keyboard.dismiss);
+  useBackPress(isVisible && !!onCancel, () => onCancel?.());
 
   /** A wheel that still turns when the sheet is cancelled chooses nothing. */
   const choose = (index: number) => {
@@ -80,7 +84,7 @@ export function MKPicker<Value>({
   const hiddenOffset = height ? 3 * height : HIDDEN_BEFORE_LAYOUT;
 
   return (
-    <View aria-hidden={!isVisible} {...keepFocusOut(!isVisible)} style={styles.clip}>
+    <View aria-hidden={!isVisible} {...keepFocusOut(!isVisible)} ref={scope} style={styles.clip}>
       <AnimatableView
         duration={400}
         easing="ease"

@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { AnimatableView } from '@/animations/animatables';
+import { useBackPress } from '@/hooks/useBackPress';
 import { useFocusScope } from '@/platform/focusScope';
 import { Colors } from '@/styles/colors';
 import { HEIGHT, WIDTH } from '@/styles/dimensions';
 
 import { outOfReach } from './outOfReach';
-import { useBackPress } from './useBackPress';
 
 export interface BottomSheetProps {
   visible: boolean;

@@ -4,12 +4,12 @@ import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
 
 import { AnimatableView } from '@/animations/animatables';
 import { OpTouch } from '@/components/atoms/OpTouch';
+import { useBackPress } from '@/hooks/useBackPress';
 import { useFocusScope } from '@/platform/focusScope';
 import { Colors } from '@/styles/colors';
 import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
 
 import { outOfReach } from './outOfReach';
-import { useBackPress } from './useBackPress';
 
 export interface MKDialogProps {
   isVisible: boolean;

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { AnimatableView } from '@/animations/animatables';
+import { useBackPress } from '@/hooks/useBackPress';
 import { CLIPPED } from '@/platform/clip';
 import { useFocusScope } from '@/platform/focusScope';
 import { Colors } from '@/styles/colors';
@@ -10,7 +11,6 @@ import { HEIGHT } from '@/styles/dimensions';
 import type { AnimatedBottomSheetModalProps } from './AnimatedBottomSheetModal';
 import { CloseArea } from './CloseArea';
 import { outOfReach } from './outOfReach';
-import { useBackPress } from './useBackPress';
 
 const FADE = ['opacity'] as const;
 const SLIDE = ['translateY'] as const;
