@@ -148,23 +148,32 @@ test('a record behind a store that opens late is not written over', async () => 
   expect(await readRecord()).toContain('a@b.c');
 });
 
+const FLAGS = { onboarding: {}, dateTime: {} };
+const MEMBER = { ovcProfile: { registered: { id: 1, email: AUTH.email, name: 'Robin Lee' } }, flags: FLAGS };
+const VISITOR = { ovcProfile: { guest: GUEST }, flags: FLAGS };
+const NO_LOGIN = { email: '', password: '' };
+
 test('a login made in another tab counts in this one, also when the app runs for the first time', async () => {
   const { getState, readRecord, returnFromTabWith } = await startOn({ isFirstRun: true });
-  await returnFromTabWith({ auth: AUTH });
+  await returnFromTabWith({ auth: AUTH, user: MEMBER });
   expect(getState().auth).toMatchObject(AUTH);
   expect(await readRecord()).toContain('a@b.c');
 });
 
 test('a logout in another tab counts when it is done, and is no expired login before', async () => {
-  const flags = { onboarding: {}, dateTime: {} };
-  const member = { ovcProfile: { registered: { id: 1, email: AUTH.email, name: 'Robin Lee' } }, flags };
-  const loggedOut = { email: '', password: '' };
-  const { getState, returnFromTabWith } = await startOn({ record: { auth: AUTH, user: member } });
-  await returnFromTabWith({ auth: loggedOut, user: member });
+  const { getState, returnFromTabWith } = await startOn({ record: { auth: AUTH, user: MEMBER } });
+  await returnFromTabWith({ auth: NO_LOGIN, user: MEMBER });
   expect(getState().auth).toMatchObject(AUTH);
-  await returnFromTabWith({ auth: loggedOut, user: { ovcProfile: { guest: GUEST }, flags } });
-  expect(getState().auth).toMatchObject(loggedOut);
+  await returnFromTabWith({ auth: NO_LOGIN, user: VISITOR });
+  expect(getState().auth).toMatchObject(NO_LOGIN);
   expect(getState().user.ovcProfile).toMatchObject({ guest: GUEST });
+});
+
+test('a failure that this tab shows stays when another one writes', async () => {
+  const { dispatch, getState, returnFromTabWith } = await startOn({});
+  dispatch({ type: 'USER/POST_OVC_GUEST_USER_FAILURE', error: new Error('Down') });
+  await returnFromTabWith({ auth: NO_LOGIN, user: { ovcProfile: {}, flags: FLAGS } });
+  expect(getState().user.ovcProfile.error).toMatch(/went wrong/);
 });
 
 test('a failure kept in a slice takes neither keys nor what was sent along', async () => {
