@@ -19,6 +19,7 @@ import { putSubscriptionToBackInStock } from './putSubscriptionToBackInStock';
 type Options = { selection?: ProductSize; product: Product; setFlashBannerProps?: SetFlashBannerProps };
 
 const INPUT = {
+  autoFocus: true,
   isRequired: true,
   stateKey: 'email',
   inputStyle: { textAlign: 'center' },
