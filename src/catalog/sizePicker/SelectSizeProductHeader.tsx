@@ -16,7 +16,7 @@ type Props = { product: WishlistLine; onRequestClose: () => void };
 export function SelectSizeProductHeader({ product, onRequestClose }: Props) {
   const { name, nickname } = getProductNameAndNickname(product);
   return (
-    <MKView>
+    <MKView style={styles.header}>
       <XButton alignSelf="flex-end" iconColor="black19s" onPress={onRequestClose} />
       <MKView alignItems="center" flexDirection="row">
         <ProductThumbnail name={name} productImages={getProductImages(product)} size="NORMAL" />
@@ -30,4 +30,7 @@ export function SelectSizeProductHeader({ product, onRequestClose }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ texts: { flex: 1, marginLeft: 10 } });
+const styles = StyleSheet.create({
+  header: { paddingBottom: 8, paddingHorizontal: 14, paddingTop: 12 },
+  texts: { flex: 1, marginLeft: 10 },
+});

@@ -36,5 +36,6 @@ export function WishlistControls({ product, onSelectSizePress, setFlashBannerPro
 
 const styles = StyleSheet.create({
   controls: { alignItems: 'center', flexGrow: 1, minWidth: 2 * DEFAULT_PAD_HORIZONTAL },
-  bottom: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 8 },
+  /** As wide as the tile, whatever the button says. */
+  bottom: { alignSelf: 'stretch', flexGrow: 1, justifyContent: 'flex-end', paddingTop: 8 },
 });
