@@ -4,6 +4,7 @@ import { findOpenScreen, press, renderScreens } from '@/browse/testing/renderScr
 import { pdpScreen, selectSize } from '@/elementIds';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { rootNavigate, rootNavigationPush, rootNavigationRef } from '@/navigation/rootNavigation';
+import { networkReports } from '@/testing/platform/network';
 
 import { getPDPImages } from '../model/images';
 import { doGetProductDetailsSuccess } from '../products/actions';
@@ -168,6 +169,17 @@ test('a product that the platform does not know leads to others like it', async 
   await arrive();
   await press('FIND SIMILAR PRODUCTS');
   expect(await findOpenScreen()).toEqual(['SearchResultsScreen', { searchKeyword: 'Scree Trail Mid' }]);
+});
+
+test('a page that was opened without a network fills when that is back', async () => {
+  networkReports.report(false);
+  const { answers } = await openPage({ [DETAILS]: { status: 500 } });
+  await arrive();
+  expect(await screen.findByText('FIND SIMILAR PRODUCTS')).toBeOnTheScreen();
+
+  answers[DETAILS] = { body: product };
+  await act(async () => networkReports.report(true));
+  expect(await screen.findByText(product.result.description)).toBeOnTheScreen();
 });
 
 test('a stored product stays when it can not be fetched, and can be tried again', async () => {

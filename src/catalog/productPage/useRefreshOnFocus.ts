@@ -4,8 +4,19 @@ import { useCallback, useEffect } from 'react';
 import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
 import { useReportUserDYPageview } from '@/analytics/personalisation/hooks';
 import { useFetchBagDetails } from '@/bag/bag/hooks';
+import { network } from '@/platform/network';
+import type { Reachability } from '@/platform/network/types';
 
 import { useFetchProduct } from '../products/hooks';
+
+/** Gives the way to stop. */
+function onReturnOfNetwork(listener: () => void): () => void {
+  let last: Reachability = null;
+  return network.onChange(isReachable => {
+    if (isReachable && last === false) listener();
+    last = isReachable;
+  });
+}
 
 /** Fetches the product and the bag whenever the page comes into view: either may have changed meanwhile. */
 export function useRefreshOnFocus(productId: number) {
@@ -20,6 +31,9 @@ export function useRefreshOnFocus(productId: number) {
       if (productId) reportPageview({ type: 'PRODUCT', data: [String(productId)] });
     }, [productId, fetchProduct, refetchBagDetailsSync, reportPageview]),
   );
+  // A page that was opened without a network would stay empty.
+  useFocusEffect(useCallback(() => onReturnOfNetwork(fetchProduct), [fetchProduct]));
+
   useEffect(() => {
     Bugsnag.leaveBreadcrumb('PDP View', { productId: String(productId) });
   }, [productId]);
