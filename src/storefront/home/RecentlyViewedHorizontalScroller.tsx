@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { logEvent } from '@/analytics/events';
 import { useDYBelowFoldTapContext } from '@/catalog/belowFold/DYBelowFoldProvider';
@@ -8,6 +9,7 @@ import { SeeMoreFooter } from '@/catalog/scrollers/SeeMoreFooter';
 import { useRecentlyViewedProducts } from '@/catalog/viewHistory/hooks';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { rootNavigate } from '@/navigation/rootNavigation';
+import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
 const LONGEST_ROW = 10;
 
@@ -32,6 +34,7 @@ export const RecentlyViewedHorizontalScroller = memo(function RecentlyViewedHori
         data={products}
         ListFooterComponent={<SeeMoreFooter onPress={openAll} />}
         opTouchProps={{ onPress: openAll }}
+        style={styles.row}
         title={title || commonTexts.recentlyViewed}
         titleType="gray"
         windowSize={3}
@@ -40,3 +43,5 @@ export const RecentlyViewedHorizontalScroller = memo(function RecentlyViewedHori
   );
 });
 RecentlyViewedHorizontalScroller.displayName = 'RecentlyViewedHorizontalScroller';
+
+const styles = StyleSheet.create({ row: { marginBottom: DEFAULT_PAD_VERTICAL / 2 } });

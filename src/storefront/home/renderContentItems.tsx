@@ -47,7 +47,13 @@ export function renderContentItems({ item, index }: { item: HomeModule; index: n
       );
     case 'mobileReferAFriendBanner':
       return (
-        <ReferAFriendBanner body={item.body} image={item.image} source={item.source} title={item.title} />
+        <ReferAFriendBanner
+          body={item.body}
+          image={item.image}
+          source={item.source}
+          style={styles.row}
+          title={item.title}
+        />
       );
     case 'mobileRecentlyViewed':
       return <RecentlyViewedHorizontalScroller title={item.title} />;
