@@ -92,12 +92,12 @@ export const homeComponents = (say: Say, now: Date): Component[] => [
     '/shopping/streetwear',
   ),
   custom('mobileReferAFriendBanner', {
-    titleText: value(say('$10 off your next order', '下一单立减$10')),
+    titleText: value(say('Money off your next order', '下一单立减')),
     bodyText: value(say('Invite a friend and you both save.', '邀请好友，双方均享优惠。')),
     image: image('refer-a-friend', say('A tote bag to share', '分享礼袋'), [300]),
     sourceInApp: custom('source', {}, { displayOptions: { source: 'app-home' } }),
   }),
-  productSet(200103, say('Good shoes under $100', '百元以内好鞋')),
+  productSet(200103, say('Good shoes for less', '好鞋不贵')),
   promo(
     'promo-one-colour',
     say('One colour', '单色主义'),

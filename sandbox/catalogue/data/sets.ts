@@ -48,8 +48,8 @@ export const PRODUCT_SETS: readonly ProductSet[] = [
   set(200102, 'Sale', '限时优惠', ({ discount }) => discount > 0),
   set(
     200103,
-    'Sneakers Under 100',
-    '百元好鞋',
+    'Good Shoes for Less',
+    '平价好鞋',
     product => product.group === 'shoes' && lowestPrice(product) < 100,
   ),
   set(200104, 'Mirelka Essentials', 'Mirelka 基础款', ({ brand }) => brand.slug === 'mirelka'),

@@ -349,13 +349,13 @@ export const SCENES: Record<string, Scene> = {
     size: [750, 350],
     ground: '#fafafa',
     accent: '#b3212f',
-    items: [item('cap', 'Varsity Red', [375, 182, 0.5], { print: 'mark' })],
+    items: [item('cap', 'Varsity Red', [375, 182, 0.95], { print: 'mark' })],
   },
   'mark-warm': {
     size: [750, 350],
     ground: '#fafafa',
     accent: '#b3212f',
-    items: [item('knitRunner', 'Walnut', [375, 176, 0.54], { scheme: 'mono' })],
+    items: [item('knitRunner', 'Walnut', [375, 176, 0.8], { scheme: 'mono' })],
   },
 
   'loyalty-header': {
