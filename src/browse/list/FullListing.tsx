@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
@@ -10,11 +10,11 @@ import type { AppliedFilters } from '../filters/applied';
 import type { ScreenArea } from '../options/OptionsScroller';
 import { SavedBanner } from '../savedSearches/SavedBanner';
 import { SearchNoResults } from '../search/modal/SearchNoResults';
-import { ErrorFetching } from './ErrorFetching';
 import { ListControls } from './ListControls';
 import { NoProducts } from './NoProducts';
 import { PagedGrid } from './PagedGrid';
 import { SearchResultsBox } from './SearchResultsBox';
+import { UnlessFailed } from './UnlessFailed';
 import { useListing } from './useListing';
 import type { InitialChoice, ListedProducts, Listing } from './useListing';
 import { useListingTitle } from './useListingTitle';
@@ -54,7 +54,6 @@ export function FullListing({
     reportEvent({ events: [{ name: 'Applied a Filter', properties: { pageType } }] });
     filterModel.handleApplyFilters(...applied);
   };
-  const { isError } = query;
   const searchName = getSearchName(products);
   const hasEntries = entries.length > 0;
   const renderEmpty = () => {
@@ -66,15 +65,11 @@ export function FullListing({
   return (
     <View style={[SharedStyles.fullContainer, SharedStyles.backgroundWhite, containerStyle]}>
       <SavedBanner />
-      {isError && (
-        <ErrorFetching
-          isRefreshing={isRefreshing}
-          onRefresh={() => void refresh()}
-          searchKeyword={searchName}
-        />
-      )}
-      {/* Out of sight, so that the shopper finds it as it was when it is back. */}
-      <View style={isError ? styles.hidden : SharedStyles.fullContainer}>
+      <UnlessFailed
+        isFailed={query.isError}
+        isRefreshing={isRefreshing}
+        onRefresh={() => void refresh()}
+        searchKeyword={searchName}>
         {showSearchBanner && <ResultsBox listing={listing} searchName={searchName} />}
         <ListControls
           filterModel={filterModel}
@@ -101,7 +96,7 @@ export function FullListing({
           refresh={refresh}
           scrollEnabled={entries.length > 1}
         />
-      </View>
+      </UnlessFailed>
     </View>
   );
 }
@@ -114,5 +109,3 @@ function ResultsBox({ listing, searchName }: { listing: Listing; searchName?: st
   }
   return <SearchResultsBox numSearchResults={total} searchKeyword={searchName} />;
 }
-
-const styles = StyleSheet.create({ hidden: { display: 'none' } });

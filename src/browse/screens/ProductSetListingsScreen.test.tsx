@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { FilterType } from '@/catalog/model/enumerations';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
@@ -53,4 +53,18 @@ test('a set that fails can be asked for again', async () => {
   answers[SET] = { body: makePage() };
   await press('Retry');
   await waitFor(() => screen.getByText('Shoe 1'));
+});
+
+test('a set whose next page fails keeps its products for the shopper, out of sight', async () => {
+  const answers: Answers = { [SET]: { body: makePage({ totalPages: 2 }) } };
+  await open(answers);
+  const product = await screen.findByText('Shoe 1');
+  answers[SET] = { status: 500 };
+  await fireEvent(product, 'endReached');
+  await screen.findByText(/Something went wrong/, {}, { timeout: 20000 });
+  expect(product).not.toBeVisible();
+
+  answers[SET] = { body: makePage({ totalPages: 2 }) };
+  await press('Retry');
+  await waitFor(() => expect(product).toBeVisible());
 });

@@ -17,11 +17,11 @@ import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 
 import type { AppliedFilters } from '../filters/applied';
 import type { FacetValue } from '../filters/types';
-import { ErrorFetching } from '../list/ErrorFetching';
 import { ListControls } from '../list/ListControls';
 import { NoProducts } from '../list/NoProducts';
 import { PagedGrid } from '../list/PagedGrid';
 import { logViewItems } from '../list/reportListing';
+import { UnlessFailed } from '../list/UnlessFailed';
 import { getCategoryNames } from '../listing/getCategoryNames';
 import { getFilterParams, getSortParams } from '../listing/params';
 import { hasListingResData } from '../listing/queryProductListings';
@@ -73,34 +73,34 @@ export function ProductSetListingsScreen() {
     setIsRefreshing(false);
   };
 
-  const renderProducts = () => {
-    if (query.isError) {
-      return <ErrorFetching isRefreshing={query.isFetching} onRefresh={() => void query.refetch()} />;
-    }
-    if (!pages) return <FullHeightLoading />;
-    return (
-      <PagedGrid
-        entries={entries}
-        isRefreshing={isRefreshing}
-        ListEmptyComponent={<NoProducts isFiltered={selectedFilters.length > 0} />}
-        query={query}
-        refresh={refresh}
-      />
-    );
-  };
   return (
     <MKContainer>
-      <ListControls
-        filterModel={{ ...filterModel, filterSegments: ownSegments }}
-        filters={selectedFilters}
-        gender={gender}
-        handleApplyFilters={handleApplyFilters}
-        hasEntries={entries.length > 0}
-        isBarVisible={!query.isError && !!pages}
-        setSort={setSelection}
-        sort={selection}
-      />
-      {renderProducts()}
+      <UnlessFailed
+        isFailed={query.isError}
+        isRefreshing={query.isFetching}
+        onRefresh={() => void query.refetch()}>
+        <ListControls
+          filterModel={{ ...filterModel, filterSegments: ownSegments }}
+          filters={selectedFilters}
+          gender={gender}
+          handleApplyFilters={handleApplyFilters}
+          hasEntries={entries.length > 0}
+          isBarVisible={!!pages}
+          setSort={setSelection}
+          sort={selection}
+        />
+        {pages ? (
+          <PagedGrid
+            entries={entries}
+            isRefreshing={isRefreshing}
+            ListEmptyComponent={<NoProducts isFiltered={selectedFilters.length > 0} />}
+            query={query}
+            refresh={refresh}
+          />
+        ) : (
+          <FullHeightLoading />
+        )}
+      </UnlessFailed>
     </MKContainer>
   );
 }
