@@ -11,7 +11,7 @@ import {
 } from 'react-native-gesture-handler';
 
 import { isAtRest, keepInside, RESTING_VIEW, zoomAt } from './zoom';
-import type { Area, View as PictureView } from './zoom';
+import type { Frame, View as PictureView } from './zoom';
 
 type Props = {
   /** The picture goes back to its resting scale when it is hidden. */
@@ -26,6 +26,10 @@ type Props = {
 };
 
 const DOUBLE_TAP_ZOOM = 2.5;
+/** Fingers that go further than this move the picture, however often they touch it. */
+const DOUBLE_TAP_REACH = 30;
+
+const UNMEASURED = { width: 0, height: 0 };
 
 /** Two fingers or a double tap enlarge the content, one finger moves it then. */
 export function ZoomView({
@@ -37,7 +41,7 @@ export function ZoomView({
   children,
 }: Props) {
   const view = useRef<PictureView>(RESTING_VIEW);
-  const area = useRef<Area>({ width: 0, height: 0 });
+  const frame = useRef<Frame>({ area: UNMEASURED, picture: UNMEASURED });
   const [isZoomed, setIsZoomed] = useState(false);
   const [motion] = useState(() => ({
     scale: new Animated.Value(1),
@@ -72,8 +76,8 @@ export function ZoomView({
     tellWhetherZoomed(!isAtRest(view.current));
   };
   const fromMiddle = (x: number, y: number) => ({
-    x: x - area.current.width / 2,
-    y: y - area.current.height / 2,
+    x: x - frame.current.area.width / 2,
+    y: y - frame.current.area.height / 2,
   });
 
   // Until the picture is zoomed, a finger that moves sideways belongs to the list of pictures.
@@ -84,7 +88,7 @@ export function ZoomView({
     runOnJS: true,
     onActivate: () => tellWhetherZoomed(true),
     onUpdate: ({ scaleChange, focalX, focalY }) =>
-      show(zoomAt(view.current, scaleChange, fromMiddle(focalX, focalY), area.current)),
+      show(zoomAt(view.current, scaleChange, fromMiddle(focalX, focalY), frame.current)),
     onDeactivate: settle,
   });
   const pan = usePanGesture({
@@ -93,16 +97,17 @@ export function ZoomView({
     runOnJS: true,
     onUpdate: ({ changeX, changeY }) => {
       const { scale, x, y } = view.current;
-      show(keepInside({ scale, x: x + changeX, y: y + changeY }, area.current));
+      show(keepInside({ scale, x: x + changeX, y: y + changeY }, frame.current));
     },
   });
   const doubleTap = useTapGesture({
     ...browserOptions,
+    maxDistance: DOUBLE_TAP_REACH,
     numberOfTaps: 2,
     runOnJS: true,
     onActivate: ({ x, y }) => {
       glideTo(
-        isZoomed ? RESTING_VIEW : zoomAt(RESTING_VIEW, DOUBLE_TAP_ZOOM, fromMiddle(x, y), area.current),
+        isZoomed ? RESTING_VIEW : zoomAt(RESTING_VIEW, DOUBLE_TAP_ZOOM, fromMiddle(x, y), frame.current),
       );
       tellWhetherZoomed(!isZoomed);
     },
@@ -118,14 +123,19 @@ export function ZoomView({
     if (!visible) rest();
   }, [visible]);
 
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    area.current = layout;
+  const measureArea = ({ nativeEvent }: LayoutChangeEvent) => {
+    frame.current.area = nativeEvent.layout;
+  };
+  const measurePicture = ({ nativeEvent }: LayoutChangeEvent) => {
+    frame.current.picture = nativeEvent.layout;
   };
   const transform = [{ translateX: motion.x }, { translateY: motion.y }, { scale: motion.scale }];
   return (
     <GestureDetector gesture={useSimultaneousGestures(pinch, pan, doubleTap)}>
-      <View onLayout={measure} style={[styles.area, containerStyle]}>
-        <Animated.View style={[style, { transform }]}>{children}</Animated.View>
+      <View onLayout={measureArea} style={[styles.area, containerStyle]}>
+        <Animated.View onLayout={measurePicture} style={[style, { transform }]}>
+          {children}
+        </Animated.View>
       </View>
     </GestureDetector>
   );
