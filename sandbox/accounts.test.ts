@@ -120,7 +120,7 @@ test('a changed e-mail address and password count for later logins, and the runn
 test('an e-mail address has one account', async () => {
   const guest = await shop.guest();
   const again = { email: SAMPLE_MEMBER.email.toUpperCase(), password: 'x', countryCode: 'US' };
-  assert.equal((await guest.call('POST /account/v1/users', again)).status, 400);
+  assert.equal((await guest.call('POST /account/v1/users', again)).status, 409);
 });
 
 test('bad input is refused in the form that clients read', async () => {

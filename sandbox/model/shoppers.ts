@@ -1,6 +1,6 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 
-import { badRequest } from '../errors.ts';
+import { badRequest, PlatformError } from '../errors.ts';
 import type { Region, SandboxContext } from '../types.ts';
 import { createBag } from './bags.ts';
 import { readSettings } from './settings.ts';
@@ -114,7 +114,9 @@ export const memberProfile = ({ secret: _secret, ...profile }: Member) => ({ ...
 const refuseTakenEmail = (context: SandboxContext, email: string, ownId?: number): void => {
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw badRequest('Please enter a valid email address.');
   const owner = findMemberByEmail(context, email);
-  if (owner && owner.id !== ownId) throw badRequest('An account with this email address already exists.');
+  if (owner && owner.id !== ownId) {
+    throw new PlatformError(409, 409, 'An account with this email address already exists.');
+  }
 };
 
 const HASH_LENGTH = 32;

@@ -1,16 +1,31 @@
 import { isAxiosError } from 'axios';
 
+import { getLanguage } from '@/localization/locale';
 import { errorTexts } from '@/localization/texts/errorTexts';
 
 type Refusal = { errors?: { message?: string }[] };
 
-/** Refusals that speak of what was sent. The others are about the app, and their words for its developers. */
-const ABOUT_THE_FORM = [400, 409, 422];
+type Texts = {
+  otherwise?: string;
+  /** When the platform refuses what was sent, in words that don't help. */
+  refused?: string;
+};
+
+/** The platform may object in another language than the app's. */
+const isReadable = (objection: string) => /\p{Script=Han}/u.test(objection) === (getLanguage() === 'zh');
 
 /** What a shopper is told of a failed request: that the shop was out of reach, or the platform's own objection. */
-export function describeFailure(error: unknown, otherwise: string = errorTexts.genericAPIError): string {
+export function describeFailure(
+  error: unknown,
+  { otherwise = errorTexts.genericAPIError, refused = otherwise }: Texts = {},
+): string {
   if (!isAxiosError<Refusal>(error)) return otherwise;
   if (!error.response) return errorTexts.shopUnreachable;
+
   const { status, data } = error.response;
-  return (ABOUT_THE_FORM.includes(status) && data?.errors?.[0]?.message) || otherwise;
+  if (status === 409) return errorTexts.emailTaken;
+  // Other refusals are about the app, and their words for its developers.
+  if (status !== 400 && status !== 422) return otherwise;
+  const objection = data?.errors?.[0]?.message;
+  return objection && isReadable(objection) ? objection : refused;
 }

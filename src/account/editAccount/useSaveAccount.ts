@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { createAccountTexts } from '@/localization/texts/createAccountTexts';
+import { errorTexts } from '@/localization/texts/errorTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useDisableNav } from '@/navigation/useDisableNav';
 import { useStoreDispatch } from '@/store/hooks';
@@ -33,7 +34,8 @@ export function useSaveAccount(onFailure: (text: string) => void) {
       const texts = [changes.hasNewDetails && detailsUpdated, changes.newPassword && passwordChanged];
       setResult(texts.filter(Boolean).join(' '));
     } catch (error) {
-      onFailure(describeFailure(error, createAccountTexts.tryAgain));
+      const { tryAgain } = createAccountTexts;
+      onFailure(describeFailure(error, { otherwise: tryAgain, refused: errorTexts.incorrectPassword }));
     }
     setIsSaving(false);
   };

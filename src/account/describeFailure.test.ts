@@ -1,0 +1,26 @@
+import { AxiosError } from 'axios';
+import type { AxiosResponse } from 'axios';
+
+import { inLocale } from '@/localization/testing/inLocale';
+
+import type * as Describing from './describeFailure';
+
+const refuse = (status: number, message: string) =>
+  new AxiosError('', '', undefined, undefined, {
+    status,
+    data: { errors: [{ message }] },
+  } as AxiosResponse);
+
+test.each([
+  ['en', 400, 'That name is too long.', 'That name is too long.'],
+  ['en', 400, '名字太长。', 'Refused'],
+  ['zh', 400, '名字太长。', '名字太长。'],
+  ['zh', 400, 'That name is too long.', 'Refused'],
+  ['zh', 409, 'This address has an account.', '该电子邮件地址已有帐户。'],
+  ['en', 500, 'Stack overflow', 'Failed'],
+] as const)('in %s, the answer %i "%s" is told as "%s"', (language, status, message, told) => {
+  const { describeFailure } = inLocale({ language }, () =>
+    jest.requireActual<typeof Describing>('./describeFailure'),
+  );
+  expect(describeFailure(refuse(status, message), { refused: 'Refused', otherwise: 'Failed' })).toBe(told);
+});
