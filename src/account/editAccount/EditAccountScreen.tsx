@@ -8,13 +8,21 @@ import { MKForm } from '@/components/molecules/form/MKForm';
 import type { MKFormProps } from '@/components/molecules/form/MKForm';
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
+import { useToggle } from '@/hooks/useToggle';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { createAccountTexts } from '@/localization/texts/createAccountTexts';
 import { doFetchRegisteredUserDetails } from '@/session/operations/doFetchRegisteredUserDetails';
-import { useIsProfileLoading, useRegisteredProfile, useUserFullName } from '@/session/profile/hooks';
+import {
+  useIsProfileLoading,
+  useIsUserLoggedIn,
+  useRegisteredProfile,
+  useUserFullName,
+} from '@/session/profile/hooks';
 import { useStoreDispatch } from '@/store/hooks';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
+import { LoginInvitation } from '../accountTab/ShopperBlocks';
+import { LoginModal } from '../login/LoginModal';
 import { useFlashBanner } from '../useFlashBanner';
 import { useFormValues } from '../useFormValues';
 import { DeleteAccountRow } from './DeleteAccountRow';
@@ -36,8 +44,26 @@ const SectionForm = (props: Pick<MKFormProps, 'data' | 'formType' | 'assignIsVal
   />
 );
 
-/** The shopper's details, password, and the way to have the account deleted. */
+/** What a member can change. A guest, whom a link may lead here, is asked to log in. */
 export function EditAccountScreen() {
+  const isRegistered = useIsUserLoggedIn();
+  const [isLoginVisible, toggleLogin] = useToggle();
+  return (
+    <>
+      {isRegistered && !isLoginVisible ? (
+        <AccountForms />
+      ) : (
+        <MKContainer useDefaultPadX>
+          <LoginInvitation onPress={toggleLogin} />
+        </MKContainer>
+      )}
+      <LoginModal onRequestClose={() => toggleLogin(false)} visible={isLoginVisible} />
+    </>
+  );
+}
+
+/** The shopper's details, password, and the way to have the account deleted. */
+function AccountForms() {
   const profile = useRegisteredProfile();
   const isLoading = useIsProfileLoading();
   const { banner, show } = useFlashBanner();

@@ -75,3 +75,12 @@ test.each(['Robin van der Lee', '李明'])(
     await waitFor(() => expect(findBody('PATCH', PATCH)).toMatchObject({ name }));
   },
 );
+
+test('a guest whom a link leads here logs in first, and finds the account’s details', async () => {
+  await openAccounts().draw(EditAccountScreen);
+  expect(screen.queryByLabelText('First Name*')).toBeNull();
+  await press('LOG IN / CREATE ACCOUNT');
+  await fill({ Email: ROBIN.email, Password: PASSWORD });
+  await press('LOG IN');
+  expect(await screen.findByLabelText('First Name*')).toHaveDisplayValue('Robin');
+});
