@@ -57,7 +57,7 @@ export const createAccountTexts = createTextTable(
     deleteAccount: {
       label: 'Delete account',
       description:
-        'You may ask us at any time to delete your account or your personal details. You will then no longer be able to use your Mirelka account. Our Privacy Policy and our Terms and Conditions tell you more.',
+        'You can request for your account or your personal details to be deleted at any time. By doing so you will no longer be able to access your Mirelka account. Go to our Privacy Policy and Terms and Conditions to learn more.',
       button: {
         label: 'Request to Delete',
         url: shopContacts.privacyRequestURL,
