@@ -1,3 +1,6 @@
+import { wordToTitleCase } from '@/localization/format/names';
+import { cartTexts } from '@/localization/texts/cartTexts';
+
 import type { NestedTarget } from '../../routeParams';
 import type { RootStackTable } from '../../routeTable';
 import { standIn } from './standIns';
@@ -10,7 +13,7 @@ declare module '@/navigation/routeParams' {
 }
 
 /** The checkouts will bring headers of their own; until then this one leads back. */
-const options = () => ({ headerTitle: 'Checkout' });
+const options = () => ({ headerTitle: wordToTitleCase(cartTexts.checkout) });
 
 export const checkoutRoutes: RootStackTable<'CheckoutStackNavigator' | 'NewCheckoutStackNavigator'> = {
   CheckoutStackNavigator: { screen: standIn, options },

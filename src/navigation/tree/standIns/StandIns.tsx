@@ -1,36 +1,29 @@
-import { useRoute } from '@react-navigation/native';
-
+import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
+import { commonTexts } from '@/localization/texts/commonTexts';
 import { createTextTable } from '@/localization/textTable';
+import { ButtonStyles } from '@/styles/buttons';
+
+import { useRootNavigation } from '../../screenNavigation';
 
 const standInTexts = createTextTable(
-  () => ({ comingSoon: 'This page is not ready yet.' }),
-  () => ({ comingSoon: '此页面尚未完成。' }),
+  () => ({ notReady: 'This page is not ready yet.' }),
+  () => ({ notReady: '此页面尚未完成。' }),
 );
 
-/** "ProductDetailsScreen" reads "Product Details". */
-const toTitle = (routeName: string) =>
-  routeName.replace(/(Screen|StackNavigator)$/, '').replace(/(?!^)([A-Z])/g, ' $1');
-
-const describe = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value));
-
 export function StandInScreen() {
-  const { name, params = {} } = useRoute();
+  const { goBack } = useRootNavigation();
   return (
     <MKContainer alignItems="center" justifyContent="center" useDefaultPadX>
-      <MKText bold size={1} text={toTitle(name)} textAlign="center" />
-      <MKText color="gray101s" mTpx={8} text={standInTexts.comingSoon} textAlign="center" />
-      {Object.entries(params).map(([key, value]) => (
-        <MKText
-          color="gray101s"
-          key={key}
-          mTpx={8}
-          size={3}
-          text={`${key}: ${describe(value)}`}
-          textAlign="center"
-        />
-      ))}
+      <MKText color="gray101s" text={standInTexts.notReady} textAlign="center" />
+      <MKButton
+        backgroundColor="white"
+        containerStyle={ButtonStyles.redBorder}
+        mTpx={24}
+        onPress={() => goBack()}
+        text={commonTexts.goBack}
+      />
     </MKContainer>
   );
 }
