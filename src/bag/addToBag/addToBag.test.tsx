@@ -40,7 +40,7 @@ describe('a change from size 42 to 43', () => {
   const changeSize = async (
     lines: Record<number, number>,
     variant = OWN,
-    { faults = [] as 'refused'[], taps = 1 } = {},
+    { faults = [] as ('refused' | 'never arrives')[], taps = 1 } = {},
   ) => {
     const shop = await openWith(lines, useAddToCartPress);
     shop.trouble('POST', ...faults);
@@ -82,6 +82,11 @@ describe('a change from size 42 to 43', () => {
       Object.entries(before).map(([size, quantity]) => `17 ${size} × ${quantity}`),
     );
     expect(shop.getState().bag.error).toBeTruthy();
+  });
+
+  test('moves one unit of several over a bad line', async () => {
+    const { getLines } = await changeSize({ 42: 3 }, OWN, { faults: ['never arrives'] });
+    expect(getLines()).toEqual(['17 42 × 2', '17 43 × 1']);
   });
 
   test.each([

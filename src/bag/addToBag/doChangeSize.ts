@@ -1,5 +1,4 @@
 import { getProductId } from '@/catalog/model/identity';
-import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { BagLine } from '@/catalog/model/types';
 import type { Operation } from '@/store/actions';
 
@@ -20,15 +19,6 @@ type SizeChange = {
   scale: number;
 };
 
-const doTakeOneUnit = (product: BagProduct, item: BagLine) =>
-  doPatchBagItem(product, {
-    merchantId: item.merchantId,
-    changeInQuantity: -1,
-    size: Number(getValueOfBagItemAttribute(item, 'Size')),
-    scale: Number(getValueOfBagItemAttribute(item, 'Scale')),
-    bagItemBeingEdited: item,
-  });
-
 /** Moves one unit of a line to another size. */
 export const doChangeSize =
   ({ product, item, merchantId, size, scale }: SizeChange): Operation =>
@@ -48,15 +38,13 @@ export const doChangeSize =
           ? doPatchBagItem(target, { ...chosen, changeInQuantity: 1 })
           : doPostBagItem(product, { ...chosen, productId, quantity: 1 }),
       );
-    const takeOldUnit = () =>
-      dispatch(target || isLastUnit ? doDeleteBagItem(item) : doTakeOneUnit(product, item));
 
     const isChanged =
       !target && isLastUnit && merchantId === item.merchantId
         ? await dispatch(
             doPatchBagItem(product, { ...chosen, changeInQuantity: 0, bagItemBeingEdited: item }),
           )
-        : (await addNewUnit()) && (await takeOldUnit());
+        : (await addNewUnit()) && (await dispatch(doDeleteBagItem(item)));
     // The next fetch makes the slice forget a failure, of which the shopper has yet to read.
     if (isChanged) await dispatch(doFetchBagDetails());
   };
