@@ -25,7 +25,7 @@ const ROW_STYLE = { paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: 
 /** The shopper's choice of a language and a region. It holds from the next start, which follows at once. */
 export function LocaleSelectionScreen() {
   const setAlertProps = useSetAlertProps();
-  const changeLocale = useChangeLocale();
+  const { isChanging, changeLocale } = useChangeLocale();
   const [languageCode, setLanguageCode] = useState(getLanguage);
   const [localeRegion, setLocaleRegion] = useState(getCatalogRegion);
   const hasChanged = languageCode !== getLanguage() || localeRegion !== getCatalogRegion();
@@ -45,7 +45,7 @@ export function LocaleSelectionScreen() {
       ...localeSelectionScreenTexts.generalConfirmSave,
       buttonProps: {
         text: buttonTexts.confirm,
-        onPress: () => changeLocale({ localeRegion, languageCode }),
+        onPress: () => void changeLocale({ localeRegion, languageCode }),
       },
     });
 
@@ -71,7 +71,13 @@ export function LocaleSelectionScreen() {
           ),
         }}
       />
-      <MKButton disabled={!hasChanged} onPress={askToConfirm} text={commonTexts.save} useBottomDefaults />
+      <MKButton
+        disabled={!hasChanged || isChanging}
+        disableType={isChanging ? 'spin' : 'default'}
+        onPress={askToConfirm}
+        text={commonTexts.save}
+        useBottomDefaults
+      />
     </MKContainer>
   );
 }

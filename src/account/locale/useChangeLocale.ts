@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { doClearProductStore } from '@/catalog/products/actions';
 import { setAppRegionAndLanguage } from '@/localization/changeLocale';
 import { doClearUserTracking } from '@/session/tracking/reducer';
@@ -11,9 +13,16 @@ const SAVING_TIME = 500;
 /** Forgets what was seen of the old region's shop and starts the app again in the new one. */
 export function useChangeLocale() {
   const dispatch = useStoreDispatch();
-  return (choice: Choice) => {
+  const [isChanging, setIsChanging] = useState(false);
+
+  const changeLocale = async (choice: Choice) => {
+    setIsChanging(true);
     dispatch(doClearUserTracking());
     dispatch(doClearProductStore());
-    setTimeout(() => void setAppRegionAndLanguage(choice), SAVING_TIME);
+    await new Promise(resolve => setTimeout(resolve, SAVING_TIME));
+    await setAppRegionAndLanguage(choice);
+    // A choice that could not be kept can be saved again.
+    setIsChanging(false);
   };
+  return { isChanging, changeLocale };
 }
