@@ -19,7 +19,7 @@ export function StandInScreen() {
       <MKText color="gray101s" text={standInTexts.notReady} textAlign="center" />
       <MKButton
         backgroundColor="white"
-        containerStyle={ButtonStyles.redBorder}
+        containerStyle={[ButtonStyles.full, ButtonStyles.redBorder]}
         mTpx={24}
         onPress={() => goBack()}
         text={commonTexts.goBack}
