@@ -75,6 +75,8 @@ test('a reset during a token request gives its callers the token of the new iden
 
   shopper = { login: LOGIN };
   resetTokenCache();
+  // Whoever signs in doesn't wait for the guest.
+  expect(await getToken()).toMatchObject({ accessToken: 'password' });
   answerGuest(issue('guest 7'));
 
   expect(await asked).toMatchObject({ accessToken: 'password' });

@@ -98,7 +98,7 @@ async function provideToken(): Promise<OVCToken> {
   const stored = getCache(kind);
   const isNew = isCacheExpired(stored);
   const token = isNew ? await request() : stored!;
-  if (resets !== countResets()) return provideToken();
+  if (resets !== countResets()) return getToken();
 
   if (isNew) {
     setCache(kind, token);
@@ -109,14 +109,17 @@ async function provideToken(): Promise<OVCToken> {
   return token;
 }
 
-let lastRun: Promise<unknown> = Promise.resolve();
+/** The newest run, and the resets before it. Those who come after a reset don't wait for a token of somebody else. */
+let line = { resets: 0, lastRun: Promise.resolve<unknown>(undefined) };
 
 /** The token of the current identity. However many requests ask at once, one of them fetches it. */
 export function getToken(): Promise<OVCToken> {
   const remembered = getRememberedToken();
   if (remembered) return Promise.resolve(remembered);
 
-  const run = lastRun.then(() => getRememberedToken() ?? provideToken());
-  lastRun = run.catch(() => undefined);
+  const resets = countResets();
+  const predecessor = line.resets === resets ? line.lastRun : Promise.resolve();
+  const run = predecessor.then(() => getRememberedToken() ?? provideToken());
+  line = { resets, lastRun: run.catch(() => undefined) };
   return run;
 }
