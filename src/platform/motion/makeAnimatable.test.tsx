@@ -1,9 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { View } from 'react-native';
+import { AccessibilityInfo, View } from 'react-native';
 import type { makeAnimatable as MakeAnimatable } from './makeAnimatable';
 
+const listen = jest.spyOn(AccessibilityInfo, 'addEventListener');
 const { makeAnimatable } = jest.requireActual<{ makeAnimatable: typeof MakeAnimatable }>('./makeAnimatable');
 const Box = makeAnimatable(View);
+const [, setIsMotionReduced] = listen.mock.calls[0] as unknown as [string, (isReduced: boolean) => void];
 
 const TRANSITION = ['opacity', 'translateY'] as const;
 const draw = (opacity: number, translateY: number) => (
@@ -33,6 +35,15 @@ test('a change glides, and a later one takes over', async () => {
   await screen.rerender(draw(0, 50));
   await act(() => jest.advanceTimersByTime(150));
   expect(box()).toHaveStyle({ opacity: 0, transform: [{ translateY: 50 }] });
+});
+
+test('a change is there at once for those who ask for less motion', async () => {
+  setIsMotionReduced(true);
+  await render(draw(0, 50));
+  await screen.rerender(draw(1, 0));
+  await act(() => jest.advanceTimersByTime(1));
+  expect(box()).toHaveStyle({ opacity: 1, transform: [{ translateY: 0 }] });
+  setIsMotionReduced(false);
 });
 
 const SHRINK = { 0: { scale: 1 }, 1: { scale: 0.5 } };

@@ -1,7 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ComponentType } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
+import { AccessibilityInfo, Animated, Easing, StyleSheet } from 'react-native';
 import type { EasingName, Keyframe, Keyframes, MotionProps, TransitionKey } from './types';
+
+/** Who asks for less motion sees where it leads to. */
+let isMotionReduced = false;
+const setIsMotionReduced = (isReduced: boolean) => {
+  isMotionReduced = isReduced;
+};
+void AccessibilityInfo.isReduceMotionEnabled().then(setIsMotionReduced);
+AccessibilityInfo.addEventListener('reduceMotionChanged', setIsMotionReduced);
 
 type Style = Record<string, unknown>;
 
@@ -110,9 +118,11 @@ export function makeAnimatable<Props extends { style?: unknown }>(Component: Com
     iterationCount = 1,
     ...rest
   }: Props & MotionProps) {
+    // What turns for ever tells that something is under way.
+    const isStill = isMotionReduced && iterationCount !== 'infinite';
     const timing = {
-      duration,
-      delay,
+      duration: isStill ? 0 : duration,
+      delay: isStill ? 0 : delay,
       easing: EASINGS[easing],
       useNativeDriver: useNativeDriver && transition.every(isNative),
     };

@@ -6,6 +6,14 @@ import type { Keyframe, Keyframes, MotionProps, TransitionKey } from './types';
 
 // The browser animates by itself, so that motion stays smooth while scripts run.
 
+/** Who asks for less motion sees where it leads to. What turns for ever tells that something is under way. */
+const rules = document.createElement('style');
+rules.textContent = `@media (prefers-reduced-motion: reduce) {
+  * { transition-duration: 0s !important; transition-delay: 0s !important; }
+  :not([style*="infinite"]) { animation-duration: 0s !important; animation-delay: 0s !important; }
+}`;
+document.head.append(rules);
+
 const CSS_PROPERTIES: Record<TransitionKey, string> = {
   opacity: 'opacity',
   scale: 'transform',
