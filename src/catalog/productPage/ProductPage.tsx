@@ -69,6 +69,7 @@ export function ProductPage({
 }: Props) {
   const [banner, setBanner] = useState({ visible: false, text: '' });
   const showError = (text: string) => setBanner({ visible: true, text });
+  const hideBanner = () => setBanner(({ text }) => ({ visible: false, text }));
   const [isConfirmationVisible, setIsConfirmationVisible] = useState(false);
   const { carouselRef, slideshowRef, ...slideshow } = useSlideshow(head.images.length);
   const zoomImages = useMemo(() => getPDPImages('zoom', product), [product]);
@@ -91,6 +92,8 @@ export function ProductPage({
   const fetchProduct = useFetchProduct({ productId });
   useBagWatch(productId, {
     onMoreItems() {
+      // It may still say that the try before has failed.
+      hideBanner();
       // A covered page fetches when it comes back into view.
       if (navigation.isFocused()) fetchProduct();
       // Those below would tell the same again, one after the other, on the way back.
@@ -121,7 +124,7 @@ export function ProductPage({
     <MKContainer style={CLIPPED}>
       {header}
       <FlashBanner
-        hideBanner={() => setBanner(({ text }) => ({ visible: false, text }))}
+        hideBanner={hideBanner}
         text={banner.text}
         timeout={5000}
         useDefaultPaddingV
