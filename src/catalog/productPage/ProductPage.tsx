@@ -114,7 +114,7 @@ export function ProductPage({
       setFlashBannerProps={setBanner}
     />
   );
-  if (isBuried) return header;
+  if (isBuried) return <MKContainer>{header}</MKContainer>;
 
   const leaveConfirmation = (go: () => void) => () => {
     setIsConfirmationVisible(false);
