@@ -7,6 +7,7 @@ import { StyleSheet } from 'react-native';
 import { NavLeftElement } from '@/components/molecules/header/NavLeftElement';
 import { coveredScreens } from '@/platform/coveredScreens';
 import { IOS } from '@/platform/device';
+import { useFocusReturn } from '@/platform/focusScope';
 import { AreWindowsShown } from '@/platform/modalWindow/AreWindowsShown';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_P_FONT_WEIGHT, DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
@@ -45,9 +46,11 @@ export const defaultMKScreenOptions: StackNavigationOptions = {
 const routeNames = Object.keys(rootRoutes) as (keyof RootStackParams)[];
 
 /** A sheet or a login that is open on a screen doesn't cover what a link or a notification opens above it. */
-const ScreenLayout = ({ children }: PropsWithChildren) => (
-  <AreWindowsShown value={useIsFocused()}>{children}</AreWindowsShown>
-);
+const ScreenLayout = ({ children }: PropsWithChildren) => {
+  const isFocused = useIsFocused();
+  useFocusReturn(!isFocused);
+  return <AreWindowsShown value={isFocused}>{children}</AreWindowsShown>;
+};
 
 /** The main stack: the home tabs, and every screen that covers them. */
 export const RootStack = () => (

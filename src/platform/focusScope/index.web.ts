@@ -57,3 +57,16 @@ export function useFocusScope(isActive: boolean) {
 
   return ref;
 }
+
+/** Gives the focus back to what had it when a screen was covered, unless that opened a phone's keyboard. */
+export function useFocusReturn(isCovered: boolean) {
+  const [left, setLeft] = useState<Element | null>(null);
+  if (isCovered && !left) setLeft(document.activeElement ?? document.body);
+
+  useEffect(() => {
+    if (isCovered || !left) return;
+    const isButton = left instanceof HTMLElement && !left.matches('input, textarea');
+    if (scopes.length === 0 && isButton) left.focus({ preventScroll: true });
+    setLeft(null);
+  }, [isCovered, left]);
+}
