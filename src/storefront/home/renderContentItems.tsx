@@ -59,7 +59,11 @@ export function renderContentItems({ item, index }: { item: HomeModule; index: n
       return <RecentlyViewedHorizontalScroller title={item.title} />;
     case 'dyCampaign':
       if (item.type !== 'HOMEPAGE' || !getIsFeatureFlagEnabled('enableHomeRecommendations')) return null;
-      return <DYRecommendations selector={item.selector} shouldRenderHomeCarousel type={item.type} />;
+      return (
+        <View style={styles.row}>
+          <DYRecommendations selector={item.selector} shouldRenderHomeCarousel type={item.type} />
+        </View>
+      );
     default:
       return null;
   }
