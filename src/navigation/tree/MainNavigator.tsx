@@ -1,6 +1,9 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 
+import { Icons } from '@/assets/icons';
+import { preparePicture } from '@/platform/picture';
+
 import type { MainParams } from '../routeParams';
 import { loyaltyWelcomeScreen } from './routes/loyalty';
 import { rootRoutes } from './rootRoutes';
@@ -15,10 +18,14 @@ declare module '@/navigation/routeParams' {
 
 const Stack = createStackNavigator<MainParams>();
 
+/** Whoever loses the network on the way still sees how to get back. */
+const WAYS_BACK = [Icons.androidBackArrow, Icons.blackBackArrow, Icons.closeX];
+
 /** Loads the other screens one by one while the first is looked at, so that a tap shows them at once. */
 function preloadScreens(): () => void {
   let isNeeded = true;
   const load = async () => {
+    WAYS_BACK.forEach(preparePicture);
     for (const { screen } of Object.values(rootRoutes)) {
       await whenIdle();
       if (!isNeeded) return;
