@@ -60,13 +60,15 @@ export function useFocusScope(isActive: boolean) {
 
 /** Gives the focus back to what had it when a screen was covered, unless that opened a phone's keyboard. */
 export function useFocusReturn(isCovered: boolean) {
-  const [left, setLeft] = useState<Element | null>(null);
-  if (isCovered && !left) setLeft(document.activeElement ?? document.body);
+  const [before, setBefore] = useState({ isCovered, focus: null as Element | null });
+  // Before the covered screen is hidden, which takes the focus from it.
+  if (isCovered !== before.isCovered) {
+    setBefore({ isCovered, focus: isCovered ? document.activeElement : before.focus });
+  }
 
+  const { focus } = before;
   useEffect(() => {
-    if (isCovered || !left) return;
-    const isButton = left instanceof HTMLElement && !left.matches('input, textarea');
-    if (scopes.length === 0 && isButton) left.focus({ preventScroll: true });
-    setLeft(null);
-  }, [isCovered, left]);
+    const isButton = focus instanceof HTMLElement && !focus.matches('input, textarea');
+    if (!isCovered && isButton && scopes.length === 0) focus.focus({ preventScroll: true });
+  }, [isCovered, focus]);
 }
