@@ -4,8 +4,6 @@ import { getHashedEmail } from '@/analytics/personalisation/getHashedEmail';
 import { doMakeDYAPICall } from '@/analytics/personalisation/operations';
 import { platformAnalytics } from '@/analytics/platformAnalytics';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
-import { doMergeBagAndWishlist } from '@/bag/doMergeBagAndWishlist';
-import { doRefetchBagAndWishlist } from '@/bag/doRefetchBagAndWishlist';
 import {
   doEndLogin,
   doLoginFailure,
@@ -13,6 +11,7 @@ import {
   doLoginSuccess,
   doSetCredentials,
 } from '@/session/auth/actions';
+import { doTakeOverBag } from '@/session/operations/doTakeOverBag';
 import { getBagId, getWishlistId } from '@/session/profile/selectors';
 import { fetchRegisteredUserProfile } from '@/session/requests';
 import type { Credentials, RegisteredProfile } from '@/session/types';
@@ -33,7 +32,7 @@ export const doLogin =
   (credentials: Credentials): Operation =>
   async (dispatch, getState) => {
     const { user } = getState();
-    const guest = { sourceBagId: getBagId(user), sourceWishlistId: getWishlistId(user) };
+    const guest = { bagId: getBagId(user), wishlistId: getWishlistId(user) };
 
     resetTokenCache();
     dispatch(doLoginRequest());
@@ -54,13 +53,7 @@ export const doLogin =
     dispatch(doLoginSuccess(profile));
 
     // From here on the shopper is signed in: what still fails is only reported.
-    try {
-      const { bagId: targetBagId, wishlistId: targetWishlistId } = profile;
-      await dispatch(doMergeBagAndWishlist({ ...guest, targetBagId, targetWishlistId }));
-    } catch (error) {
-      bugsnagHandleError({ error, customMessage: 'doLogin - doMergeBagAndWishlist' });
-      await dispatch(doRefetchBagAndWishlist());
-    }
+    await dispatch(doTakeOverBag(guest, profile));
     try {
       await dispatch(doReportLogin(profile, credentials.email));
     } catch (error) {
