@@ -1,10 +1,11 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 
 import type { GENDER } from '@/catalog/model/enumerations';
+import { useRefresh } from '@/hooks/useRefresh';
 
 import type { FacetValue, FilterFacet } from '../filters/types';
-import { hasListingResData, listingQuery } from '../listing/queryProductListings';
+import { getEntries, listingQuery } from '../listing/queryProductListings';
 import { LISTINGS_QUERY_KEY_BASE, SEARCH_QUERY_KEY_BASE } from '../listing/types';
 import type { QueryKeyBase } from '../listing/types';
 import { useProductListDefaultSort } from '../listing/useProductListDefaultSort';
@@ -99,17 +100,7 @@ export function useListing({
     isNew.current = false;
   }, [sort, filters, gender, refetch]);
 
-  const [isRefreshing, setIsRefreshing] = useState(false);
-  const refresh = useCallback(async () => {
-    setIsRefreshing(true);
-    await refetch();
-    setIsRefreshing(false);
-  }, [refetch]);
-
-  const entries = useMemo(
-    () => (pages ?? []).filter(hasListingResData).flatMap(({ products }) => products.entries),
-    [pages],
-  );
+  const { isRefreshing, refresh } = useRefresh(refetch);
   return {
     filterModel,
     query,
@@ -119,7 +110,7 @@ export function useListing({
     filters,
     gender,
     firstPage: pages?.[0],
-    entries,
+    entries: useMemo(() => getEntries(pages), [pages]),
     total: pages?.[0]?.products?.totalItems,
     isLoading: query.status === 'pending',
     isRefreshing,

@@ -29,6 +29,10 @@ export async function queryProductListings({ queryKey, pageParam = 1 }: PageRequ
 export const hasListingResData = (page?: Partial<ListingPage>): page is ListingPage =>
   page?.products !== undefined && page.searchTerm !== undefined;
 
+/** The products of all pages, in their order. */
+export const getEntries = (pages: readonly ListingPage[] = []) =>
+  pages.filter(hasListingResData).flatMap(({ products }) => products.entries);
+
 export const getNextPage = ({ products }: Pick<ListingPage, 'products'>): number | undefined =>
   products && products.number < products.totalPages ? products.number + 1 : undefined;
 

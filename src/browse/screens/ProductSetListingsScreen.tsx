@@ -11,6 +11,7 @@ import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { secondaryHeaderLeft } from '@/components/molecules/header/NavLeft';
 import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
+import { useRefresh } from '@/hooks/useRefresh';
 import { truncateString } from '@/localization/format/names';
 import { useRootRoute } from '@/navigation/screenNavigation';
 import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
@@ -24,7 +25,7 @@ import { logViewItems } from '../list/reportListing';
 import { UnlessFailed } from '../list/UnlessFailed';
 import { getCategoryNames } from '../listing/getCategoryNames';
 import { getFilterParams, getSortParams } from '../listing/params';
-import { hasListingResData } from '../listing/queryProductListings';
+import { getEntries } from '../listing/queryProductListings';
 import type { ListingPage } from '../listing/types';
 import { useFirstValue } from '../listing/useFirstValue';
 import { useProductListingsFilters } from '../listing/useProductListingsFilters';
@@ -38,7 +39,6 @@ export function ProductSetListingsScreen() {
   const [selection, setSelection] = useState(DEFAULT_SELECTION);
   const [selectedFilters, setSelectedFilters] = useState<FacetValue[]>([]);
   const [gender, setGender] = useState<GENDER>();
-  const [isRefreshing, setIsRefreshing] = useState(false);
   const reportEvent = useReportUserDYEvent();
 
   const { data, ...query } = useProductSet({
@@ -48,10 +48,8 @@ export function ProductSetListingsScreen() {
     gender,
   });
   const pages = data as ListingPage[] | undefined;
-  const entries = useMemo(
-    () => (pages ?? []).filter(hasListingResData).flatMap(({ products }) => products.entries),
-    [pages],
-  );
+  const entries = useMemo(() => getEntries(pages), [pages]);
+  const { isRefreshing, refresh } = useRefresh(query.refetch);
   const filterModel = useProductListingsFilters({
     listingData: pages,
     setSelectedFilters,
@@ -66,11 +64,6 @@ export function ProductSetListingsScreen() {
   const handleApplyFilters = (...applied: AppliedFilters) => {
     reportEvent({ events: [{ name: 'Applied a Filter', properties: { pageType: 'Product Set' } }] });
     filterModel.handleApplyFilters(...applied);
-  };
-  const refresh = async () => {
-    setIsRefreshing(true);
-    await query.refetch();
-    setIsRefreshing(false);
   };
 
   return (

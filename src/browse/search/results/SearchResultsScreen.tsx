@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
 import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { ProductListContext } from '@/catalog/contexts';
 import { useShouldShowSavedSearchToolTip, useTrackProductListView } from '@/catalog/viewHistory/hooks';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
+import { useRefresh } from '@/hooks/useRefresh';
 import { useRootNavigation, useRootRoute } from '@/navigation/screenNavigation';
 
 import { ErrorFetching } from '../../list/ErrorFetching';
@@ -19,26 +20,21 @@ export function SearchResultsScreen() {
   const { searchKeyword, searchFetchParams, selectedFilters, filterData, selectedSort } = params;
   const pageKey = searchKeyword.toLowerCase();
   const shouldShowSavedSearchToolTip = useShouldShowSavedSearchToolTip(pageKey);
-  const [isRefreshing, setIsRefreshing] = useState(false);
   useReportSearchView(searchKeyword);
   useHideSaveBanner();
 
   const intent = useProductSearchParams(searchKeyword);
+  const { isRefreshing, refresh } = useRefresh(intent.refetch);
   const answer = intent.data;
   useOpenProduct(isValidProductParams(answer) ? Number(answer.productId) : undefined);
   if (isValidProductParams(answer)) return <FullHeightLoading />;
 
   const isSaved = !!searchFetchParams && !!filterData && !!selectedSort;
   if (!isSaved && intent.isError) {
-    const retry = async () => {
-      setIsRefreshing(true);
-      await intent.refetch();
-      setIsRefreshing(false);
-    };
     return (
       <ErrorFetching
         isRefreshing={isRefreshing}
-        onRefresh={() => void retry()}
+        onRefresh={() => void refresh()}
         searchKeyword={searchKeyword}
       />
     );
