@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { MKText } from '@/components/atoms/MKText';
 import { authLandingTexts } from '@/localization/texts/authLandingTexts';
@@ -13,24 +13,22 @@ const isLink = (piece: string) => piece.includes('Mirelka');
 export function PrivacyLine() {
   const { navigate } = useRootNavigation();
   const open = (label: string) => navigate('WebViewScreen', { label, url: getCNPrivacyTOCLink(label).url });
-  return (
-    <View style={styles.line}>
-      {Object.keys(authLandingTexts.privacyAndTOC).map(piece => (
-        <MKText
-          accessibilityRole={isLink(piece) ? 'link' : undefined}
-          bold
-          color="white"
-          key={piece}
-          onPress={isLink(piece) ? () => open(piece) : undefined}
-          size={3}
-          text={piece}
-          underline={isLink(piece)}
-        />
-      ))}
-    </View>
-  );
+  const pieces = Object.keys(authLandingTexts.privacyAndTOC).map(piece => (
+    <MKText
+      accessibilityRole={isLink(piece) ? 'link' : undefined}
+      bold
+      color="white"
+      key={piece}
+      onPress={isLink(piece) ? () => open(piece) : undefined}
+      size={3}
+      text={piece}
+      underline={isLink(piece)}
+    />
+  ));
+  return <MKText size={3} style={styles.line} text={pieces} textAlign="center" />;
 }
 
+/** A little wider than what stands around it, so that narrow phones too have it on one line. */
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginBottom: convertWidth(16) },
+  line: { marginBottom: convertWidth(16), marginHorizontal: -convertWidth(10) },
 });
