@@ -5,7 +5,7 @@ import { MKText } from '@/components/atoms/MKText';
 import type { MKTextProps } from '@/components/atoms/MKText';
 import { IOS } from '@/platform/device';
 import { WIDTH } from '@/styles/dimensions';
-import { NavStyles } from '@/styles/headers';
+import { NAV_HORIZONTAL_PAD, NavStyles } from '@/styles/headers';
 
 import { NavLeftElement } from './NavLeftElement';
 import type { NavLeftProps } from './NavLeftElement';
@@ -42,7 +42,11 @@ export const StaticNav = ({
       hOrP="h"
       numberOfLines={1}
       size={7}
-      style={[IOS ? NavStyles.titleIOS : NavStyles.titleAndroid, styles.title]}
+      style={[
+        IOS ? NavStyles.titleIOS : NavStyles.titleAndroid,
+        styles.title,
+        !IOS && navLeftProps?.hide && styles.titleAtEdge,
+      ]}
       {...titleTextProps}
       text={titleTextProps?.text ?? title}
     />
@@ -57,4 +61,5 @@ const styles = StyleSheet.create({
   /** Android has a shadow by the bar's elevation. A browser would draw a second line in its place. */
   bar: { shadowOpacity: 0 },
   title: { maxWidth: WIDTH - 2 * SIDE },
+  titleAtEdge: { left: NAV_HORIZONTAL_PAD },
 });
