@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 
 import { EditableProductListContext } from '@/catalog/contexts';
@@ -6,6 +5,7 @@ import { DYRecommendations } from '@/catalog/recommendations/DYRecommendations';
 import type { SetFlashBannerProps } from '@/catalog/types';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { getIsFeatureFlagEnabled, getStringFlagValue } from '@/featureFlags/flags';
+import { useRefresh } from '@/hooks/useRefresh';
 
 import {
   useBagCount,
@@ -33,16 +33,11 @@ export function BagContent({ setItemIdBeingEdited, ...wishlistProps }: Props) {
   const productIds = useBagItemProductIds();
   const bagHasItems = useBagCount() > 0;
   const { refetchBagDetailsAsync } = useFetchBagDetails();
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  const { isRefreshing, refresh } = useRefresh(refetchBagDetailsAsync);
   const recommendations = getIsFeatureFlagEnabled('enableDynamicYield')
     ? getStringFlagValue('cartRecommendations')
     : '';
 
-  const refresh = async () => {
-    setIsRefreshing(true);
-    await refetchBagDetailsAsync().catch(() => undefined);
-    setIsRefreshing(false);
-  };
   return (
     <MKScrollView
       refreshControl={<RefreshControl onRefresh={() => void refresh()} refreshing={isRefreshing} />}>

@@ -6,6 +6,7 @@ import { SearchResultsBox } from '@/browse/list/SearchResultsBox';
 import { doBulkDeleteSavedSearches, doToggleEditSaveSearches } from '@/browse/savedSearches/actions';
 import { useIsEditingSavedSearch, useSavedSearches } from '@/browse/savedSearches/hooks';
 import { SearchNoResults } from '@/browse/search/modal/SearchNoResults';
+import { useRefresh } from '@/hooks/useRefresh';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { savedSearchesTexts } from '@/localization/texts/savedSearchesTexts';
 import { useStoreDispatch } from '@/store/hooks';
@@ -23,7 +24,7 @@ export function SavedSearches() {
   const searches = Object.values(useSavedSearches());
   const isEditing = useIsEditingSavedSearch();
   const [marked, setMarked] = useState(NO_KEYS);
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  const { isRefreshing, refresh } = useRefresh(() => refetchSavedSearchQueries(searches));
   const selected = searches.map(({ key }) => key).filter(key => marked.includes(key));
 
   const toggleEditing = () => {
@@ -38,12 +39,6 @@ export function SavedSearches() {
   };
   const toggleSelected = (key: string) =>
     setMarked(marked.includes(key) ? marked.filter(other => other !== key) : [...marked, key]);
-
-  const refresh = async () => {
-    setIsRefreshing(true);
-    await refetchSavedSearchQueries(searches);
-    setIsRefreshing(false);
-  };
 
   if (searches.length === 0) {
     return (

@@ -11,6 +11,7 @@ import type { SetFlashBannerProps } from '@/catalog/types';
 import { Divider } from '@/components/atoms/Divider';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
+import { useRefresh } from '@/hooks/useRefresh';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { wishlistTexts } from '@/localization/texts/wishlistTexts';
 import { useIsUserLoggedIn } from '@/session/profile/hooks';
@@ -103,14 +104,7 @@ export function Wishlist({ setFlashBannerProps }: { setFlashBannerProps: SetFlas
 }
 
 function useRefreshableWishlist() {
-  const [isRefreshing, setIsRefreshing] = useState(false);
-  const fetchWishlist = useFetchWishlist();
-
-  const refresh = async () => {
-    setIsRefreshing(true);
-    await fetchWishlist().catch(() => undefined);
-    setIsRefreshing(false);
-  };
+  const { isRefreshing, refresh } = useRefresh(useFetchWishlist());
   return {
     isRefreshing,
     refresh: () => void refresh(),

@@ -6,6 +6,7 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import { useRefresh } from '@/hooks/useRefresh';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { restartApp } from '@/platform/restart';
@@ -56,14 +57,8 @@ function StillLoading() {
 }
 
 function StartError({ onRefresh }: { onRefresh: () => Promise<void> }) {
-  const [isRefreshing, setIsRefreshing] = useState(false);
-
-  const refresh = async () => {
-    setIsRefreshing(true);
-    // A failure of the new attempt shows here again.
-    await onRefresh().catch(() => undefined);
-    setIsRefreshing(false);
-  };
+  // A failure of the new attempt shows here again.
+  const { isRefreshing, refresh } = useRefresh(onRefresh);
 
   return (
     <>

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import type { FlatList } from 'react-native';
 
 import { useReportUserDYPageview } from '@/analytics/personalisation/hooks';
@@ -10,6 +10,7 @@ import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
 import { defaultHeaderLeft } from '@/components/molecules/header/NavLeft';
 import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
 import { homeScreen } from '@/elementIds';
+import { useRefresh } from '@/hooks/useRefresh';
 import { useHomeTabNavigation, useHomeTabsRootRoute } from '@/navigation/screenNavigation';
 import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 import { useSetAllUserOnboardingFlags } from '@/session/flags/hooks';
@@ -54,7 +55,7 @@ function useScrollToTop(list: React.RefObject<FlatList<HomeModule> | null>) {
 export function HomeScreen() {
   const list = useRef<FlatList<HomeModule>>(null);
   const content = useContent(homeContentQuery, parseHomeCMSDataToComponentData);
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  const { isRefreshing, refresh } = useRefresh(content.refetch);
 
   useRootStackSetOptions(HEADER);
   useScrollToTop(list);
@@ -67,12 +68,6 @@ export function HomeScreen() {
 
   const reportPageview = useReportUserDYPageview();
   useFocusEffect(useCallback(() => reportPageview({ type: 'HOMEPAGE', data: [] }), [reportPageview]));
-
-  const refresh = async () => {
-    setIsRefreshing(true);
-    await content.refetch();
-    setIsRefreshing(false);
-  };
 
   return (
     <ContentGate content={content}>

@@ -9,6 +9,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { HiddenDelete } from '@/components/molecules/rows/HiddenDelete';
 import { SelectableListItem } from '@/components/molecules/rows/SelectableListItem';
 import { SwipeList } from '@/components/molecules/rows/SwipeList';
+import { useRefresh } from '@/hooks/useRefresh';
 import type { AddressFields } from '@/localization/format/addresses';
 import { createName } from '@/localization/format/names';
 import { addressBookModalTexts } from '@/localization/texts/addressBookModalTexts';
@@ -48,7 +49,7 @@ function describe(address: BookedAddress): string {
 /** The address book, to pick an address from and to clear up in. */
 export function AddressBookModal({ book, isVisible, onAddressPress, onRequestClose }: AddressBookModalProps) {
   const { addresses, isDeleting } = book;
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  const { isRefreshing, refresh } = useRefresh(book.refresh);
   const [isEditing, setIsEditing] = useState(false);
   const [pickedIds, setPickedIds] = useState<string[]>([]);
   const [deletion, setDeletion] = useState<'one' | 'several'>();
@@ -62,11 +63,6 @@ export function AddressBookModal({ book, isVisible, onAddressPress, onRequestClo
     setDeletion(kind);
     await book.deleteAddresses(ids);
     setDeletion(undefined);
-  };
-  const refresh = async () => {
-    setIsRefreshing(true);
-    await book.refresh();
-    setIsRefreshing(false);
   };
   const toggleEditing = () => {
     performLayoutAnimation();
