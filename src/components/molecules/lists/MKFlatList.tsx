@@ -109,10 +109,12 @@ export function MKFlatList<Item>({
   };
   useImperativeHandle(ref, () => handle);
 
-  // The platform's list would first show its first position.
+  // The platform's list would first show its first position, and tell the dots of another only later.
   useLayoutEffect(() => {
-    if (isLooping) list.current?.scrollToOffset({ offset: WIDTH, animated: false });
-  }, [isLooping]);
+    if (!isLooping) return;
+    list.current?.scrollToOffset({ offset: WIDTH, animated: false });
+    offset.setValue(WIDTH);
+  }, [isLooping, offset]);
 
   useEffect(() => {
     Bugsnag.leaveBreadcrumb('MKFlatlist data', { items: String(count), isLooping: String(isLooping) });
