@@ -3,6 +3,7 @@ import type { MKTextProps } from '@/components/atoms/MKText';
 import { MKText } from '@/components/atoms/MKText';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { cartScreen } from '@/elementIds';
+import { getPriceLabelWithCurrencyCode } from '@/localization/format/prices';
 import { getCatalogRegion, getLanguage } from '@/localization/locale';
 import { cartTexts } from '@/localization/texts/cartTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
@@ -69,7 +70,7 @@ export function CartButtons({ onCheckoutPress, isFailureShown }: Props) {
         mkImageProps={getLanguage() === 'zh' ? ARROW : undefined}
         onPress={onCheckoutPress}
         testID={cartScreen.CHECKOUT_BTN}
-        text={total ? `${cartTexts.checkout}\n${total}` : cartTexts.checkout}
+        text={total ? `${cartTexts.checkout}\n${getPriceLabelWithCurrencyCode(total)}` : cartTexts.checkout}
         useDefaults
       />
     </MKBottomButtonContainer>
