@@ -5,7 +5,6 @@ import { Provider } from 'react-redux';
 import { introduceFeatures } from '@/providers/introduceFeatures';
 import { rootReducer } from '@/providers/store/reducers';
 import { doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/profile/actions';
-import { getIsUserInitialized } from '@/session/profile/selectors';
 import { BACKGROUND, FOREGROUND, INACTIVE } from '@/store/appState';
 import { createAppStore } from '@/store/createAppStore';
 import { getStoreState, setStore } from '@/store/getStore';
@@ -81,16 +80,24 @@ test('a guest that ran out meanwhile is replaced before the wishlist is fetched 
   expect(calls.some(({ path }) => path.endsWith('/old'))).toBe(false);
 });
 
-test('a guest that runs out while the shop is open is replaced before the shop would close', async () => {
-  const check = jest.spyOn(global, 'setInterval');
+test('a guest that is running out is replaced before the shop would close, by the tab that is looked at', async () => {
+  jest.useFakeTimers();
   const answers: Record<string, unknown> = { guestusers: { ...GUEST, id: 8 }, ip: '1.2.3.4' };
   stubPlatform(({ path }) => ({
     body: answers[path.split('/').at(-1)!] ?? { accessToken: 'token', expiresIn: 3600, items: [], count: 0 },
   }));
+  const getGuestId = () => getStoreState().user.ovcProfile.guest?.id;
+  const waitForCheck = () => act(() => jest.advanceTimersByTimeAsync(61000));
   const dispatch = await run(useReplaceGuestInTime);
-  const [runCheck] = check.mock.lastCall!;
+  await dispatch(doPostGuestUserSuccess({ ...GUEST, expiryDate: inMinutes(63.5) }));
+  expect(getGuestId()).toBe(GUEST.id);
+  await waitForCheck();
+  expect(getGuestId()).toBe(8);
+
+  await dispatch({ type: BACKGROUND });
   await dispatch(doPostGuestUserSuccess({ ...GUEST, expiryDate: inMinutes(62.5) }));
-  expect(getIsUserInitialized(getStoreState().user)).toBe(true);
-  await act(() => runCheck());
-  await waitFor(() => expect(getStoreState().user.ovcProfile.guest?.id).toBe(8));
+  await waitForCheck();
+  expect(getGuestId()).toBe(GUEST.id);
+  await dispatch({ type: FOREGROUND });
+  expect(getGuestId()).toBe(8);
 });
