@@ -19,6 +19,10 @@ function getShopperId({ user }: RootState) {
 const isAmidLogout = ({ user, auth }: RootState) =>
   getIsRegisteredUser(user) && !getHasStoredEmailAndPassword(auth);
 
+/** A tab that has just been opened has no guest yet. */
+const wouldLoseGuest = (stored: RootState, { user }: RootState) =>
+  !!getOvcProfile(user).guest && getShopperId(stored) === undefined;
+
 /** What this tab is doing for the shopper, or has failed to do, goes on whatever another one has stored. */
 function withOwnMarks(stored: RootState, { user }: RootState): RootState {
   const { isLoading, error } = getOvcProfile(user);
@@ -31,7 +35,7 @@ export function followOtherTabs({ dispatch, getState }: AppStore): void {
   const { announceWrite } = watchOtherTabs(async () => {
     const stored = (await readKeptState()) as unknown as RootState | undefined;
     // The end of the logout is written too. Taken over now, the state would look like a login that has expired.
-    if (!stored || isAmidLogout(stored)) return;
+    if (!stored || isAmidLogout(stored) || wouldLoseGuest(stored, getState())) return;
 
     const shopper = getShopperId(getState());
     stateStorage.skipNextWrite();

@@ -169,6 +169,12 @@ test('a logout in another tab counts when it is done, and is no expired login be
   expect(getState().user.ovcProfile).toMatchObject({ guest: GUEST });
 });
 
+test('a tab that has just been opened takes no guest from this one', async () => {
+  const { getState, returnFromTabWith } = await startOn({ record: { user: VISITOR } });
+  await returnFromTabWith({ user: { ovcProfile: {}, flags: FLAGS } });
+  expect(getState().user.ovcProfile).toMatchObject({ guest: GUEST });
+});
+
 test('a failure that this tab shows stays when another one writes', async () => {
   const { dispatch, getState, returnFromTabWith } = await startOn({});
   dispatch({ type: 'USER/POST_OVC_GUEST_USER_FAILURE', error: new Error('Down') });
