@@ -53,7 +53,7 @@ export const doLogin =
     dispatch(doLoginSuccess(profile));
 
     // From here on the shopper is signed in: what still fails is only reported.
-    await dispatch(doTakeOverBag(guest, profile));
+    await dispatch(doTakeOverBag(guest, profile, 'doLogin'));
     try {
       await dispatch(doReportLogin(profile, credentials.email));
     } catch (error) {

@@ -47,7 +47,9 @@ export const doPostGuestUser =
       platformAnalytics.anonymize();
       platformAnalytics.setUser(guest.id, guest);
       // Of two that wait for the same guest, the second finds it here.
-      if (predecessor && predecessor.id !== guest.id) await dispatch(doTakeOverBag(predecessor, guest));
+      if (predecessor && predecessor.id !== guest.id) {
+        await dispatch(doTakeOverBag(predecessor, guest, 'doPostGuestUser'));
+      }
     } catch (error) {
       if (hasSignedIn()) return;
       resetTokenCache();

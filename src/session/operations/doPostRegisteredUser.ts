@@ -45,5 +45,5 @@ export const doPostRegisteredUser =
     // From here on the account exists: what still fails is reported, and the shopper is signed in.
     resetTokenCache();
     dispatch(doPostRegisteredUserSuccess({ ...profile, password: form.password }));
-    await dispatch(doTakeOverBag(guest, profile));
+    await dispatch(doTakeOverBag(guest, profile, 'doPostRegisteredUser'));
   };
