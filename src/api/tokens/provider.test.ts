@@ -118,6 +118,17 @@ test.each([
   expect(onGuestRefused).toHaveBeenCalledTimes(isRefused ? 1 : 0);
 });
 
+test('what is said of a guest who has been replaced meanwhile does not matter', async () => {
+  shopper = { guestId: 7 };
+  onGuestRefused.mockClear();
+  stubPlatform(() => {
+    shopper = { guestId: 8 };
+    return { status: 404 };
+  });
+  await expect(getToken()).rejects.toThrow();
+  expect(onGuestRefused).not.toHaveBeenCalled();
+});
+
 test('a token without a lifetime serves one request', async () => {
   const requests = stubPlatform(() => ({ body: { accessToken: 'short' } }));
   expect(await getToken()).toMatchObject({ accessToken: 'short' });

@@ -61,7 +61,8 @@ async function requestGuestToken(guestId: number) {
   try {
     return await postGuestToken(guestId);
   } catch (error) {
-    if (isUnknown(error)) getIdentity().onGuestRefused();
+    const isCurrent = getIdentity().getGuestId() === guestId;
+    if (isCurrent && isUnknown(error)) getIdentity().onGuestRefused();
     throw error;
   }
 }
