@@ -178,6 +178,7 @@ test('a page that was opened without a network fills when that is back', async (
   expect(await screen.findByText('FIND SIMILAR PRODUCTS')).toBeOnTheScreen();
 
   answers[DETAILS] = { body: product };
+  await act(async () => networkReports.report(null));
   await act(async () => networkReports.report(true));
   expect(await screen.findByText(product.result.description)).toBeOnTheScreen();
 });

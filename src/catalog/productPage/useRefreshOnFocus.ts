@@ -5,16 +5,17 @@ import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
 import { useReportUserDYPageview } from '@/analytics/personalisation/hooks';
 import { useFetchBagDetails } from '@/bag/bag/hooks';
 import { network } from '@/platform/network';
-import type { Reachability } from '@/platform/network/types';
 
 import { useFetchProduct } from '../products/hooks';
 
 /** Gives the way to stop. */
 function onReturnOfNetwork(listener: () => void): () => void {
-  let last: Reachability = null;
+  let isLost = false;
   return network.onChange(isReachable => {
-    if (isReachable && last === false) listener();
-    last = isReachable;
+    // A phone that finds a network doesn't know at once whether the internet is behind it.
+    if (isReachable === null) return;
+    if (isReachable && isLost) listener();
+    isLost = !isReachable;
   });
 }
 
