@@ -7,6 +7,7 @@ import { ACTION_BY_SYSTEM_STATE } from './appState';
 /** Tells the store of every change of the system's app state, for the whole run. */
 export const appStateEnhancer: StoreEnhancer = createStore => (reducer, preloadedState) => {
   const store = createStore(reducer, preloadedState);
+  // Every use of the import looks the module up, which a timer that outlives its test no longer can.
   const system = AppState;
   let lastReported = '';
 
