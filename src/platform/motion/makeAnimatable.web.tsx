@@ -10,7 +10,7 @@ import type { Keyframe, Keyframes, MotionProps, TransitionKey } from './types';
 const rules = document.createElement('style');
 rules.textContent = `@media (prefers-reduced-motion: reduce) {
   * { transition-duration: 0s !important; transition-delay: 0s !important; }
-  :not([style*="infinite"]) { animation-duration: 0s !important; animation-delay: 0s !important; }
+  :not([style*="infinite"], [role="progressbar"] *) { animation-duration: 0s !important; animation-delay: 0s !important; }
 }`;
 document.head.append(rules);
 
