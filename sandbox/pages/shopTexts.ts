@@ -181,14 +181,14 @@ export const ARTICLES: Record<string, Bilingual> = {
     en: {
       title: 'Refer a friend',
       text: [
-        'Give $10, get $10. Your friend saves on the first order, and you get the same for your next one.',
+        'Your friend saves on the first order, and you save as much on your next one.',
         'Send your friend a link to a product from the app: the share button is on every product page.',
       ],
     },
     zh: {
       title: '介绍个朋友',
       text: [
-        '送10美元，得10美元。您的朋友首单立减，您的下一单也享同样优惠。',
+        '您的朋友首单立减，您的下一单也享同样优惠。',
         '在应用中将商品链接发送给朋友：每个商品页面都有分享按钮。',
       ],
     },
