@@ -6,11 +6,11 @@ import { getCatalogRegion, getLanguage } from './locale';
 import type { AppLanguage, LocaleRegions } from './locale';
 import * as textIndex from './texts';
 
-/** Keeps the shopper's choice and starts the app again with it. When it can't be kept, the run goes on. */
+/** Keeps the shopper's choice and starts the app again with it. Answers false when it can't be kept: the run goes on. */
 export async function setAppRegionAndLanguage(choice: {
   localeRegion: LocaleRegions;
   languageCode: AppLanguage;
-}): Promise<void> {
+}): Promise<boolean> {
   const { localeRegion, languageCode } = choice;
   logEventWithParams('confirmLanguageChange', { oldLanguage: getLanguage(), newLanguage: languageCode });
   logEventWithParams('confirmRegionChange', { oldRegion: getCatalogRegion(), newRegion: localeRegion });
@@ -19,9 +19,10 @@ export async function setAppRegionAndLanguage(choice: {
     await localeModule.setAppLanguage(languageCode);
     await localeModule.setAppRegion(localeRegion);
   } catch {
-    return;
+    return false;
   }
   await restartApp();
+  return true;
 }
 
 function switchTexts(language: AppLanguage): void {

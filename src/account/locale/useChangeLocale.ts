@@ -20,9 +20,8 @@ export function useChangeLocale() {
     dispatch(doClearUserTracking());
     dispatch(doClearProductStore());
     await new Promise(resolve => setTimeout(resolve, SAVING_TIME));
-    await setAppRegionAndLanguage(choice);
-    // A choice that could not be kept can be saved again.
-    setIsChanging(false);
+    // The old page may stay in sight for a while. A choice that could not be kept can be saved again.
+    setIsChanging(await setAppRegionAndLanguage(choice));
   };
   return { isChanging, changeLocale };
 }
