@@ -23,6 +23,7 @@ import { parseHomeCMSDataToComponentData } from './homeModules';
 import type { HomeModule } from './homeModules';
 import { renderContentItems } from './renderContentItems';
 
+/** Reads the content with code that only the tab needs, and so comes with it. */
 export { prepareFirstPicture } from './prepareFirstPicture';
 
 const HEADER = {
