@@ -28,7 +28,10 @@ export const SelectSizeUI = memo(function SelectSizeUI({ product, handleSelectSi
   const sizeDescription = getSizeToDisplayForWishlistItem(product) ?? '';
   const { sizeDescriptionWithLabelToDisplay: label } = useSizeDescriptionWithLocaleContext({
     productId,
-    sizeScaleAbbreviation: getProductScaleAbbreviation(product),
+    // Before the product's details are known, the line itself tells the scale of its size.
+    sizeScaleAbbreviation:
+      getProductScaleAbbreviation(product) ||
+      getValueOfProductListItemAttribute(product, 'ScaleAbbreviation'),
     sizeDescription,
     sizeId: getValueOfProductListItemAttribute(product, 'Size'),
     sizeScaleData,

@@ -79,6 +79,26 @@ test('only a wishlist that sells offers a size and an add button on its tiles', 
   expect([await showIn('CartWishlist'), await showIn('FavoritesScreen')]).toEqual([true, false]);
 });
 
+test('a favourite reads in US sizes before the details of its product are known', async () => {
+  const line = makeWishlistLine();
+  const scaleOf = (abbreviation: string, size: string) => ({
+    abbreviation,
+    description: abbreviation,
+    maps: [{ position: 3, description: size }],
+  });
+  openCatalogue({
+    [`GET /commerce/v1/products/${line.productId}/sizeguides`]: {
+      body: [{ maps: [scaleOf('EU', '42'), scaleOf('US', '9')] }],
+    },
+  });
+  await show(
+    <ProductTileContext value="Wishlist">
+      <ProductTile product={line} />
+    </ProductTileContext>,
+  );
+  expect(await screen.findByText(/^9 US/)).toBeOnTheScreen();
+});
+
 describe('the add button', () => {
   const bagWith = (...items: BagLine[]) => ({
     type: 'BAG/FETCH_BAG_DETAILS_SUCCESS',
