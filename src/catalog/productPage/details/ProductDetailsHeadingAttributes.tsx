@@ -51,7 +51,8 @@ export function ProductDetailsHeadingAttributes({
   lowestPriceWithoutDiscount,
   discountRate,
 }: Props) {
-  const hasPrice = lowestPriceWithoutDiscount !== 0 || discountRate !== 0;
+  const isPriceShown =
+    (lowestPriceWithoutDiscount !== 0 || discountRate !== 0) && !hasNotifyMeLabel(productLabel);
   return (
     <MKView>
       <MKView flexDirection="row">
@@ -76,10 +77,10 @@ export function ProductDetailsHeadingAttributes({
           textTransform="capitalize"
         />
       )}
-      {hasPrice && !hasNotifyMeLabel(productLabel) && (
+      {isPriceShown && (
         <PriceRow discountRate={discountRate} lowestPriceWithoutDiscount={lowestPriceWithoutDiscount} />
       )}
-      {getCatalogRegion() !== 'US' && (
+      {isPriceShown && getCatalogRegion() !== 'US' && (
         <MKText color="gray101s" size={5} text={shopPDPTexts.taxesAndDuties} textTransform="uppercase" />
       )}
     </MKView>
