@@ -77,7 +77,7 @@ export const AddToCartButton = memo(function AddToCartButton({
       <MKButton
         style={styles.addToCartButton}
         {...buttonProps}
-        disabled={isSubcribingToNotify || isWishlistBusy}
+        disabled={isSubcribingToNotify || isWishlistBusy || shouldForceDisable}
         disableType={isSubcribingToNotify ? 'spin' : 'default'}
         onPress={handlePress}
         testID={pdpScreen.GET_NOTIFIED}
