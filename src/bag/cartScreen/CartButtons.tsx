@@ -3,8 +3,8 @@ import type { MKTextProps } from '@/components/atoms/MKText';
 import { MKText } from '@/components/atoms/MKText';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { cartScreen } from '@/elementIds';
-import { getPriceLabelWithCurrencyCode } from '@/localization/format/prices';
-import { getCatalogRegion, getLanguage } from '@/localization/locale';
+import { formatPriceWithCurrencyCode } from '@/localization/format/prices';
+import { getCatalogRegion, getLanguage, getShouldPrependCurrencyCode } from '@/localization/locale';
 import { cartTexts } from '@/localization/texts/cartTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { Colors } from '@/styles/colors';
@@ -20,6 +20,10 @@ import {
   useIsBagValid,
 } from '../bag/hooks';
 import { useCountryForCheckout } from './useCountryForCheckout';
+
+/** Like the total above it, where the sign alone could mean another currency. */
+const nameCurrency = (total: string) =>
+  getShouldPrependCurrencyCode() ? formatPriceWithCurrencyCode(total) : total;
 
 type Props = {
   onCheckoutPress: () => void;
@@ -70,7 +74,7 @@ export function CartButtons({ onCheckoutPress, isFailureShown }: Props) {
         mkImageProps={getLanguage() === 'zh' ? ARROW : undefined}
         onPress={onCheckoutPress}
         testID={cartScreen.CHECKOUT_BTN}
-        text={total ? `${cartTexts.checkout}\n${getPriceLabelWithCurrencyCode(total)}` : cartTexts.checkout}
+        text={total ? `${cartTexts.checkout}\n${nameCurrency(total)}` : cartTexts.checkout}
         useDefaults
       />
     </MKBottomButtonContainer>
