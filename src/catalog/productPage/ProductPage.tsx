@@ -199,6 +199,7 @@ export function ProductPage({
           onClose={() => setIsConfirmationVisible(false)}
           onPressCheckout={leaveConfirmation(navigateToCheckout)}
           onPressViewCart={leaveConfirmation(() => rootNavigate('CartScreen'))}
+          productId={productId}
         />
       )}
     </MKContainer>

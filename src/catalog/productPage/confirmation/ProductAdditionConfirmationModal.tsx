@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useAsyncFuncWithPreAndPostLoading } from '@/bag/addToBag/useAsyncFuncWithPreAndPostLoading';
@@ -16,11 +17,14 @@ import { convertHeight } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 
 import { EditableProductListContext } from '../../contexts';
+import type { BagLine } from '../../model/types';
 import { useProductAdditionConfirmationCTAOption } from './useProductAdditionConfirmationCTAOption';
 
 export const TEST_IDS = { viewCartButton: 'cart-button', checkoutButton: 'checkout-button' } as const;
 
 type Props = {
+  /** What was added. */
+  productId: number;
   isVisible: boolean;
   onClose: () => void;
   onPressViewCart: () => void;
@@ -29,12 +33,13 @@ type Props = {
 
 /** Tells that something has come into the bag, and where to go from here. */
 export function ProductAdditionConfirmationModal({
+  productId,
   isVisible,
   onClose,
   onPressViewCart,
   onPressCheckout,
 }: Props) {
-  const lines = useBagItems();
+  const lines = useNewestFirst(useBagItems(), productId);
   const count = useBagCount();
   const { refetchBagDetailsAsync } = useFetchBagDetails();
   const { callAsyncFuncWhileSettingState: refetchBag, loading } =
@@ -81,6 +86,13 @@ export function ProductAdditionConfirmationModal({
     </AnimatedBottomSheetModal>
   );
 }
+
+/** The sheet has room for two lines. Those of the product come first, since its old line may have grown. */
+const useNewestFirst = (lines: readonly BagLine[], productId: number) =>
+  useMemo(() => {
+    const isOfProduct = (line: BagLine) => Number(line.productId === productId);
+    return [...lines].reverse().sort((one, other) => isOfProduct(other) - isOfProduct(one));
+  }, [lines, productId]);
 
 const styles = StyleSheet.create({
   lines: { maxHeight: convertHeight(168) },
