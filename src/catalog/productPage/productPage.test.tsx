@@ -115,6 +115,21 @@ test('puts the chosen size into the bag, says so and leads there', async () => {
   expect(await findOpenScreen()).toEqual(['CartScreen', undefined]);
 });
 
+test('of a full bag, what was just added is shown first', async () => {
+  const items = [
+    makeBagLine({ id: 'line-1', productId: 18, productName: 'Old Tee' }),
+    makeBagLine({ id: 'line-2', productName: 'Added Mid' }),
+    makeBagLine({ id: 'line-3', productId: 19, productName: 'New Boot' }),
+  ];
+  await openPage({ [ADD]: { body: { ...bag(3).body, items } } });
+  await chooseSize(0);
+  await addToCart();
+
+  await screen.findByText('VIEW CART (3)');
+  const names = screen.getAllByText(/^(Old Tee|Added Mid|New Boot)$/).map(({ children }) => children[0]);
+  expect(names).toEqual(['Added Mid', 'New Boot', 'Old Tee']);
+});
+
 test('a tap on a page that still slides in is not lost', async () => {
   await openPage({}, { isStored: true });
   await act(async () => undefined);
