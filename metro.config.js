@@ -7,6 +7,11 @@ writeSettings(path.join(__dirname, 'src/platform/settings/values.json'));
 
 const config = getDefaultConfig(__dirname);
 
+/** A module runs when it is first used: the first screen doesn't wait for what the others are made of. */
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 /** The development server also is the local platform, so that app and platform share one origin. */
 config.server.enhanceMiddleware = metro => {
   let sandbox;

@@ -1,4 +1,6 @@
+// Modules run when they are first used. These two have to run before the app is drawn.
 import '@/platform/gestures';
+import '@/platform/bootSplash';
 import registerRootComponent from 'expo/build/launch/registerRootComponent';
 import { LogBox, UIManager } from 'react-native';
 import type { ComponentType } from 'react';
