@@ -28,6 +28,7 @@ test.each([
   ['CN', shoes, 'EU', 'JORDAN US Men', ['JORDAN US Men', 'US Women', 'UK']],
   ['GB', makeGuide('US Women', 'US Men', 'UK'), 'US Women', 'US Women', ['US Men', 'UK']],
   ['US', makeGuide('Standard', 'US/UK', 'Italy', 'Japan'), 'Standard', 'US/UK', ['US/UK', 'Italy']],
+  ['CN', makeGuide('Standard', 'US/UK', 'Europe'), 'Europe', 'US/UK', ['Standard', 'US/UK']],
   ['US', undefined, undefined, undefined, []],
 ] as const)('the columns in %s', (region, guide, left, right, others) => {
   expect(choose(region, guide)).toEqual({ left, right, others });

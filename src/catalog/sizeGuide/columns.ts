@@ -39,8 +39,9 @@ export const getInferredProductTypeFromSizeGuides = (guide?: SizeGuide): 'appare
     : 'footwear';
 
 const COMMON_SCALES = ['US', 'UK', 'EU', 'EUROPE'];
+/** In China the left column is European: the letters that clothes are sold by must be among the others. */
 const PICKABLE_SCALES = {
-  apparel: [...COMMON_SCALES, 'Standard Numeric', 'Italy', 'France', 'China'],
+  apparel: [...COMMON_SCALES, 'Standard', 'Italy', 'France', 'China'],
   footwear: [...COMMON_SCALES, 'CHINA', 'HEEL-TOE'],
 };
 
