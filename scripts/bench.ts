@@ -14,23 +14,15 @@ import { findChromium } from './lib/chromium.ts';
 import { run } from './lib/run.ts';
 
 const EMPTY_APP = '.cache/emptyApp';
-const RUNS = 5;
+const RUNS = 9;
 const PHONE = { width: 375, height: 667 };
 
-type App = { name: string; folder: string; waitUntilUsable: (page: Page) => Promise<void> };
+/** An app, and the text on the first screen that a shopper can use. */
+type App = { name: string; folder: string; text: string };
 
 const APPS: App[] = [
-  {
-    name: 'empty app',
-    folder: EMPTY_APP,
-    waitUntilUsable: page => page.getByText('Ready').waitFor(),
-  },
-  {
-    name: 'shop',
-    folder: 'dist',
-    // A trial click waits until the button is there, at rest and not covered by the boot splash.
-    waitUntilUsable: page => page.getByRole('button', { name: 'GET STARTED' }).click({ trial: true }),
-  },
+  { name: 'empty app', folder: EMPTY_APP, text: 'Ready' },
+  { name: 'shop', folder: 'dist', text: 'GET STARTED' },
 ];
 
 async function buildEmptyApp() {
@@ -64,58 +56,66 @@ async function measureScripts(folder: string) {
   return sizes;
 }
 
+/** The time from the visit's begin until the text can be seen and nothing lies above it, such as the boot splash. */
+async function timeUntilShown(page: Page, text: string): Promise<number> {
+  const time = await page.waitForFunction(wanted => {
+    const path = `//*[text()='${wanted}']`;
+    const found = document.evaluate(
+      path,
+      document,
+      null,
+      XPathResult.FIRST_ORDERED_NODE_TYPE,
+    ).singleNodeValue;
+    if (!(found instanceof Element)) return 0;
+    const { x, y, width, height } = found.getBoundingClientRect();
+    return document.elementFromPoint(x + width / 2, y + height / 2) === found && performance.now();
+  }, text);
+  return Number(await time.jsonValue());
+}
+
 /** One first visit on a processor slowed by the factor. */
-async function visit(browser: Browser, address: string, slowdown: number, { waitUntilUsable }: App) {
+async function visit(browser: Browser, address: string, slowdown: number, text: string) {
   const context = await browser.newContext({ viewport: PHONE });
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-  const start = performance.now();
   await page.goto(address, { waitUntil: 'commit' });
-  await waitUntilUsable(page);
-  const time = performance.now() - start;
+  const time = await timeUntilShown(page, text);
   await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');
   await context.close();
   return { time, memory: usedSize };
 }
 
-/** Serves an app beside a fresh local platform while it is measured. */
-async function serve<Result>(folder: string, measureAt: (address: string) => Promise<Result>) {
+/** Serves an app beside a fresh local platform, for as long as the measuring goes on. */
+async function serve(folder: string): Promise<string> {
   const sandbox = createSandbox({ storePath: ':memory:' });
+  process.on('exit', sandbox.close);
   const webApp = createWebApp(folder);
   const server = createServer(async (request, response) => {
     if (!(await sandbox.handle(request, response))) await webApp(request, response);
   });
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
-  const result = await measureAt(`http://localhost:${(server.address() as AddressInfo).port}`);
-  sandbox.close();
-  server.closeAllConnections();
-  server.close();
-  return result;
+  return `http://localhost:${(server.address() as AddressInfo).port}`;
 }
 
-async function measure(browser: Browser, app: App) {
-  const visits = (slowdown: number) =>
-    serve(app.folder, async address => {
-      const results = [];
-      for (let i = 0; i < RUNS; i += 1) results.push(await visit(browser, address, slowdown, app));
-      return results;
-    });
-  const [normal, slowed] = [await visits(1), await visits(4)];
+type Visit = Awaited<ReturnType<typeof visit>>;
 
-  const scripts = await measureScripts(app.folder);
-  const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} kB`;
-  const seconds = (results: { time: number }[]) =>
-    `${(median(results.map(({ time }) => time)) / 1000).toFixed(2)} s`;
-  return {
-    'script, first page': kilobytes(scripts.first),
-    'script, all': kilobytes(scripts.all),
-    'first screen': seconds(normal),
-    'first screen, slowed 4×': seconds(slowed),
-    memory: `${(median(normal.map(({ memory }) => memory)) / 1024 ** 2).toFixed(1)} MB`,
-  };
+/** Visits the apps by turns, so that whatever else the machine does slows them alike. */
+async function visitByTurns(browser: Browser, addresses: string[], slowdown: number) {
+  const visits: Visit[][] = APPS.map(() => []);
+  for (let run = 0; run < RUNS; run += 1) {
+    for (const [index, { text }] of APPS.entries()) {
+      visits[index]!.push(await visit(browser, addresses[index]!, slowdown, text));
+    }
+  }
+  return visits;
 }
+
+const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} kB`;
+const seconds = (visits: Visit[]) => `${(median(visits.map(({ time }) => time)) / 1000).toFixed(2)} s`;
+const megabytes = (visits: Visit[]) =>
+  `${(median(visits.map(({ memory }) => memory)) / 1024 ** 2).toFixed(1)} MB`;
 
 const executablePath = await findChromium();
 console.log('Building the shop and the empty app …');
@@ -123,13 +123,25 @@ await buildEmptyApp();
 await buildWeb();
 
 const browser = await chromium.launch({ executablePath });
+const addresses = await Promise.all(APPS.map(({ folder }) => serve(folder)));
+console.log('Opening them by turns …');
+const normal = await visitByTurns(browser, addresses, 1);
+const slowed = await visitByTurns(browser, addresses, 4);
 const results: Record<string, Record<string, string>> = {};
-for (const app of APPS) {
-  console.log(`Opening the ${app.name} …`);
-  results[app.name] = await measure(browser, app);
+for (const [index, { name, folder }] of APPS.entries()) {
+  const scripts = await measureScripts(folder);
+  results[name] = {
+    'script, first page': kilobytes(scripts.first),
+    'script, all': kilobytes(scripts.all),
+    'first screen': seconds(normal[index]!),
+    'first screen, slowed 4×': seconds(slowed[index]!),
+    memory: megabytes(normal[index]!),
+  };
 }
 console.log('Scrolling through a long list …');
-const scrolling = await serve('dist', address => measureScrolling(browser, address));
+const scrolling = await measureScrolling(browser, await serve('dist'));
 await browser.close();
 console.table(results);
 console.table({ 'long list, slowed 4×': scrolling });
+// The servers would go on.
+process.exit();

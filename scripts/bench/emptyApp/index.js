@@ -21,7 +21,7 @@ const Stack = createStackNavigator();
 const Tabs = createBottomTabNavigator();
 const queryClient = new QueryClient();
 
-const Screen = () => <Text>{`Ready ${axios.VERSION ? '' : ''}`}</Text>;
+const Screen = () => <Text onPress={() => axios.get('/')}>Ready</Text>;
 
 const Home = () => (
   <Tabs.Navigator screenOptions={{ headerShown: false }}>
