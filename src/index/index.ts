@@ -1,6 +1,7 @@
-// Modules run when they are first used. These two have to run before the app is drawn.
+// Modules run when they are first used, but these at once: the phone's gestures, its splash, and loading fonts.
 import '@/platform/gestures';
 import '@/platform/bootSplash';
+import '@/styles/fonts';
 import registerRootComponent from 'expo/build/launch/registerRootComponent';
 import { LogBox, UIManager } from 'react-native';
 import type { ComponentType } from 'react';
