@@ -3,6 +3,7 @@ import { REHYDRATE } from 'redux-persist';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { watchOtherTabs } from '@/platform/otherTabs';
 import { getHasStoredEmailAndPassword } from '@/session/auth/selectors';
+import type { UserOnboardingFlags } from '@/session/flags/reducer';
 import { getIsRegisteredUser, getOvcProfile } from '@/session/profile/selectors';
 import type { AppStore } from '@/store/getStore';
 import { stateStorage } from '@/store/persistence/stateStorage';
@@ -23,11 +24,19 @@ const isAmidLogout = ({ user, auth }: RootState) =>
 const wouldLoseGuest = (stored: RootState, { user }: RootState) =>
   !!getOvcProfile(user).guest && getShopperId(stored) === undefined;
 
+/** The steps of the way in that only this tab knows as passed: two tabs may write at the same moment. */
+const getStepsPassedHere = (stored: RootState, { user }: RootState) =>
+  Object.entries(user.flags.onboarding).filter(
+    ([step, isPassed]) => isPassed && !stored.user.flags.onboarding[step as keyof UserOnboardingFlags],
+  );
+
 /** What this tab is doing for the shopper, or has failed to do, goes on whatever another one has stored. */
-function withOwnMarks(stored: RootState, { user }: RootState): RootState {
-  const { isLoading, error } = getOvcProfile(user);
+function withOwnMarks(stored: RootState, state: RootState): RootState {
+  const { isLoading, error } = getOvcProfile(state.user);
   const ovcProfile = { ...getOvcProfile(stored.user), isLoading, error };
-  return { ...stored, user: { ...stored.user, ovcProfile } };
+  const { flags } = stored.user;
+  const onboarding = { ...flags.onboarding, ...Object.fromEntries(getStepsPassedHere(stored, state)) };
+  return { ...stored, user: { ...stored.user, ovcProfile, flags: { ...flags, onboarding } } };
 }
 
 /** The shopper is the same in every tab: a login, a bag or a region chosen in one counts in all. */
@@ -38,7 +47,7 @@ export function followOtherTabs({ dispatch, getState }: AppStore): void {
     if (!stored || isAmidLogout(stored) || wouldLoseGuest(stored, getState())) return;
 
     const shopper = getShopperId(getState());
-    stateStorage.skipNextWrite();
+    if (getStepsPassedHere(stored, getState()).length === 0) stateStorage.skipNextWrite();
     const payload = withOwnMarks(stored, getState());
     dispatch({ type: REHYDRATE, key: STATE_KEY, payload } as never);
     if (getShopperId(getState()) !== shopper) resetTokenCache();

@@ -175,6 +175,17 @@ test('a tab that has just been opened takes no guest from this one', async () =>
   expect(getState().user.ovcProfile).toMatchObject({ guest: GUEST });
 });
 
+test('a step of the way in that was passed here stays so, in every tab', async () => {
+  const { dispatch, getState, readRecord, returnFromTabWith } = await startOn({ record: { user: VISITOR } });
+  dispatch({ type: 'USER/SET_USER_ONBOARDING_FLAG', payload: 'hasPromptedCreateAccount' });
+  await returnFromTabWith({
+    user: { ...VISITOR, flags: { ...FLAGS, onboarding: { hasPromptedLanding: true } } },
+  });
+  const both = { hasPromptedLanding: true, hasPromptedCreateAccount: true };
+  expect(getState().user.flags.onboarding).toMatchObject(both);
+  expect(JSON.parse(JSON.parse(await readRecord()).user).flags.onboarding).toMatchObject(both);
+});
+
 test('a failure that this tab shows stays when another one writes', async () => {
   const { dispatch, getState, returnFromTabWith } = await startOn({});
   dispatch({ type: 'USER/POST_OVC_GUEST_USER_FAILURE', error: new Error('Down') });
