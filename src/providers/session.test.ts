@@ -213,7 +213,7 @@ test('a logout without a platform still signs out', async () => {
   const { run, change, getState } = await start();
   await run('doPostGuestUser');
   await run('doPostRegisteredUser', FORM);
-  change({ 'GET /services/ip': 'no answer' });
+  change({ 'POST /account/v1/guestusers': 'no answer' });
   await expect(run('doLogoutUser')).rejects.toThrow();
   expect(getState().user.ovcProfile.registered).toBeUndefined();
   expect(getState().auth.password).toBe('');

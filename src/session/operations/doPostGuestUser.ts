@@ -18,10 +18,20 @@ type Options = {
   isLoggingOut?: boolean;
 };
 
-async function createGuest() {
-  // The creation needs a token, which can come while the address is looked up. It tells of a failure itself.
+/** An address that was looked up a moment ago still holds. */
+const IP_STALE_TIME = 10000;
+
+const lookUpIp = () => querifyApiCall({ queryKey: 'fetch-ip', queryFn: fetchIp, staleTime: IP_STALE_TIME });
+
+/** Asks for what the creation of a guest needs, side by side. It tells of a failure itself. */
+export function prepareGuest(): void {
   getToken().catch(() => undefined);
-  const ip = await querifyApiCall({ queryKey: 'fetch-ip', queryFn: fetchIp });
+  lookUpIp().catch(() => undefined);
+}
+
+async function createGuest() {
+  prepareGuest();
+  const ip = await lookUpIp();
   return querifyApiCall({
     queryKey: 'post-guest-user',
     queryFn: () => postGuestUser({ ip, countryCode: getCatalogRegion() }),
