@@ -18,6 +18,14 @@ export const recordIn = (body: Record<string, unknown>, name: string): Record<st
   return value;
 };
 
+/** An absent list reads as an empty one. */
+export const recordsIn = (body: Record<string, unknown>, name: string): Record<string, unknown>[] => {
+  const value = body[name] ?? [];
+  if (!Array.isArray(value) || !value.every(isRecord))
+    throw badRequest(`"${name}" must be a list of records.`);
+  return value;
+};
+
 /** An absent text reads as "". */
 export const textIn = (body: Record<string, unknown>, name: string): string => {
   const value = body[name] ?? '';

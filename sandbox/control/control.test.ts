@@ -138,11 +138,8 @@ test('a running app hears of flags and of things to open', async context => {
 test('calls that were handed to vendor services can be read', async context => {
   const shop = await openShop();
   context.after(() => shop.close());
-  await shop.call('POST /sandbox/recorded', {
-    service: 'analytics',
-    call: 'logEvent',
-    data: { name: 'Tap' },
-  });
+  const calls = [{ service: 'analytics', call: 'logEvent', data: { name: 'Tap' } }];
+  await shop.call('POST /sandbox/recorded', { calls });
   const { body } = await shop.call('GET /sandbox/recorded');
   assert.equal(body.length, 1);
   assert.deepEqual([body[0].service, body[0].data.name, typeof body[0].at], ['analytics', 'Tap', 'string']);

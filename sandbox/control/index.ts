@@ -1,6 +1,6 @@
 import { LOCAL_PATHS } from '../../config/localPlatform.ts';
 import { badRequest } from '../errors.ts';
-import { requiredText, textIn, wholeNumberIn } from '../input.ts';
+import { recordsIn, requiredText, textIn, wholeNumberIn } from '../input.ts';
 import { changeSettings } from '../model/settings.ts';
 import type { Router } from '../router.ts';
 import { Reply } from '../router.ts';
@@ -73,12 +73,14 @@ export const registerControl = (
   router.get('/recorded', () => recorded);
   router.delete('/recorded', () => void (recorded = []));
   router.post('/recorded', ({ body }) => {
-    const call = {
-      service: requiredText(body, 'service'),
-      call: requiredText(body, 'call'),
-      data: body['data'],
-    };
-    recorded = [...recorded.slice(1 - LONGEST_RECORD), { ...call, at: context.now().toISOString() }];
+    const at = context.now().toISOString();
+    const calls = recordsIn(body, 'calls').map(call => ({
+      service: requiredText(call, 'service'),
+      call: requiredText(call, 'call'),
+      data: call['data'],
+      at,
+    }));
+    recorded = [...recorded, ...calls].slice(-LONGEST_RECORD);
   });
 
   /** Hands something to the running apps and tells how many there were. */

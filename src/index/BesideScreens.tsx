@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
 
 import { LoginExpiredModal } from '@/account/loginExpired/LoginExpiredModal';
-import { whenIdle } from '@/navigation/tree/whenIdle';
+import { whenIdle } from '@/utils/whenIdle';
 
 const PAUSE = 3000;
 

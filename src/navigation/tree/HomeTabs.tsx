@@ -15,7 +15,7 @@ import { homeTabRoutes } from './homeTabRoutes';
 import { INITIAL_SCREENS } from './initialScreens';
 import { styleWhenCovered } from './styleWhenCovered';
 import { TabBarIcon } from './TabBarIcon';
-import { whenIdle } from './whenIdle';
+import { whenIdle } from '@/utils/whenIdle';
 
 const Tabs = createBottomTabNavigator<HomeTabParams>();
 

@@ -8,7 +8,7 @@ import type { MainParams } from '../routeParams';
 import { loyaltyWelcomeScreen } from './routes/loyalty';
 import { rootRoutes } from './rootRoutes';
 import { RootStack } from './RootStack';
-import { whenIdle } from './whenIdle';
+import { whenIdle } from '@/utils/whenIdle';
 
 declare module '@/navigation/routeParams' {
   interface MainRoutes {

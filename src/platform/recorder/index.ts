@@ -1,6 +1,7 @@
 import { createOutbox } from '@/platform/outbox';
 import { settings } from '@/platform/settings';
 import { localOrigin } from '@/platform/settings/localOrigin';
+import { whenIdle } from '@/utils/whenIdle';
 
 import { LOCAL_PATHS } from '../../../config/localPlatform';
 
@@ -10,10 +11,14 @@ const isListening = settings.BASE_URL === localOrigin() + LOCAL_PATHS.platform;
 const TIME_LIMIT = 3000;
 
 const sendInLine = createOutbox();
-const waiting = new Set<{ body: string }>();
+/** The calls that are still to be told, each as JSON. */
+let waiting: string[] = [];
 
 /** Only the last words of a page are kept alive: such a request holds its connection even when its time is up. */
-async function post(body: string, { keepalive = false } = {}) {
+async function post({ keepalive = false } = {}) {
+  if (waiting.length === 0) return;
+  const body = `{"calls":[${waiting.join()}]}`;
+  waiting = [];
   const answer = await fetch(`${LOCAL_PATHS.control}/recorded`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
@@ -27,19 +32,23 @@ async function post(body: string, { keepalive = false } = {}) {
 }
 
 globalThis.addEventListener?.('pagehide', () => {
-  for (const { body } of waiting) post(body, { keepalive: true }).catch(() => undefined);
-  waiting.clear();
+  post({ keepalive: true }).catch(() => undefined);
 });
+
+async function tell() {
+  await whenIdle();
+  await sendInLine(post).catch(() => {
+    waiting = [];
+  });
+}
 
 /**
  * In a browser, what a phone would tell a vendor's service goes to the local platform, where tests and
- * people can read it. Losing a call never disturbs the app.
+ * people can read it: all calls of a moment together, after what the shopper waits for. Losing some never
+ * disturbs the app.
  */
 export function record(service: string, call: string, data: unknown): void {
   if (!isListening) return;
-  const told = { body: JSON.stringify({ service, call, data }) };
-  waiting.add(told);
-  sendInLine(async () => {
-    if (waiting.delete(told)) await post(told.body);
-  }).catch(() => waiting.delete(told));
+  waiting.push(JSON.stringify({ service, call, data }));
+  if (waiting.length === 1) void tell();
 }
