@@ -2,7 +2,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { openShop } from './shop.ts';
+import { openShop, readUntil } from './shop.ts';
 import { passOnboarding, search } from './shopper.ts';
 
 const shop = openShop();
@@ -73,7 +73,10 @@ async function changePassword({ email: username, password: oldPassword }: Member
   await call('/api/legacy/v1/account/password/change', { token, body });
 
   const newest = await getToken(newPassword);
-  while ((await call('/account/v1/users/me', { token: newest })).ok);
+  await readUntil(
+    () => call('/account/v1/users/me', { token: newest }),
+    ({ ok }) => !ok,
+  );
 }
 
 test('a guest who registers keeps bag and favourites, and finds them again after a logout', async () => {

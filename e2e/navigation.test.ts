@@ -3,7 +3,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { openShop } from './shop.ts';
+import { openShop, readUntil } from './shop.ts';
 import { passOnboarding, search } from './shopper.ts';
 
 const shop = openShop();
@@ -14,11 +14,8 @@ const goBack = (page: Page) => page.evaluate(() => history.back());
 
 /** The app listens for links once its first screen is drawn; this is the first that it reports then. */
 async function waitUntilAppListens() {
-  const hasReported = async () =>
-    ((await shop.control('GET', 'recorded')) as { service: string }[]).some(
-      ({ service }) => service === 'branch',
-    );
-  while (!(await hasReported())) await new Promise(resolve => setTimeout(resolve, 50));
+  const readCalls = () => shop.control('GET', 'recorded') as Promise<{ service: string }[]>;
+  await readUntil(readCalls, calls => calls.some(({ service }) => service === 'branch'));
 }
 
 test('a link that comes during onboarding opens after it, above the shop', async () => {

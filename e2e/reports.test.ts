@@ -3,7 +3,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { openShop } from './shop.ts';
+import { openShop, readUntil } from './shop.ts';
 import { passOnboarding } from './shopper.ts';
 
 const shop = openShop();
@@ -38,17 +38,12 @@ const readLogged = async () =>
     .filter(({ call }) => call === 'logEvent')
     .map(({ data }) => data.name);
 
-/** Nobody in the app waits for a report, so the reader does. */
-async function readUntil<Report>(read: () => Promise<Report[]>, isLast: (report: Report) => boolean) {
-  let reports = await read();
-  while (!reports.some(isLast)) reports = await read();
-  return reports;
-}
-
 test('the way of a new guest into the bag can be read in the reports', async () => {
   await buyFirstProduct(await shop.open());
 
-  const tracked = await readUntil(readTracked, ({ event }) => event === 'PageAction');
+  const tracked = await readUntil(readTracked, reports =>
+    reports.some(({ event }) => event === 'PageAction'),
+  );
   const [home, product, action] = tracked.slice(-3) as [Payload, Payload, Payload];
   assert.deepEqual([home.event, product.event], ['GenericPageVisited', 'ProductPageVisited']);
   assert.equal(product.parameters.previousUniqueViewId, home.parameters.uniqueViewId);
@@ -60,7 +55,7 @@ test('the way of a new guest into the bag can be read in the reports', async () 
   assert.equal(new Set(tracked.map(({ correlationId }) => correlationId)).size, 1);
 
   const steps = ['tutorial_complete', 'Product_Tap', 'Cart_Snapshot', 'add_to_cart'];
-  const logged = await readUntil(readLogged, name => name === 'add_to_cart');
+  const logged = await readUntil(readLogged, names => names.includes('add_to_cart'));
   assert.deepEqual(
     logged.filter(name => steps.includes(name)),
     steps,

@@ -2,6 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { after, before } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
 
 import { chromium } from 'playwright-core';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
@@ -19,6 +20,16 @@ type Shop = {
   control(method: string, path: string, body?: unknown): Promise<unknown>;
   address: string;
 };
+
+/** Reads again and again until the answer will do, for what no page shows. */
+export async function readUntil<Answer>(read: () => Promise<Answer>, isEnough: (answer: Answer) => boolean) {
+  let answer = await read();
+  while (!isEnough(answer)) {
+    await setTimeout(50);
+    answer = await read();
+  }
+  return answer;
+}
 
 /** Gives the journeys of a file a shop of their own: the built app with a fresh local platform. */
 export function openShop(): Shop {
