@@ -8,7 +8,7 @@ import { LOCAL_PATHS } from '../../../config/localPlatform';
 /** Only the local platform listens; a shop that runs on a real one tells nobody. */
 const isListening = settings.BASE_URL === localOrigin() + LOCAL_PATHS.platform;
 
-const TIME_LIMIT = 3000;
+const TIME_LIMIT = 10000;
 
 const sendInLine = createOutbox();
 /** The calls that are still to be told, each as JSON. */
