@@ -9,13 +9,13 @@ import { getLanguage } from '@/localization/locale';
 import { homeTabTexts } from '@/localization/texts/homeTabTexts';
 import { Colors } from '@/styles/colors';
 import { BORDER_COLOR } from '@/styles/layout';
+import { whenIdle } from '@/utils/whenIdle';
 
 import type { HomeTabParams } from '../routeParams';
 import { homeTabRoutes } from './homeTabRoutes';
 import { INITIAL_SCREENS } from './initialScreens';
 import { styleWhenCovered } from './styleWhenCovered';
 import { TabBarIcon } from './TabBarIcon';
-import { whenIdle } from '@/utils/whenIdle';
 
 const Tabs = createBottomTabNavigator<HomeTabParams>();
 

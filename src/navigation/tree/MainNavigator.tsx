@@ -3,12 +3,12 @@ import { useEffect } from 'react';
 
 import { Icons } from '@/assets/icons';
 import { preparePicture } from '@/platform/picture';
+import { whenIdle } from '@/utils/whenIdle';
 
 import type { MainParams } from '../routeParams';
 import { loyaltyWelcomeScreen } from './routes/loyalty';
 import { rootRoutes } from './rootRoutes';
 import { RootStack } from './RootStack';
-import { whenIdle } from '@/utils/whenIdle';
 
 declare module '@/navigation/routeParams' {
   interface MainRoutes {
