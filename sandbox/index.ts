@@ -6,7 +6,7 @@ import { catalogue as shopCatalogue, registerCatalogue } from './catalogue/index
 import { startPreparing } from './catalogue/pictures/startPreparing.ts';
 import { registerControl } from './control/index.ts';
 import { RequestLog } from './control/requestLog.ts';
-import { Rules } from './control/rules.ts';
+import { changedReply, forcedReply, Rules } from './control/rules.ts';
 import { SAMPLE_MEMBER } from './control/sampleData.ts';
 import { resetTo, SAMPLE_PROMO_CODE } from './control/scenarios.ts';
 import { accessDenied, notFound, PlatformError } from './errors.ts';
@@ -62,11 +62,17 @@ export const createSandbox = ({
   const stopPreparing = storePath === defaultStorePath() ? startPreparing() : undefined;
 
   const answer = async (request: IncomingMessage, target: Target, body: Body): Promise<Reply> => {
-    const { method, fullPath, path, query, service } = target;
+    const { method, fullPath, path, service } = target;
     const rule = service.name === 'control' ? undefined : rules.take(method, [path, fullPath]);
     if (rule?.delay) await wait(rule.delay);
-    if (rule && (rule.status !== undefined || 'body' in rule)) return Reply.json(rule.body, rule.status);
+    const forced = rule && forcedReply(rule);
+    if (forced) return forced;
+    const reply = await perform(request, target, body).catch(error => refusal(error, request));
+    return rule ? changedReply(rule, reply) : reply;
+  };
 
+  const perform = async (request: IncomingMessage, target: Target, body: Body): Promise<Reply> => {
+    const { method, fullPath, path, query } = target;
     const match = routes.find(method, fullPath);
     if (!match) throw notFound(`${method} ${path}`);
     const caller = callerOf(context, request.headers.authorization);
@@ -98,7 +104,7 @@ export const createSandbox = ({
       return true;
     }
     const body = await receiveBody(request);
-    const reply = await answer(request, target, body).catch(error => refusal(error, request));
+    const reply = await answer(request, target, body);
     if (target.service.isLogged && !reply.headers['content-type']?.startsWith('image/')) {
       requestLog.add({
         service: target.service.name,

@@ -87,6 +87,24 @@ test('a rule forces an answer or a delay on the next requests', async context =>
   assert.deepEqual((await shop.call('GET /sandbox/rules')).body, []);
 });
 
+test('a rule changes or loses the answer of work that is done', async context => {
+  const shop = await openShop();
+  context.after(() => shop.close());
+  const guest = await shop.guest();
+  const path = '/commerce/v1/bags/*/items';
+  await shop.call('POST /sandbox/rules', { path, lost: true, times: 1 });
+  await assert.rejects(addToBag(guest));
+  assert.equal(await bagCount(guest), 1);
+
+  const body = { count: 9, bagSummary: { grandTotal: 0 }, items: [] };
+  await shop.call('POST /sandbox/rules', { path, overlay: true, status: 201, body });
+  const changed = await addToBag(guest);
+  assert.deepEqual([changed.status, changed.body.count, changed.body.items], [201, 9, []]);
+  assert.deepEqual([changed.body.bagSummary.grandTotal, changed.body.bagSummary.subTotalAmount], [0, 200]);
+  assert.equal((await addToBag(guest, { productId: 99 })).status, 404);
+  assert.equal(await bagCount(guest), 2);
+});
+
 test('the log tells requests apart without telling secrets', async context => {
   const shop = await openShop();
   context.after(() => shop.close());

@@ -61,6 +61,8 @@ export const registerControl = (
       ...(body['method'] !== undefined && { method: requiredText(body, 'method') }),
       ...(body['status'] !== undefined && { status: wholeNumberIn(body, 'status', { min: 200, max: 599 }) }),
       ...('body' in body && { body: body['body'] }),
+      ...(body['overlay'] === true && { overlay: true }),
+      ...(body['lost'] === true && { lost: true }),
       ...(body['delay'] !== undefined && { delay: wholeNumberIn(body, 'delay', { max: LONGEST_DELAY }) }),
       ...(body['times'] !== undefined && { times: wholeNumberIn(body, 'times', { min: 1 }) }),
     });

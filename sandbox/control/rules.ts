@@ -1,11 +1,18 @@
-/** An answer or a delay that is forced on requests. */
+import { isRecord } from '../input.ts';
+import { Reply } from '../router.ts';
+
+/** What is forced on requests. A status or a body alone answers in place of the platform, which then does nothing. */
 export interface Rule {
   method?: string;
   /** With or without the prefix of the service; `*` stands for any text. */
   path: string;
   status?: number;
   body?: unknown;
-  /** Milliseconds. */
+  /** The platform does its work, and status and body are laid over its answer. A refusal stays as it is. */
+  overlay?: boolean;
+  /** The platform does its work, and the connection ends before the answer. */
+  lost?: boolean;
+  /** Milliseconds before anything is done. */
   delay?: number;
   /** How many requests it is for; without a number, all until the rules are cleared. */
   times?: number;
@@ -37,5 +44,33 @@ export class Rules {
     this.#rules = [];
   }
 }
+
+/** The answer that a rule gives in place of the platform's. */
+export const forcedReply = (rule: Rule): Reply | undefined =>
+  !rule.overlay && !rule.lost && (rule.status !== undefined || 'body' in rule)
+    ? Reply.json(rule.body, rule.status)
+    : undefined;
+
+/** What a rule makes of the platform's own answer. */
+export const changedReply = (rule: Rule, reply: Reply): Reply => {
+  const { status = reply.status, lost, overlay } = rule;
+  // A browser repeats a request by itself as long as nothing of an answer has come, so the head of one goes out.
+  if (lost) return new Reply({ status: reply.status, stream: response => response.destroy() });
+  if (!overlay || reply.status >= 400) return reply;
+  const isJson = reply.headers['content-type']?.startsWith('application/json');
+  if (!('body' in rule) || !isJson) return new Reply({ ...reply, status });
+  return Reply.json(layOver(JSON.parse(String(reply.body)), rule.body), status);
+};
+
+/** Field by field; a list replaces the whole list. */
+const layOver = (under: unknown, over: unknown): unknown =>
+  isRecord(under) && isRecord(over)
+    ? {
+        ...under,
+        ...Object.fromEntries(
+          Object.entries(over).map(([name, value]) => [name, layOver(under[name], value)]),
+        ),
+      }
+    : over;
 
 const escapeForPattern = (text: string): string => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
