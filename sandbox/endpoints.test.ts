@@ -144,13 +144,16 @@ test('checkout and payment', async () => {
   };
   await expect(call(`PATCH ${order}`, change), records.CHECKOUT);
   await expect(call(`PUT ${order}/promocodes`, { promocode: 'MIRELKA10' }), records.CHECKOUT);
-  await expect(call(`DELETE ${order}/promocodes`), records.CHECKOUT);
+  const { checkoutOrder } = await expect(call(`DELETE ${order}/promocodes`), records.CHECKOUT);
   const tags = { orderId: checkout.id, tags: ['TrackingCorrelationID|abc'] };
   await expect(call(`POST ${ORDER_TAGS_PATH}`, tags), 'record');
 
   const [card] = await expect(call('GET /payment/v1/tokens'), [records.SAVED_CARD]);
   const instruments = `/payment/v1/intents/${checkout.checkoutOrder.paymentIntentId}/instruments`;
-  const payment = { payer: { id: '1' }, amounts: [{ value: 10, classification: 'domestic' }] };
+  const payment = {
+    payer: { id: '1' },
+    amounts: [{ value: checkoutOrder.grandTotal, classification: 'domestic' }],
+  };
   const given = { method: 'CreditCard', option: 'VISA', token: card.id, ...payment };
   const { createdAt } = await expect(call(`POST ${instruments}`, given), { createdAt: 'text' });
   const id = createdAt.split('/').at(-1);
@@ -258,7 +261,9 @@ test('outside services', async () => {
     stateShort: 'text',
     country: 'text',
   });
-  assert.equal((await call(`GET ${LOCAL_PATHS.places}/${places[4].placeId}`)).status, 422);
+  const [, unresolved, abroad] = (await call(`GET ${LOCAL_PATHS.places}?query=1+test+street`)).body;
+  assert.equal((await call(`GET ${LOCAL_PATHS.places}/${unresolved.placeId}`)).status, 422);
+  assert.equal((await call(`GET ${LOCAL_PATHS.places}/${abroad.placeId}`)).body.country, 'GB');
 
   await call(`PATCH ${LOCAL_PATHS.push}/phone`, {
     tags: { cartItemName: 'Court', gone: 'x' },

@@ -7,8 +7,8 @@ import { startPreparing } from './catalogue/pictures/startPreparing.ts';
 import { registerControl } from './control/index.ts';
 import { RequestLog } from './control/requestLog.ts';
 import { changedReply, forcedReply, Rules } from './control/rules.ts';
-import { SAMPLE_MEMBER } from './control/sampleData.ts';
-import { resetTo, SAMPLE_PROMO_CODE } from './control/scenarios.ts';
+import { SAMPLE_MEMBER, SAMPLE_PROMO_CODES } from './control/sampleData.ts';
+import { resetTo } from './control/scenarios.ts';
 import { accessDenied, notFound, PlatformError } from './errors.ts';
 import { EventHub } from './events.ts';
 import { allowOtherOrigins, originOf, readBody, sendReply } from './http.ts';
@@ -125,7 +125,7 @@ export const createSandbox = ({
     handle,
     notes: [
       `Member    ${SAMPLE_MEMBER.email}, password ${SAMPLE_MEMBER.password}`,
-      `Promo     ${SAMPLE_PROMO_CODE}`,
+      `Promo     ${SAMPLE_PROMO_CODES.percentage.code}`,
     ],
     close: () => {
       stopPreparing?.();

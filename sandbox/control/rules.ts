@@ -63,14 +63,10 @@ export const changedReply = (rule: Rule, reply: Reply): Reply => {
 };
 
 /** Field by field; a list replaces the whole list. */
-const layOver = (under: unknown, over: unknown): unknown =>
-  isRecord(under) && isRecord(over)
-    ? {
-        ...under,
-        ...Object.fromEntries(
-          Object.entries(over).map(([name, value]) => [name, layOver(under[name], value)]),
-        ),
-      }
-    : over;
+const layOver = (under: unknown, over: unknown): unknown => {
+  if (!isRecord(under) || !isRecord(over)) return over;
+  const fields = Object.entries(over).map(([name, value]) => [name, layOver(under[name], value)]);
+  return { ...under, ...Object.fromEntries(fields) };
+};
 
 const escapeForPattern = (text: string): string => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');

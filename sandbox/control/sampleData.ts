@@ -7,15 +7,28 @@ import {
   redeemPoints,
   rewardPurchase,
 } from '../model/loyalty.ts';
+import type { Choice } from '../model/lines.ts';
+import { isStillSold } from '../model/lines.ts';
 import type { Order } from '../model/orders.ts';
-import { createOrder, keepAsSample } from '../model/orders.ts';
+import { createOrder, keepAsSample, saveOrder, totalsOf } from '../model/orders.ts';
 import { addInstrument, saveCard } from '../model/payments.ts';
 import type { Member } from '../model/shoppers.ts';
+import type { PromoCode } from '../model/promocodes.ts';
 import { createMember } from '../model/shoppers.ts';
+import { priceRecord } from '../money.ts';
 import type { SandboxContext } from '../types.ts';
 
 /** The account to try the shop with. It exists on this machine alone. */
 export const SAMPLE_MEMBER = { email: 'robin@mirelka.example', password: 'Sneakers-2024' };
+
+/** Everybody may use them, as often as they like. */
+export const SAMPLE_PROMO_CODES = {
+  percentage: { code: 'MIRELKA10', percent: 10, minimum: 0 },
+  fixedSum: { code: 'TAKE20', amount: 20, minimum: 0 },
+  leastAmount: { code: 'BIGBAG50', amount: 50, minimum: 500 },
+  expired: { code: 'SPRING21', percent: 15, minimum: 0, endsAt: '2021-06-01' },
+  finalSale: { code: 'FINAL_SALE_1', percent: 96, minimum: 0, paysDelivery: true },
+} satisfies Record<string, PromoCode>;
 
 const HOME = {
   firstName: 'Robin',
@@ -91,31 +104,67 @@ const saveSampleCards = (context: SandboxContext, userId: number): void => {
 const placeSampleOrders = (context: SandboxContext, member: Member): void => {
   const choices = sampleChoices(context, 5);
   const daysAgo = (days: number) => new Date(context.now().getTime() - days * 86_400_000).toISOString();
-  const place = (createdDate: string, progress: string, from: number, to: number) =>
-    choices[to - 1] &&
-    createSampleOrder(context, choices.slice(from, to), {
+  const place = (createdDate: string, progress: string, from: number, to: number) => {
+    if (!choices[to - 1]) return;
+    const order = createSampleOrder(context, choices.slice(from, to), {
       ...SENT_HOME,
       ownerId: member.id,
       isGuest: false,
       email: member.email,
       createdDate,
       progress,
-      charges: [{ id: `sample-${from}`, status: 'Completed', returnUrl: '', cancelUrl: '' }],
     });
+    const { grandTotal: amount } = totalsOf(order);
+    const charge = {
+      id: `sample-${from}`,
+      status: 'Completed',
+      amount,
+      returnUrl: '',
+      cancelUrl: '',
+    } as const;
+    saveOrder(context, { ...order, charges: [charge] });
+  };
   place('/Date(1650000000000)/', 'OrderDelivered', 0, 1);
   place(daysAgo(40), 'Cancelled', 1, 2);
   place(daysAgo(6), 'OrderShipped', 2, 4);
   place(daysAgo(1), 'Processing', 4, 5);
 };
 
+/** Prices of the day on which the demonstrations were made. */
+const DEMONSTRATED: (Choice & { price: number })[] = [
+  { productId: 15750359, merchantId: 11218, sizeId: '32', scale: '4305', price: 300 },
+  { productId: 18491283, merchantId: 11218, sizeId: '27', scale: '16319', price: 309 },
+  { productId: 16752405, merchantId: 11218, sizeId: '23', scale: '114', price: 155 },
+];
+
 /** Two open orders with fixed numbers, payment intents included: one without addresses, one ready to pay. */
 export const keepSampleOrders = (context: SandboxContext): void => {
-  const choices = sampleChoices(context, 3);
+  const choices = DEMONSTRATED.filter(isStillSold(context));
   if (choices.length === 0) return;
-  const fixed = (id: number) => ({ id, intentId: `00000000-0000-4000-8000-${String(id).padStart(12, '0')}` });
-  const empty = createSampleOrder(context, choices, fixed(187655280));
-  const ready = createSampleOrder(context, choices, { ...fixed(187708122), ...SENT_HOME });
-  addInstrument(context, ready.intentId, { method: 'PayPal', option: 'PayPal' });
+  const keep = (id: number, code: string, rest: Partial<Order>): Order => {
+    const intentId = `00000000-0000-4000-8000-${String(id).padStart(12, '0')}`;
+    const order = createSampleOrder(context, choices, { id, code, intentId, ...rest });
+    const lines = order.lines.map((line, index) => {
+      const { price = 0 } = choices[index] ?? {};
+      const record = priceRecord(order.region, { price, priceWithoutDiscount: price });
+      return { ...line, product: { ...line.product, price: record } };
+    });
+    return saveOrder(context, { ...order, lines });
+  };
+  const empty = keep(187655280, 'MKA280', {});
+  const ready = keep(187708122, 'MKA122', {
+    shippingAddress: readAddress(WORK),
+    billingAddress: readAddress(WORK),
+    email: SAMPLE_MEMBER.email,
+    promoCode: SAMPLE_PROMO_CODES.finalSale,
+  });
+  const amount = {
+    classification: 'domestic',
+    value: totalsOf(ready).grandTotal,
+    settledValue: 0,
+    refundedValue: 0,
+  };
+  addInstrument(context, ready.intentId, { method: 'PayPal', option: 'PayPal', amounts: [amount] });
   for (const { id } of [empty, ready]) keepAsSample(context, id);
 };
 

@@ -4,10 +4,7 @@ import { addPromoCode } from '../model/promocodes.ts';
 import { changeSettings } from '../model/settings.ts';
 import { addToWishlist, findWishlist } from '../model/wishlists.ts';
 import type { SandboxContext } from '../types.ts';
-import { createSampleMember, keepSampleOrders } from './sampleData.ts';
-
-/** Everybody may use it, as often as they like. */
-export const SAMPLE_PROMO_CODE = 'MIRELKA10';
+import { createSampleMember, keepSampleOrders, SAMPLE_PROMO_CODES } from './sampleData.ts';
 
 interface Scenario {
   description: string;
@@ -46,7 +43,7 @@ export const resetTo = (context: SandboxContext, name: string): void => {
   if (!scenario) throw badRequest(`There is no scenario "${name}".`);
   context.store.transaction(() => {
     context.store.clear();
-    addPromoCode(context, { code: SAMPLE_PROMO_CODE, percent: 10, minimum: 0 });
+    for (const promoCode of Object.values(SAMPLE_PROMO_CODES)) addPromoCode(context, promoCode);
     keepSampleOrders(context);
     scenario.arrange(context);
   });

@@ -84,8 +84,18 @@ export const removeBagLine = (context: SandboxContext, bag: Bag, lineId: number)
   saveBag(context, bag);
 };
 
-export const emptyBag = (context: SandboxContext, bagId: string): void => {
-  saveBag(context, { ...findBag(context, bagId), lines: [] });
+/** Takes out what was bought. What came in since then stays. */
+export const takeFromBag = (
+  context: SandboxContext,
+  bagId: string,
+  bought: (Choice & { quantity: number })[],
+): void => {
+  const bag = findBag(context, bagId);
+  for (const choice of bought) {
+    const line = bag.lines.find(isFor(choice));
+    if (line) line.quantity -= choice.quantity;
+  }
+  saveBag(context, { ...bag, lines: bag.lines.filter(({ quantity }) => quantity > 0) });
 };
 
 /** Moves the lines, so that a repeated merge adds nothing. What is out of stock stays behind. */

@@ -1,15 +1,16 @@
 import { randomUUID } from 'node:crypto';
 
-import { badRequest, notFound, PlatformError } from '../errors.ts';
+import { notFound, PlatformError } from '../errors.ts';
 import { REGIONS } from '../regions.ts';
 import type { SandboxContext } from '../types.ts';
 import { isEmptyAddress } from './addresses.ts';
-import { emptyBag } from './bags.ts';
+import { takeFromBag } from './bags.ts';
 import { rewardPurchase } from './loyalty.ts';
 import type { Charge, Order } from './orders.ts';
 import { findOrder, paidCharge, saveOrder, subTotalOf, totalsOf } from './orders.ts';
-import type { CardOutcome } from './payments.ts';
-import { findIntent, markCardUsed } from './payments.ts';
+import { requireWithinLimit } from './paymentMethods.ts';
+import type { CardOutcome, Instrument } from './payments.ts';
+import { findIntent, noteUsedCard } from './payments.ts';
 import { spendPromoCode, usablePromoCode } from './promocodes.ts';
 
 const STATUS_AFTER: Record<CardOutcome, Charge['status']> = {
@@ -30,15 +31,26 @@ export const chargeOrder = (
   const paid = paidCharge(order);
   if (paid) return paid;
   requirePayable(context, order);
-  const latest = findIntent(context, order.intentId).instruments.at(-1);
-  if (!latest) throw badRequest('Please choose how to pay.');
-  const status = PAID_AT_PROVIDER.includes(latest.instrument.method)
-    ? 'Processing'
-    : STATUS_AFTER[latest.outcome];
-  const charge: Charge = { id: randomUUID(), status, ...addresses };
+  const paidWith = findIntent(context, order.intentId).instruments.at(-1);
+  if (!paidWith) throw invalid('Please choose how to pay.');
+  const { instrument, outcome } = paidWith;
+  const amount = totalsOf(order).grandTotal;
+  requireSum(instrument, amount);
+  const status = PAID_AT_PROVIDER.includes(instrument.method) ? 'Processing' : STATUS_AFTER[outcome];
+  const charge: Charge = { id: randomUUID(), status, amount, paidWith, ...addresses };
   saveOrder(context, { ...order, charges: [...order.charges, charge] });
   if (status === 'Completed') completeOrder(context, order.id);
   return charge;
+};
+
+/**
+ * Where a charge stands that is paid on its provider's page. The page keeps the sum that it was opened with: an order
+ * that costs something else by now can't be paid there.
+ */
+export const chargeState = (order: Order, charge: Charge): 'open' | 'outdated' | 'settled' => {
+  if (charge.status === 'Completed' || paidCharge(order)) return 'settled';
+  if (charge.amount !== totalsOf(order).grandTotal) return 'outdated';
+  return charge.status === 'Processing' ? 'open' : 'settled';
 };
 
 /** What the shopper did on the provider's page. A charge is settled once. */
@@ -47,15 +59,15 @@ export const settleCharge = (
   orderId: string,
   chargeId: string,
   decision: 'pay' | 'decline',
-): Charge => {
+): void => {
   const order = findOrder(context, orderId);
   const charge = findCharge(order, chargeId);
-  if (charge.status !== 'Processing' || paidCharge(order)) return charge;
-  if (decision === 'pay') requirePayable(context, order);
-  charge.status = decision === 'pay' ? 'Completed' : 'Error';
+  if (charge.status !== 'Processing' || paidCharge(order)) return;
+  const isPaid = decision === 'pay' && chargeState(order, charge) === 'open';
+  if (isPaid) requirePayable(context, order);
+  charge.status = isPaid ? 'Completed' : 'Error';
   saveOrder(context, order);
-  if (decision === 'pay') completeOrder(context, order.id);
-  return charge;
+  if (isPaid) completeOrder(context, order.id);
 };
 
 export const findCharge = (order: Order, id: string): Charge => {
@@ -64,10 +76,12 @@ export const findCharge = (order: Order, id: string): Charge => {
   return charge;
 };
 
+const invalid = (message: string) => new PlatformError(400, 10010, message);
+
 const requirePayable = (context: SandboxContext, order: Order): void => {
-  if (isEmptyAddress(order.shippingAddress)) {
-    throw new PlatformError(400, 10010, 'The order has no shipping address.');
-  }
+  if (isEmptyAddress(order.shippingAddress)) throw invalid('The order has no shipping address.');
+  if (isEmptyAddress(order.billingAddress)) throw invalid('The order has no billing address.');
+  if (!order.email) throw invalid('The order has no email address.');
   // Two open orders may carry the same reward; only the first one to be paid gets it.
   if (order.promoCode && order.ownerId !== undefined) {
     usablePromoCode(context, order.promoCode.code, {
@@ -78,12 +92,22 @@ const requirePayable = (context: SandboxContext, order: Order): void => {
   }
 };
 
+/** What a client has read to its shopper is what it may charge. */
+const requireSum = ({ amounts, method }: Instrument, total: number): void => {
+  const sum = amounts.reduce((all, { value }) => all + value, 0);
+  if (sum !== total) throw invalid(`The payment is for ${sum}, but the order costs ${total}.`);
+  requireWithinLimit(method, total);
+};
+
 const completeOrder = (context: SandboxContext, orderId: number): void => {
   const order = findOrder(context, orderId);
-  if (order.bagId) emptyBag(context, order.bagId);
+  if (order.bagId) {
+    const bought = order.lines.map(({ product, sizeId, scale }) => ({ ...product, sizeId, scale }));
+    takeFromBag(context, order.bagId, bought);
+  }
   if (order.promoCode) spendPromoCode(context, order.promoCode);
-  const savedCardId = findIntent(context, order.intentId).instruments.at(-1)?.savedCardId;
-  if (savedCardId) markCardUsed(context, savedCardId);
+  const paidWith = paidCharge(order)?.paidWith;
+  if (paidWith) noteUsedCard(context, paidWith);
   if (!order.isGuest && order.ownerId !== undefined) {
     const { subTotalAmount, totalDiscount } = totalsOf(order);
     const dollars = (subTotalAmount - totalDiscount) / REGIONS[order.region].rate;

@@ -5,7 +5,8 @@ import type { SandboxContext } from '../types.ts';
 import { withFormatted } from './bags.ts';
 import { offerRecords, withAddresses } from './lines.ts';
 import type { Order, OrderLine } from './orders.ts';
-import { chosenShipping, merchantsOf, paidCharge, totalsOf } from './orders.ts';
+import { chosenShipping, deliveryOf, merchantsOf, paidCharge, totalsOf } from './orders.ts';
+import { PAYMENT_METHODS } from './paymentMethods.ts';
 import { cardRecords } from './payments.ts';
 import { discountOf } from './promocodes.ts';
 import { shippingOptions } from './shipping.ts';
@@ -21,35 +22,12 @@ const AMOUNTS = [
   'totalCredit',
 ] as const;
 
-const ACCOUNTS = [
-  { code: 'Alipay', description: 'Alipay', paymentOptions: ['WEB'] },
-  { code: 'KlarnaPayLater', description: 'Klarna Pay Later', paymentOptions: [], min: 0, max: 1500 },
-  { code: 'AlipayWAP', description: 'Alipay WAP', paymentOptions: ['WAP'] },
-  { code: 'ApplePay', description: 'Apple Pay', paymentOptions: ['AMEX', 'VISA', 'MC', 'DISCOVER'] },
-  { code: 'Credit', description: 'Credit', paymentOptions: [] },
-  { code: 'PayPalExp', description: 'PPE', paymentOptions: [] },
-].map(account => ({ type: 'CustomerAccount', id: uuidOf(account.code), ...account }));
-
-const CREDIT_CARDS = [
-  { code: 'AMEX', description: 'American Express' },
-  { code: 'DC', description: 'Diners Club International' },
-  { code: 'DISCOVER', description: 'Discover' },
-  { code: 'JCB', description: 'JCB' },
-  { code: 'MC', description: 'MasterCard' },
-  { code: 'MAESTRO', description: 'MAESTRO' },
-  { code: 'UP', description: 'UnionPay' },
-  { code: 'VISA', description: 'Visa' },
-].map(card => ({ id: uuidOf('CreditCard'), ...card }));
-
 /** The order as every checkout call answers it. */
 export const checkoutRecord = (context: SandboxContext, order: Order, origin: string) => ({
   id: order.id,
   checkoutOrder: checkoutOrder(context, order, origin),
-  shippingOptions: shippingOptions(order.region, merchantsOf(order)),
-  paymentMethods: {
-    customerAccounts: ACCOUNTS,
-    creditCard: { type: 'CreditCard', creditCards: CREDIT_CARDS },
-  },
+  shippingOptions: shippingOptions(deliveryOf(order)),
+  paymentMethods: PAYMENT_METHODS,
   userPaymentTokens: order.isGuest || order.ownerId === undefined ? [] : cardRecords(context, order.ownerId),
   orderStatus: paidCharge(order) ? 1 : 0,
 });

@@ -1,4 +1,4 @@
-import { notFound, PlatformError } from '../errors.ts';
+import { PlatformError } from '../errors.ts';
 import { randomCode } from '../ids.ts';
 import { roundMoney } from '../money.ts';
 import type { Caller } from '../router.ts';
@@ -8,11 +8,11 @@ import type { Address } from './addresses.ts';
 import { emptyAddress } from './addresses.ts';
 import type { Choice, ProductRecord } from './lines.ts';
 import { findOffer, productRecord, requireStock } from './lines.ts';
-import type { Intent } from './payments.ts';
+import type { Intent, KeptInstrument } from './payments.ts';
 import { createIntent, findIntent, restoreIntent } from './payments.ts';
 import type { PromoCode } from './promocodes.ts';
 import { discountOf } from './promocodes.ts';
-import type { ShippingOption } from './shipping.ts';
+import type { Delivery, ShippingOption } from './shipping.ts';
 import { DEFAULT_SERVICE_ID, shippingOption } from './shipping.ts';
 
 export interface OrderLine {
@@ -28,6 +28,9 @@ export interface OrderLine {
 export interface Charge {
   id: string;
   status: 'Completed' | 'Processing' | 'Error';
+  /** The order's total when it was charged. */
+  amount: number;
+  paidWith?: KeptInstrument;
   returnUrl: string;
   cancelUrl: string;
 }
@@ -40,7 +43,7 @@ export interface Order {
   ownerId: number | undefined;
   isGuest: boolean;
   region: Region;
-  /** Emptied when the order is paid; an order made of single items leaves the bag alone. */
+  /** Loses the order's lines when it is paid; an order made of single items leaves the bag alone. */
   bagId: string | undefined;
   lines: OrderLine[];
   email: string;
@@ -97,9 +100,11 @@ export const saveOrder = (context: SandboxContext, order: Order): Order =>
 
 export const findOrder = (context: SandboxContext, id: number | string): Order => {
   const order = orders(context).get(id);
-  if (!order) throw notFound('The order');
+  if (!order) throw invalidOrder();
   return order;
 };
+
+const invalidOrder = () => new PlatformError(404, 10018, 'There is no such order.');
 
 /** An order of this shopper; another's is as good as none. */
 export const findOwnOrder = (
@@ -108,10 +113,21 @@ export const findOwnOrder = (
   id: number | string,
 ): Order => {
   const order = findOrder(context, id);
-  if (!caller || caller.kind === 'base') throw notFound('The order');
-  if (order.ownerId === caller.userId) return order;
-  const sample = samples(context).get(order.id);
-  if (!sample) throw notFound('The order');
+  if (!caller || caller.kind === 'base') throw invalidOrder();
+  const own = order.ownerId === caller.userId ? order : openSample(context, caller, order.id);
+  if (!own) throw invalidOrder();
+  return own;
+};
+
+/** The same for a change or a charge: a sample order that was paid begins again. */
+export const findOrderToChange: typeof findOwnOrder = (context, caller, id) => {
+  const order = findOwnOrder(context, caller, id);
+  return (paidCharge(order) && openSample(context, caller, order.id)) || order;
+};
+
+const openSample = (context: SandboxContext, caller: Caller | undefined, id: number): Order | undefined => {
+  const sample = samples(context).get(id);
+  if (!sample || !caller || caller.kind === 'base') return undefined;
   restoreIntent(context, sample.intent);
   return saveOrder(context, { ...sample.order, ownerId: caller.userId, isGuest: caller.kind === 'guest' });
 };
@@ -154,8 +170,14 @@ export const merchantsOf = (order: Order): number[] => [
   ...new Set(order.lines.map(({ product }) => product.merchantId)),
 ];
 
+export const deliveryOf = (order: Order): Delivery => ({
+  region: order.region,
+  merchants: merchantsOf(order),
+  value: order.promoCode?.paysDelivery ? 0 : subTotalOf(order),
+});
+
 export const chosenShipping = (order: Order): ShippingOption =>
-  shippingOption(order.region, merchantsOf(order), order.shippingServiceId);
+  shippingOption(deliveryOf(order), order.shippingServiceId);
 
 export interface OrderTotals {
   subTotalAmount: number;

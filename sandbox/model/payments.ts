@@ -27,11 +27,13 @@ export interface CardData {
 }
 
 /** An instrument with what the platform keeps to itself. */
-interface KeptInstrument {
+export interface KeptInstrument {
   instrument: Instrument;
   outcome: CardOutcome;
-  /** The saved card that it was paid with, or became. */
+  /** The saved card that it was made of. */
   savedCardId?: string;
+  /** The member on whose account a typed card is kept once it has paid. */
+  keepFor?: number;
 }
 
 export interface Intent {
@@ -106,8 +108,11 @@ export const changeInstrument = (
   intent: Intent,
   id: string,
   change: Partial<Pick<Instrument, 'payer' | 'amounts'>>,
+  keepFor?: number,
 ): void => {
-  Object.assign(findInstrument(intent, id).instrument, change);
+  const kept = findInstrument(intent, id);
+  Object.assign(kept.instrument, change);
+  kept.keepFor = keepFor;
   intents(context).put(intent.id, intent);
 };
 
@@ -117,26 +122,25 @@ export const removeInstrument = (context: SandboxContext, intent: Intent, id: st
   intents(context).put(intent.id, { ...intent, instruments });
 };
 
-/** Keeps a typed card on the account. Clients ask for it more than once; the card is saved once. */
-export const saveCardOfInstrument = (
-  context: SandboxContext,
-  intent: Intent,
-  id: string,
-  userId: number,
-): void => {
-  const kept = findInstrument(intent, id);
-  const { data, option } = kept.instrument;
-  if (kept.savedCardId || !('cardLastDigits' in data)) return;
-  const card = saveCard(context, userId, {
+const IDENTITY = ['userId', 'paymentOption', 'cardLast4Numbers', 'expiryMonth', 'expiryYear'] as const;
+
+/** A card that has paid: a saved one was used, a typed one is kept where its owner asked for it. */
+export const noteUsedCard = (context: SandboxContext, { instrument, ...kept }: KeptInstrument): void => {
+  const { data, option } = instrument;
+  if (kept.savedCardId) markCardUsed(context, kept.savedCardId);
+  if (kept.keepFor === undefined || !('cardLastDigits' in data)) return;
+  const card = {
+    userId: kept.keepFor,
     paymentOption: option,
-    cardLast4Numbers: data.cardLastDigits.slice(-4),
+    cardLast4Numbers: data.cardLastDigits,
     expiryMonth: data.cardExpiryMonth,
     expiryYear: data.cardExpiryYear,
-    forceCvvRequest: false,
-    outcome: kept.outcome,
-  });
-  kept.savedCardId = card.id;
-  intents(context).put(intent.id, intent);
+  };
+  const known = savedCards(context)
+    .all()
+    .find(saved => IDENTITY.every(field => saved[field] === card[field]));
+  if (known) markCardUsed(context, known.id);
+  else saveCard(context, card.userId, { ...card, forceCvvRequest: false, outcome: kept.outcome });
 };
 
 export const saveCard = (
@@ -154,7 +158,7 @@ export const findSavedCard = (context: SandboxContext, userId: number, id: strin
   return card;
 };
 
-export const markCardUsed = (context: SandboxContext, id: string): void => {
+const markCardUsed = (context: SandboxContext, id: string): void => {
   const card = savedCards(context).get(id);
   if (card) savedCards(context).put(id, { ...card, usedDate: context.now().toISOString() });
 };

@@ -9,6 +9,10 @@ export interface PromoCode {
   amount?: number;
   /** The least that an order must hold, in US dollars. */
   minimum: number;
+  /** An ISO date. */
+  endsAt?: string;
+  /** No free delivery with it. */
+  paysDelivery?: boolean;
   /** A reward belongs to the member who redeemed it and is good for one order. */
   ownerId?: number;
   isUsed?: boolean;
@@ -30,6 +34,9 @@ export const usablePromoCode = (
     throw refusal(region, 'This promo code is not valid.', '此优惠码无效。');
   }
   if (promoCode.isUsed) throw refusal(region, 'This promo code has already been used.', '此优惠码已被使用。');
+  if (promoCode.endsAt && new Date(promoCode.endsAt) <= context.now()) {
+    throw refusal(region, 'This promo code has expired.', '此优惠码已过期。');
+  }
   const minimum = priceIn(region, promoCode.minimum);
   if (subTotal < minimum) {
     const amount = formatMoney(region, minimum);

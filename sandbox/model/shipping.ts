@@ -10,32 +10,40 @@ interface Service {
   maxHours: number;
   /** US dollars. */
   price: number;
+  /** It costs nothing for goods of so many US dollars. */
+  freeFrom?: number;
 }
 
 /** Cheapest first: an order starts with the first one. */
 const SERVICES: [Service, ...Service[]] = [
-  { id: 22, name: 'Economy', type: 'Standard', minHours: 48, maxHours: 168, price: 12 },
+  { id: 22, name: 'Economy', type: 'Standard', minHours: 48, maxHours: 168, price: 12, freeFrom: 300 },
   { id: 34, name: 'Express', type: 'Express', minHours: 24, maxHours: 72, price: 25 },
 ];
 
 export const DEFAULT_SERVICE_ID = SERVICES[0].id;
 
+/** One delivery for the whole order, whoever sells its items. */
+export interface Delivery {
+  region: Region;
+  merchants: number[];
+  /** What counts for free delivery, in the region's money. */
+  value: number;
+}
+
 export type ShippingOption = ReturnType<typeof optionOf>;
 
-/** One delivery for the whole order, whoever sells its items. */
-export const shippingOptions = (region: Region, merchants: number[]): ShippingOption[] =>
-  SERVICES.map(service => optionOf(service, region, merchants));
+export const shippingOptions = (delivery: Delivery): ShippingOption[] =>
+  SERVICES.map(service => optionOf(service, delivery));
 
-export const shippingOption = (region: Region, merchants: number[], serviceId: unknown): ShippingOption => {
-  const option = shippingOptions(region, merchants).find(
-    ({ shippingService }) => shippingService.id === serviceId,
-  );
+export const shippingOption = (delivery: Delivery, serviceId: unknown): ShippingOption => {
+  const option = shippingOptions(delivery).find(({ shippingService }) => shippingService.id === serviceId);
   if (!option) throw new PlatformError(400, 10006, 'This shipping method is not available.');
   return option;
 };
 
-const optionOf = (service: Service, region: Region, merchants: number[]) => {
-  const price = priceIn(region, service.price);
+const optionOf = (service: Service, { region, merchants, value }: Delivery) => {
+  const isFree = service.freeFrom !== undefined && value >= priceIn(region, service.freeFrom);
+  const price = isFree ? 0 : priceIn(region, service.price);
   return {
     price,
     formattedPrice: formatMoney(region, price),

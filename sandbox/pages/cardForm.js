@@ -98,8 +98,11 @@
     void addCard();
   });
 
-  new ResizeObserver(() => {
+  const tellHeight = () => {
     tell('resize', { payload: { data: { height: Math.ceil(document.querySelector('main').offsetHeight) } } });
-  }).observe(document.querySelector('main'));
+  };
+  new ResizeObserver(tellHeight).observe(document.querySelector('main'));
+  // The app listens only when the page has loaded, and has missed what was told before.
+  form.addEventListener('focusin', tellHeight);
   tell('validation', { isFormValid: false });
 })();

@@ -62,11 +62,14 @@ export const registerCardForm = (root: Router, context: SandboxContext): void =>
   });
 };
 
+/** As high as the frame in which clients show it first. */
 const STYLE = `
-  main { padding: 20px 16px 12px; }
+  main { padding: 14px 16px 6px; }
+  label { margin-bottom: 4px; }
+  input { margin-bottom: 12px; }
   .pair { display: grid; grid-template-columns: 1fr 1fr; gap: 12px; }
   button { display: none; }
-  details { margin-top: 10px; }
+  details { margin-top: 2px; }
   summary { cursor: pointer; }
   td { padding: 2px 12px 2px 0; white-space: nowrap; }
 `;
@@ -101,6 +104,10 @@ const FORM = html`<main>
       <tr>
         <td>4111 1111 1111 1111</td>
         <td>is paid</td>
+      </tr>
+      <tr>
+        <td>6200 0000 0000 0005</td>
+        <td>UnionPay, is paid</td>
       </tr>
       <tr>
         <td>4000 0000 0000 3220</td>

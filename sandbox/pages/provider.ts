@@ -1,8 +1,7 @@
 import { LOCAL_PATHS } from '../../config/localPlatform.ts';
 import { notFound } from '../errors.ts';
-import { findCharge, settleCharge } from '../model/charges.ts';
-import { findOrder, totalsOf } from '../model/orders.ts';
-import { findIntent } from '../model/payments.ts';
+import { chargeState, findCharge, settleCharge } from '../model/charges.ts';
+import { findOrder } from '../model/orders.ts';
 import { formatMoney } from '../money.ts';
 import type { Router } from '../router.ts';
 import { Reply } from '../router.ts';
@@ -23,6 +22,7 @@ const ENGLISH = {
   decline: 'Decline the payment',
   cancel: 'Cancel and return to the shop',
   settled: 'This payment is settled.',
+  outdated: 'The order has changed since this page was opened. Nothing was charged.',
   back: 'Return to the shop',
 };
 
@@ -33,6 +33,7 @@ const CHINESE: typeof ENGLISH = {
   decline: '拒绝付款',
   cancel: '取消并返回商店',
   settled: '此笔付款已处理。',
+  outdated: '打开此页面后订单已更改，未产生任何扣款。',
   back: '返回商店',
 };
 
@@ -46,18 +47,17 @@ export const registerProviderPages = (root: Router, context: SandboxContext): vo
   root.get(path, ({ params }) => {
     const order = findOrder(context, params.orderId);
     const charge = findCharge(order, params.chargeId);
-    const method = findIntent(context, order.intentId).instruments.at(-1)?.instrument.method ?? '';
     const texts = order.region === 'CN' ? CHINESE : ENGLISH;
-    const provider = PROVIDERS[method] ?? texts.bank;
-    const isOpen = charge.status === 'Processing';
+    const provider = PROVIDERS[charge.paidWith?.instrument.method ?? ''] ?? texts.bank;
+    const state = chargeState(order, charge);
     const action = (decision: string) =>
       `${LOCAL_PATHS.paymentProvider}/${order.id}/${charge.id}/${decision}`;
     const body = html`<main>
       <p class="provider">${provider}</p>
-      <p class="amount">${formatMoney(order.region, totalsOf(order).grandTotal)}</p>
+      <p class="amount">${formatMoney(order.region, charge.amount)}</p>
       <p class="quiet">${texts.order} ${order.code}</p>
       ${
-        isOpen
+        state === 'open'
           ? html`<form method="post" action="${action('pay')}">
                 <button class="button">${texts.pay}</button>
               </form>
@@ -67,7 +67,7 @@ export const registerProviderPages = (root: Router, context: SandboxContext): vo
               <form method="post" action="${action('cancel')}">
                 <button class="link">${texts.cancel}</button>
               </form>`
-          : html`<p>${texts.settled}</p>
+          : html`<p>${texts[state]}</p>
               <a class="button" href="${charge.returnUrl}">${texts.back}</a>`
       }
     </main>`;
@@ -78,11 +78,14 @@ export const registerProviderPages = (root: Router, context: SandboxContext): vo
 
   root.post(`${path}/:decision`, ({ params }) => {
     const { orderId, chargeId, decision } = params;
-    const { returnUrl, cancelUrl } = findCharge(findOrder(context, orderId), chargeId);
-    if (decision === 'cancel') return new Reply({ status: 303, headers: { location: cancelUrl } });
+    const order = findOrder(context, orderId);
+    const charge = findCharge(order, chargeId);
+    const leadTo = (location: string) => new Reply({ status: 303, headers: { location } });
+    if (decision === 'cancel') return leadTo(charge.cancelUrl);
     if (decision !== 'pay' && decision !== 'decline') throw notFound('The decision');
     settleCharge(context, orderId, chargeId, decision);
-    return new Reply({ status: 303, headers: { location: returnUrl } });
+    const isRefused = decision === 'pay' && chargeState(order, charge) === 'outdated';
+    return leadTo(isRefused ? `${LOCAL_PATHS.paymentProvider}/${orderId}/${chargeId}` : charge.returnUrl);
   });
 };
 

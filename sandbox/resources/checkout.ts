@@ -7,8 +7,9 @@ import { checkoutRecord } from '../model/orderRecords.ts';
 import type { Charge, Order, OrderedItem } from '../model/orders.ts';
 import {
   createOrder,
+  deliveryOf,
+  findOrderToChange,
   findOwnOrder,
-  merchantsOf,
   paidCharge,
   saveOrder,
   subTotalOf,
@@ -47,7 +48,7 @@ export const registerCheckout = (router: Router, context: SandboxContext): void 
     if (body['email']) order.email = textIn(body, 'email');
     if (body['shippingOption']) {
       const { id } = recordIn(recordIn(body, 'shippingOption'), 'shippingService');
-      order.shippingServiceId = shippingOption(order.region, merchantsOf(order), id).shippingService.id;
+      order.shippingServiceId = shippingOption(deliveryOf(order), id).shippingService.id;
     }
     return answer(request, saveOrder(context, order));
   });
@@ -68,7 +69,7 @@ export const registerCheckout = (router: Router, context: SandboxContext): void 
   });
 
   router.post('/checkout/v1/orders/:id/charges', request => {
-    const order = findOwnOrder(context, request.caller, request.params.id);
+    const order = findOrderToChange(context, request.caller, request.params.id);
     const returnUrl = webAddress(request, 'returnUrl', '');
     const cancelUrl = webAddress(request, 'cancelUrl', '/payment-webview-cancel');
     return chargeRecord(request, order, chargeOrder(context, order, { returnUrl, cancelUrl }));
@@ -94,7 +95,7 @@ export const registerCheckout = (router: Router, context: SandboxContext): void 
 
 /** An order that can still be changed. */
 const openOrder = (context: SandboxContext, request: SandboxRequest, id: string): Order => {
-  const order = findOwnOrder(context, request.caller, id);
+  const order = findOrderToChange(context, request.caller, id);
   if (paidCharge(order)) throw new PlatformError(400, 10016, 'The order has already been paid.');
   return order;
 };

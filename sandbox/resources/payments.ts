@@ -1,6 +1,6 @@
 import { badRequest, notFound } from '../errors.ts';
 import { isRecord, recordIn, requiredText, textIn } from '../input.ts';
-import { findOwnOrder } from '../model/orders.ts';
+import { findOrderToChange, findOwnOrder } from '../model/orders.ts';
 import type { Instrument, Intent } from '../model/payments.ts';
 import {
   addInstrument,
@@ -12,7 +12,6 @@ import {
   findSavedCard,
   isExpired,
   removeInstrument,
-  saveCardOfInstrument,
 } from '../model/payments.ts';
 import type { Router, SandboxRequest } from '../router.ts';
 import type { SandboxContext } from '../types.ts';
@@ -22,8 +21,9 @@ const METHODS = ['CreditCard', 'ApplePay', 'PayPal', 'KlarnaPayLater', 'Alipay',
 
 /** The ways to pay that hang on an order, and the saved cards of a member. */
 export const registerPayments = (router: Router, context: SandboxContext): void => {
-  const ownIntent = ({ caller }: SandboxRequest, id: string): Intent => {
-    findOwnOrder(context, caller, findIntent(context, id).orderId);
+  const ownIntent = ({ caller, method }: SandboxRequest, id: string): Intent => {
+    const find = method === 'GET' ? findOwnOrder : findOrderToChange;
+    find(context, caller, findIntent(context, id).orderId);
     return findIntent(context, id);
   };
 
@@ -61,10 +61,14 @@ export const registerPayments = (router: Router, context: SandboxContext): void 
     const { id, instrumentId } = request.params;
     const { body, caller } = request;
     const payer = body['payer'] === undefined ? {} : { payer: recordIn(body, 'payer') };
-    changeInstrument(context, ownIntent(request, id), instrumentId, { ...payer, ...amountsIn(body) });
-    if (body['createToken'] === true && caller?.kind === 'member') {
-      saveCardOfInstrument(context, ownIntent(request, id), instrumentId, caller.userId);
-    }
+    const keepFor = body['createToken'] === true && caller?.kind === 'member' ? caller.userId : undefined;
+    changeInstrument(
+      context,
+      ownIntent(request, id),
+      instrumentId,
+      { ...payer, ...amountsIn(body) },
+      keepFor,
+    );
     return findInstrument(ownIntent(request, id), instrumentId).instrument;
   });
 

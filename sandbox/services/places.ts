@@ -62,10 +62,12 @@ export const registerPlaces = (root: Router): void => {
     const country = query.get('country');
     const region = isRegion(country) ? country : 'US';
     if (street.length < 3) return [];
-    return TOWNS[region].map(({ city, stateShort, country }, index) => ({
+    const [nearest, ...others] = TOWNS[region].map(({ city, stateShort, country }, index) => ({
       fullAddress: `${street}, ${city}, ${stateShort}, ${country}`,
       placeId: Buffer.from(JSON.stringify([region, index, street])).toString('base64url'),
     }));
+    // Clients show three. "1 test street" brings the one that can't be resolved and the one abroad among them.
+    return [nearest, ...(/test/i.test(street) ? others.toReversed() : others)];
   });
 
   root.get(`${LOCAL_PATHS.places}/:placeId`, ({ params }) => {

@@ -41,15 +41,24 @@ export const orderBag = async ({ call, profile }: Shopper) => {
   const { body: checkout } = await call(`PATCH ${path}`, {
     shippingAddress: NEW_YORK,
     billingAddress: NEW_YORK,
+    email: 'ada@field.example',
   });
   const instruments = `/payment/v1/intents/${checkout.checkoutOrder.paymentIntentId}/instruments`;
+  /** The order's total as it is now. */
+  const amounts = async () => {
+    const { body } = await call(`PATCH ${path}`, {});
+    return [{ value: body.checkoutOrder.grandTotal, classification: 'domestic' }];
+  };
+  const charge = () => call(`POST ${path}/charges`, RETURN);
   return {
     path,
     instruments,
     checkout,
-    payWith: async (method: string): Promise<Answer> => {
-      await call(`POST ${instruments}`, { method, payer: {}, amounts: [] });
-      return call(`POST ${path}/charges`, RETURN);
+    amounts,
+    charge,
+    payWith: async (method: string, rest: Record<string, unknown> = {}): Promise<Answer> => {
+      await call(`POST ${instruments}`, { method, payer: {}, amounts: await amounts(), ...rest });
+      return charge();
     },
   };
 };
