@@ -1,10 +1,12 @@
 import assert from 'node:assert/strict';
-import { createServer } from 'node:http';
+import { createServer, request } from 'node:http';
+import type { IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { test } from 'node:test';
 
 import { sendReply } from './http.ts';
 import { Reply } from './router.ts';
+import { openShop } from './testing/shop.ts';
 
 test('a film can be had piece by piece', async context => {
   const film = new Reply({ body: new Uint8Array(1000), headers: { 'content-type': 'video/mp4' } });
@@ -26,5 +28,35 @@ test('a film can be had piece by piece', async context => {
       [answer.status, answer.headers.get('content-range'), byteLength],
       [status, place, length],
     );
+  }
+});
+
+test('pages of other origins and requests for other names are not let in', async context => {
+  const now = () => new Date('2024-05-01T12:00:00Z');
+  const shops = {
+    local: await openShop({ now, host: '127.0.0.1' }),
+    open: await openShop({ now, host: '0.0.0.0' }),
+  };
+  context.after(() => Object.values(shops).forEach(shop => shop.close()));
+  const cases: [keyof typeof shops, Record<string, string>, number][] = [
+    ['local', {}, 200],
+    ['local', { host: 'localhost:8081', origin: 'http://localhost:8081' }, 200],
+    ['local', { host: 'localhost:8081', origin: 'http://localhost:3000' }, 403],
+    ['local', { host: 'localhost:8081', origin: 'https://evil.example' }, 403],
+    ['local', { origin: 'null' }, 403],
+    ['local', { host: 'evil.example:8081', origin: 'http://evil.example:8081' }, 403],
+    ['local', { host: '192.168.0.7:8081' }, 403],
+    ['open', { host: '192.168.0.7:8081', origin: 'http://192.168.0.7:8081' }, 200],
+    ['open', { host: '192.168.0.7:8081', origin: 'https://evil.example' }, 403],
+  ];
+  for (const [shop, headers, expected] of cases) {
+    // `fetch` sets both headers by itself.
+    const { statusCode, headers: answered } = await new Promise<IncomingMessage>(resolve => {
+      const options = { method: 'POST', headers };
+      request(`${shops[shop].origin}/sandbox/open`, options, resolve).end('{"link":"mirelka://"}');
+    });
+    assert.equal(statusCode, expected, JSON.stringify(headers));
+    assert.equal(answered.date, 'Wed, 01 May 2024 12:00:00 GMT');
+    assert.equal(answered['access-control-allow-origin'], undefined);
   }
 });

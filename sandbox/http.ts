@@ -46,17 +46,23 @@ const parseJson = (text: string): unknown => {
   }
 };
 
-/** Lets pages of any origin call, with the headers that the app sends. */
-export const allowOtherOrigins = (request: IncomingMessage, response: ServerResponse): void => {
-  response.setHeader('access-control-allow-origin', request.headers.origin ?? '*');
-  response.setHeader('vary', 'origin');
-  if (request.method !== 'OPTIONS') return;
-  response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
-  response.setHeader(
-    'access-control-allow-headers',
-    'authorization, content-type, accept-language, ov-country, ov-currency, x-forwarded-host, x-api-key, dy-api-key',
-  );
-  response.setHeader('access-control-max-age', '86400');
+const OWN_NAMES = ['localhost', '127.0.0.1'];
+
+/**
+ * Why a request is not let in. Any web site could drive the local platform otherwise: its pages reach this machine,
+ * and a name of its own can lead here too. Programs name no origin. `listeningOn` opens to whom it names.
+ */
+export const strangerProblem = (
+  { headers }: IncomingMessage,
+  listeningOn: string,
+): PlatformError | undefined => {
+  const { host = '', origin } = headers;
+  const isForThisMachine = OWN_NAMES.includes(host.replace(/:\d+$/, ''));
+  if (!isForThisMachine && OWN_NAMES.includes(listeningOn)) {
+    return new PlatformError(403, 403, 'Only this machine is let in. HOST=0.0.0.0 lets in the network.');
+  }
+  const isOwnPage = origin === undefined || (URL.canParse(origin) && new URL(origin).host === host);
+  return isOwnPage ? undefined : new PlatformError(403, 403, 'Pages of other origins are not let in.');
 };
 
 export const originOf = ({ headers, socket }: IncomingMessage): string => {

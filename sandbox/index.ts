@@ -11,7 +11,7 @@ import { SAMPLE_MEMBER, SAMPLE_PROMO_CODES } from './control/sampleData.ts';
 import { resetTo } from './control/scenarios.ts';
 import { accessDenied, notFound, PlatformError } from './errors.ts';
 import { EventHub } from './events.ts';
-import { allowOtherOrigins, originOf, readBody, sendReply } from './http.ts';
+import { originOf, readBody, sendReply, strangerProblem } from './http.ts';
 import { callerOf, dropExpiredTokens } from './model/tokens.ts';
 import { PAGES } from './pages/index.ts';
 import { problemPage } from './pages/layout.ts';
@@ -35,6 +35,8 @@ export interface SandboxOptions {
   /** The file of the state, or ':memory:'. */
   storePath?: string;
   now?: () => Date;
+  /** The address that the server listens on. */
+  host?: string;
   /** Tests may bring a few products of their own. */
   catalogue?: Catalogue;
 }
@@ -43,6 +45,7 @@ export interface SandboxOptions {
 export const createSandbox = ({
   storePath = defaultStorePath(),
   now = () => new Date(),
+  host = process.env['HOST'] ?? '127.0.0.1',
   catalogue = shopCatalogue,
 }: SandboxOptions = {}): Sandbox => {
   const context: SandboxContext = { store: openStore(storePath), now, events: new EventHub(), catalogue };
@@ -98,13 +101,11 @@ export const createSandbox = ({
   const handle: Sandbox['handle'] = async (request, response) => {
     const target = targetOf(request);
     if (!target) return false;
-    allowOtherOrigins(request, response);
-    if (request.method === 'OPTIONS') {
-      response.writeHead(204).end();
-      return true;
-    }
+    // Clients measure with the platform's clock.
+    response.setHeader('date', now().toUTCString());
     const body = await receiveBody(request);
-    const reply = await answer(request, target, body);
+    const problem = strangerProblem(request, host);
+    const reply = problem ? refusal(problem, request) : await answer(request, target, body);
     if (target.service.isLogged && !reply.headers['content-type']?.startsWith('image/')) {
       requestLog.add({
         service: target.service.name,
