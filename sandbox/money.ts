@@ -7,6 +7,12 @@ export const MERCHANTS: Record<number, string> = { 11218: 'MIRELKA', 12949: 'MIR
 /** Every amount is kept in US dollars and shown in the region's money, prices in whole units. */
 export const priceIn = (region: Region, usd: number): number => Math.round(usd * REGIONS[region].rate);
 
+type OfferPrices = Pick<ProductOffer, 'price' | 'priceWithoutDiscount'>;
+
+/** A reduction counts from the region's full price: clients show that one and the percentage. */
+export const offerPriceIn = (region: Region, { price, priceWithoutDiscount: full }: OfferPrices): number =>
+  full > price ? Math.round(priceIn(region, full) * (price / full)) : priceIn(region, price);
+
 /** To the nearest cent; a product such as 212 × 8.875 % is half a cent off by a hair otherwise. */
 export const roundMoney = (amount: number): number => Math.round(Number((amount * 100).toFixed(4))) / 100;
 
@@ -40,11 +46,8 @@ export interface PriceRecord {
 }
 
 /** The price block of products, of their offers and of the lines of bags and orders. */
-export const priceRecord = (
-  region: Region,
-  offer: Pick<ProductOffer, 'price' | 'priceWithoutDiscount'>,
-): PriceRecord => {
-  const price = priceIn(region, offer.price);
+export const priceRecord = (region: Region, offer: OfferPrices): PriceRecord => {
+  const price = offerPriceIn(region, offer);
   const full = priceIn(region, offer.priceWithoutDiscount);
   return {
     priceExclTaxes: price,
@@ -52,7 +55,7 @@ export const priceRecord = (
     priceInclTaxesWithoutDiscount: full,
     discountExclTaxes: full - price,
     discountInclTaxes: full - price,
-    discountRate: full > price ? Math.round((1 - price / full) * 100) : 0,
+    discountRate: full > price ? Math.round((1 - offer.price / offer.priceWithoutDiscount) * 100) : 0,
     taxesRate: 0,
     taxesValue: 0,
     tags: ['DAP'],

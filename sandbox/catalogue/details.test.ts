@@ -161,3 +161,18 @@ test('back-in-stock alerts take an address and a product that exists', async () 
   assert.equal(await subscribe({ topics: 'all' }), 400);
   assert.equal(await subscribe({ topics: [null] }), 400);
 });
+
+test('a sale price is the same in a list as what its page reckons from full price and percentage', async () => {
+  for (const region of ['US', 'CA', 'GB', 'CN']) {
+    const headers = { 'ov-country': region };
+    const { products } = await get('/commerce/v1/sets/sale?pageSize=100', headers);
+    assert.ok(products.entries.length > 20);
+    for (const { id, price, priceWithoutDiscount, promotionPercentage } of products.entries) {
+      assert.equal(
+        Math.round(priceWithoutDiscount * (1 - promotionPercentage / 100)),
+        price,
+        `${region} ${id}`,
+      );
+    }
+  }
+});

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import { notFound } from '../errors.ts';
-import { formatMoney, priceIn } from '../money.ts';
+import { formatMoney, offerPriceIn } from '../money.ts';
 import { REGIONS } from '../regions.ts';
 import type { Region, SandboxContext } from '../types.ts';
 import type { Choice } from './lines.ts';
@@ -126,7 +126,7 @@ const AMOUNTS = [
 export const bagRecord = (context: SandboxContext, bag: Bag, region: Region, origin: string) => {
   const chosen = bag.lines.map(line => ({ line, ...findOffer(context, line) }));
   const subTotal = chosen.reduce(
-    (sum, { line, offer }) => sum + priceIn(region, offer.price) * line.quantity,
+    (sum, { line, offer }) => sum + offerPriceIn(region, offer) * line.quantity,
     0,
   );
   const amounts: Partial<Record<(typeof AMOUNTS)[number], number>> = {

@@ -1,4 +1,4 @@
-import { priceIn } from '../../money.ts';
+import { offerPriceIn } from '../../money.ts';
 import type { RequestLocale } from '../../router.ts';
 import type { Language, Region } from '../../types.ts';
 import { CATEGORIES, categoryName, pathOf, TOP_CATEGORIES, type CategoryNode } from '../data/categories.ts';
@@ -130,7 +130,7 @@ const brandValues = (products: readonly CatalogueProduct[]): FacetValue[] => {
 
 const priceValue = (products: readonly CatalogueProduct[], region: Region): FacetValue => {
   const lowest = Math.min(...products.map(product => lowestPriceIn(region, product)));
-  const highest = Math.max(...products.map(product => priceIn(region, priceSpan(product)[1].price)));
+  const highest = Math.max(...products.map(product => offerPriceIn(region, priceSpan(product)[1])));
   return value(lowest, 0, { valueUpperBound: highest, url: `?price=${lowest}` });
 };
 

@@ -1,4 +1,4 @@
-import { priceIn } from '../../money.ts';
+import { offerPriceIn } from '../../money.ts';
 import type { ProductOffer, Region } from '../../types.ts';
 import type { CatalogueProduct } from '../data/products.ts';
 
@@ -19,4 +19,4 @@ export const priceSpan = (product: CatalogueProduct): Span => {
 };
 
 export const lowestPriceIn = (region: Region, product: CatalogueProduct): number =>
-  priceIn(region, priceSpan(product)[0].price);
+  offerPriceIn(region, priceSpan(product)[0]);
