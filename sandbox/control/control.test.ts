@@ -49,8 +49,11 @@ test('scenarios start the shop anew', async context => {
     assert.equal((await shop.call('POST /sandbox/reset', { scenario })).body.scenario, scenario);
   }
   assert.equal((await shop.call('POST /sandbox/reset', { scenario: 'none' })).status, 400);
+  const { profile: forgotten } = await shop.guest();
   await shop.call('POST /sandbox/reset', { scenario: 'filled-bag' });
-  assert.equal(await bagCount(await shop.guest()), 3);
+  const guest = await shop.guest();
+  assert.notEqual(guest.profile.id, forgotten.id);
+  assert.equal(await bagCount(guest), 3);
   assert.equal(await bagCount(await shop.member()), 3);
 });
 

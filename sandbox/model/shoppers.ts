@@ -1,4 +1,4 @@
-import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { randomBytes, randomInt, scryptSync, timingSafeEqual } from 'node:crypto';
 
 import { badRequest, PlatformError } from '../errors.ts';
 import type { Region, SandboxContext } from '../types.ts';
@@ -33,13 +33,15 @@ export interface Member {
   secret: string;
 }
 
-const FIRST_USER_ID = 56_000_001;
+/** A platform that starts anew begins elsewhere: apps may still hold a shopper of the last one, whom nobody may be now. */
+const nextUserId = ({ store }: SandboxContext): number =>
+  store.nextId('user', randomInt(10_000_000, 90_000_000));
 
 const guests = ({ store }: SandboxContext) => store.collection<Guest>('guests');
 const members = ({ store }: SandboxContext) => store.collection<Member>('members');
 
 export const createGuest = (context: SandboxContext, ip: string, countryCode: Region): Guest => {
-  const id = context.store.nextId('user', FIRST_USER_ID);
+  const id = nextUserId(context);
   const lifetime = readSettings(context).guestMinutes * 60_000;
   return guests(context).put(id, {
     id,
@@ -65,7 +67,7 @@ export type NewMember = Pick<Member, 'email' | 'firstName' | 'lastName' | 'count
 
 export const createMember = (context: SandboxContext, member: NewMember, password: string): Member => {
   refuseTakenEmail(context, member.email);
-  const id = context.store.nextId('user', FIRST_USER_ID);
+  const id = nextUserId(context);
   return members(context).put(id, {
     id,
     email: member.email,
