@@ -98,7 +98,7 @@ for (const [locale, texts] of Object.entries(LANGUAGES)) {
     await page.getByText(texts.colors, { exact: true }).click();
     await page.getByText(texts.color, { exact: true }).click();
     await tap(page, texts.apply);
-    await page.getByText('"Harbour"').last().click();
+    await page.getByText('"Harbor"').last().click();
     await tap(page, texts.add);
     await page
       .getByRole('button', { name: / US.*[$￥]/ })

@@ -125,7 +125,7 @@ export const COLLECTIONS: Record<string, (say: Say) => Component[]> = {
         scene: 'collection-tones',
         title: say('Earth Tones', '大地色系'),
         description: say(
-          'Oat, sand, walnut, cocoa. Colours that go with each other, with denim and with whatever the weather decides.',
+          'Oat, sand, walnut, cocoa. Colors that go with each other, with denim and with whatever the weather decides.',
           '燕麦、沙丘、胡桃、可可。彼此相衬，配牛仔，也配任何天气。',
         ),
         button: say('Shop the palette', '选购同色系'),
@@ -150,7 +150,7 @@ export const COLLECTIONS: Record<string, (say: Say) => Component[]> = {
         {
           scene: 'tones-set',
           mark: 'mark-warm',
-          text: say('One colour from lace to sole', '从鞋带到鞋底，一色到底'),
+          text: say('One color from lace to sole', '从鞋带到鞋底，一色到底'),
           set: 200112,
         },
       ],

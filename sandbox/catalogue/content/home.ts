@@ -70,7 +70,7 @@ export const homeComponents = (say: Say, now: Date): Component[] => [
       slide(
         'hero-slides',
         say('Slide season', '拖鞋季'),
-        say('Slides in summer colours', '夏日配色拖鞋'),
+        say('Slides in summer colors', '夏日配色拖鞋'),
         '/sets/slide-season',
         say('Step in', '立即选购'),
       ),
@@ -99,10 +99,10 @@ export const homeComponents = (say: Say, now: Date): Component[] => [
   }),
   productSet(200103, say('Good shoes for less', '好鞋不贵')),
   promo(
-    'promo-one-colour',
-    say('One colour', '单色主义'),
+    'promo-one-color',
+    say('One color', '单色主义'),
     say('Head to toe, tone on tone', '从头到脚，同色搭配'),
-    '/sets/one-colour',
+    '/sets/one-color',
   ),
   custom('mobileAnnouncement', {
     announcementText: value(say('New in: Mirelka hoodies', '新到：Mirelka 卫衣')),

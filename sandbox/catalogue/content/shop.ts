@@ -42,7 +42,7 @@ export const shopComponents = (say: Say): Component[] => [
         tile('tile-tees', say('T-Shirts', 'T恤'), { category: 150221 }),
         tile('tile-hoodies', say('Hoodies', '卫衣'), { category: 150222 }),
         tile('tile-jackets', say('Jackets', '外套'), { category: 150223 }),
-        tile('tile-trousers', say('Trousers', '裤装'), { category: 150224 }),
+        tile('tile-pants', say('Pants', '裤装'), { category: 150224 }),
       ),
       section(
         say('Worth a Look', '值得一看'),

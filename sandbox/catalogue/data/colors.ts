@@ -95,7 +95,7 @@ export const COLORWAYS: readonly NamedColorway[] = [
   way('Sage', 'GREEN', '#93a789', '#eceade', '#4a5d49', 'WHITE'),
   way('Moss Agate', 'GREEN', '#5d6d43', '#d8d6c0', '#2b2e29', 'BLACK'),
   way('Court Green', 'GREEN', '#21784f', '#f2efe6', '#f2efe6', 'WHITE'),
-  way('Harbour', 'BLUE', '#34548a', '#e9e5da', '#e0a83c', 'YELLOW'),
+  way('Harbor', 'BLUE', '#34548a', '#e9e5da', '#e0a83c', 'YELLOW'),
   way('Midnight', 'BLUE', '#24304d', '#dfe1e0', '#b7c0cc', 'GREY'),
   way('University Sky', 'BLUE', '#86b2d6', '#f2f1ec', '#2d4667', 'WHITE'),
   way('Cobalt', 'BLUE', '#2653b8', '#eeece5', '#1f2126', 'BLACK'),

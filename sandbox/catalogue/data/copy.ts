@@ -4,7 +4,7 @@ import type { DrawingName } from '../pictures/design.ts';
 /** What a product page says about a kind of product, in English and Chinese. */
 const TEXTS: Record<DrawingName, readonly [english: string, chinese: string]> = {
   courtLow: [
-    'A court shoe that has earned its place on the street. Tumbled leather panels, a perforated toe and a cupsole stitched all the way round keep it looking sharp long after the first season.',
+    'A court shoe that has earned its place on the street. Tumbled leather panels, a perforated toe and a cupsole stitched all the way around keep it looking sharp long after the first season.',
     '从球场走上街头的经典低帮鞋。荔枝纹皮革拼接、透气孔鞋头，加上整圈缝线的杯形大底，越穿越有味道。',
   ],
   courtHigh: [
@@ -20,7 +20,7 @@ const TEXTS: Record<DrawingName, readonly [english: string, chinese: string]> = 
     '传承球场基因的中帮鞋。层叠拼接稳固后跟，细密透气孔鞋头，缓震中底全天舒适。',
   ],
   midCage: [
-    'Open side panels and moulded eyelets give this mid top its unmistakable frame. Light where it can be, solid where it has to be.',
+    'Open side panels and molded eyelets give this mid top its unmistakable frame. Light where it can be, solid where it has to be.',
     '镂空侧翼与立体鞋眼构成独特骨架。该轻的地方轻，该稳的地方稳。',
   ],
   midShine: [
@@ -40,7 +40,7 @@ const TEXTS: Record<DrawingName, readonly [english: string, chinese: string]> = 
     '层次更多，缓震更足，气场更强。厚底增高却不增重。',
   ],
   canvasLow: [
-    'Washed cotton canvas, a rubber toe and a thin line round the sole. Simple as a white tee, and just as hard to get wrong.',
+    'Washed cotton canvas, a rubber toe and a thin line around the sole. Simple as a white tee, and just as hard to get wrong.',
     '水洗棉质帆布、橡胶鞋头与一圈细线鞋边。像白T恤一样简单，怎么搭都对。',
   ],
   boot: [
@@ -48,11 +48,11 @@ const TEXTS: Record<DrawingName, readonly [english: string, chinese: string]> = 
     '全粒面皮革搭配深纹大底，无惧风雨街头。软垫鞋领，上脚即舒适。',
   ],
   slide: [
-    'Off the court, out of the shower, down to the shop. A moulded footbed and one wide, cushioned strap: on in a second.',
+    'Off the court, out of the shower, down to the store. A molded footbed and one wide, cushioned strap: on in a second.',
     '下了球场，出了浴室，走去街角。一体成型鞋床与宽版软垫鞋带，一秒上脚。',
   ],
   clog: [
-    'Moulded in one piece from light foam, with open cells that let air and water through. Odd at first sight, indispensable by the weekend.',
+    'Molded in one piece from light foam, with open cells that let air and water through. Odd at first sight, indispensable by the weekend.',
     '轻质泡棉一体成型，镂空设计透气排水。初见特别，周末已离不开。',
   ],
   tee: [
@@ -80,7 +80,7 @@ const TEXTS: Record<DrawingName, readonly [english: string, chinese: string]> = 
     '防风防泼水，可收纳进自带口袋。双向拉链、隐藏透气孔，简单利落。',
   ],
   sweatpants: [
-    'Midweight loopback cotton with a tapered leg and a drawcord that stays tied. Smart enough for the train, soft enough for the sofa.',
+    'Midweight loopback cotton with a tapered leg and a drawcord that stays tied. Sharp enough for the subway, soft enough for the couch.',
     '中等厚度毛圈棉，锥形裤腿，抽绳不易松脱。坐地铁得体，窝沙发舒服。',
   ],
   cargo: [
@@ -92,7 +92,7 @@ const TEXTS: Record<DrawingName, readonly [english: string, chinese: string]> = 
     '顺滑经编面料，侧边撞色拼接。随你而动，到家前已干爽。',
   ],
   shorts: [
-    'A relaxed cut above the knee, deep side pockets and a soft waistband. Summer, sorted.',
+    'A relaxed cut above the knee, deep side pockets and a soft waistband. That is summer taken care of.',
     '膝上宽松剪裁，深侧袋与柔软腰头。夏天就它了。',
   ],
   cap: [
@@ -108,7 +108,7 @@ const TEXTS: Record<DrawingName, readonly [english: string, chinese: string]> = 
     '装得下电脑、换洗衣物和路上的惊喜。背部加垫，防泼水面料，静音拉链。',
   ],
   waistBag: [
-    'Phone, keys, cards, done. Wear it round the waist or across the chest.',
+    'Phone, keys, cards, done. Wear it around the waist or across the chest.',
     '手机、钥匙、卡包，齐了。可腰挎，也可斜挎。',
   ],
   tote: [

@@ -202,7 +202,7 @@ const SNEAKERS: readonly Model[] = [
   shoe('Torrent 2000', 'lumetto', 150103, 'chunkyRunner', [140, 190], 7, ['panels', 'contrast']),
   shoe('Pier Canvas Low', 'sundrift', 150104, 'canvasLow', [50, 80], 9, ['tonal', 'panels']),
   shoe('Tide Pool Slide', 'sundrift', 150105, 'slide', [30, 50], 7, ['mono', 'tonal', 'panels']),
-  shoe('Cove Moulded Clog', 'sundrift', 150105, 'clog', [40, 60], 5, ['mono']),
+  shoe('Cove Molded Clog', 'sundrift', 150105, 'clog', [40, 60], 5, ['mono']),
   shoe('Ridge Leather Boot', 'fjellmark', 150106, 'boot', [180, 240], 6, ['tonal', 'contrast']),
   shoe('Scree Trail Mid', 'fjellmark', 150102, 'midCage', [150, 190], 5, ['tonal', 'panels']),
   shoe('Loading Dock Low', 'brixenRow', 139586, 'skateLow', [90, 130], 5),
@@ -230,14 +230,14 @@ const STREETWEAR: readonly Model[] = [
   wear('Night Bus Hoodie', 'brixenRow', [139582], 'hoodie', [90, 130], 6, ['orbit', 'waves', 'none']),
   wear('Freight Cargo Pants', 'brixenRow', [139584], 'cargo', [90, 140], 5),
   wear('Platform Shell Jacket', 'brixenRow', [139583], 'shell', [140, 190], 5, ['orbit']),
-  goods('Corner Shop Cap', 'brixenRow', [139585], 'cap', [30, 50], 5, ['blocks', 'steps']),
+  goods('Corner Store Cap', 'brixenRow', [139585], 'cap', [30, 50], 5, ['blocks', 'steps']),
   goods('Transit Waist Bag', 'brixenRow', [139585], 'waistBag', [40, 70], 5, ['blocks', 'orbit']),
   wear('Half Court Tee', 'quillon', [139582], 'tee', [30, 50], 6, ['sun', 'waves', 'steps']),
   wear('Low Tide Sweatshirt', 'quillon', [139582], 'sweatshirt', [70, 110], 6, ['waves', 'grid', 'none']),
   wear('Sideline Track Pants', 'quillon', [139584], 'track', [70, 100], 6),
   wear('Five Bar Puffer', 'quillon', [139583], 'puffer', [180, 260], 5, ['steps']),
   wear('Pitch Shorts', 'quillon', [139584], 'shorts', [40, 70], 5, ['steps']),
-  goods('Harbour Beanie', 'quillon', [139585], 'beanie', [20, 40], 5, ['waves']),
+  goods('Harbor Beanie', 'quillon', [139585], 'beanie', [20, 40], 5, ['waves']),
 ];
 
 const CLOTHING: readonly Model[] = [

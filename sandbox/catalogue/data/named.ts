@@ -102,7 +102,7 @@ export const NEW_ARRIVALS: readonly NamedProduct[] = [
   fresh('Air Jordan 1 Retro High', 'Night Shift'),
   fresh('Air Jordan 4 Retro', 'University Sky'),
   fresh('Yeezy Boost 350 V2', 'Linen'),
-  fresh('SB Dunk Low', 'Harbour'),
+  fresh('SB Dunk Low', 'Harbor'),
   fresh('Air Jordan 1 Low', 'Varsity Red'),
   fresh('Yeezy Foam Runner', 'Chalk'),
   fresh('Air Jordan 11 Retro', 'Panda Milk'),

@@ -60,7 +60,7 @@ export const PRODUCT_SETS: readonly ProductSet[] = [
   set(200109, 'Finishing Touches', '点睛配饰', ({ group }) => group === 'accessories'),
   set(200110, 'Layer Up', '叠穿之道', ({ shelf }) => shelf === 'hoodies' || shelf === 'jackets'),
   set(200111, 'Coming Back Soon', '即将补货', product => isLabelled(product, NOTIFY_ME.id)),
-  set(200112, 'One Colour', '单色主义', ({ design, group }) => group === 'shoes' && design.scheme === 'mono'),
+  set(200112, 'One Color', '单色主义', ({ design, group }) => group === 'shoes' && design.scheme === 'mono'),
   set(200113, 'Small Sizes', '小小潮人', ({ gender }) => gender === 3),
   set(200114, 'Court Classics', '球场经典', ({ design }) =>
     ['courtLow', 'courtHigh', 'skateLow'].includes(design.drawing),

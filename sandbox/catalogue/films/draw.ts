@@ -19,7 +19,7 @@ const SHOE_SECONDS = 2;
 
 const SHOES = [
   { drawing: 'courtLow', colorway: 'Court Green', ground: '#dfe8dd', band: '#c3d3c0' },
-  { drawing: 'courtHigh', colorway: 'Harbour', ground: '#dfe5ee', band: '#c2cfe0' },
+  { drawing: 'courtHigh', colorway: 'Harbor', ground: '#dfe5ee', band: '#c2cfe0' },
   { drawing: 'skateLow', colorway: 'Brick', ground: '#f0e0d6', band: '#e3c7b7' },
 ] as const;
 

@@ -118,7 +118,7 @@ export const SCENES: Record<string, Scene> = {
       item('cap', 'Brick', [800, 470, 0.5], { print: 'steps' }),
     ],
   },
-  'promo-one-colour': {
+  'promo-one-color': {
     size: PROMO,
     ground: '#c98f86',
     accent: '#d6a29a',
@@ -196,7 +196,7 @@ export const SCENES: Record<string, Scene> = {
     'bands',
     item('varsity', 'Midnight', [500, 390, 0.98], { print: 'mark' }),
   ),
-  'tile-trousers': tile('#dde4e8', '#c7d3da', 'arches', item('track', 'Harbour', [500, 395, 0.98])),
+  'tile-pants': tile('#dde4e8', '#c7d3da', 'arches', item('track', 'Harbor', [500, 395, 0.98])),
   'tile-accessories': tile(
     '#efe2cf',
     '#e4cfb0',
@@ -271,7 +271,7 @@ export const SCENES: Record<string, Scene> = {
     accent: '#455577',
     decor: 'arches',
     items: [
-      item('courtHigh', 'Harbour', [540, 440, 0.76, -10]),
+      item('courtHigh', 'Harbor', [540, 440, 0.76, -10]),
       item('courtHigh', 'Varsity Red', [480, 970, 0.92]),
     ],
   },
