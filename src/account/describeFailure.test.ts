@@ -1,15 +1,7 @@
-import { AxiosError } from 'axios';
-import type { AxiosResponse } from 'axios';
-
 import { inLocale } from '@/localization/testing/inLocale';
+import type * as Http from '@/platform/http';
 
 import type * as Describing from './describeFailure';
-
-const refuse = (status: number, message: string) =>
-  new AxiosError('', '', undefined, undefined, {
-    status,
-    data: { errors: [{ message }] },
-  } as AxiosResponse);
 
 test.each([
   ['en', 400, 'That name is too long.', 'That name is too long.'],
@@ -19,8 +11,11 @@ test.each([
   ['zh', 409, 'This address has an account.', '该电子邮件地址已有帐户。'],
   ['en', 500, 'Stack overflow', 'Failed'],
 ] as const)('in %s, the answer %i "%s" is told as "%s"', (language, status, message, told) => {
-  const { describeFailure } = inLocale({ language }, () =>
-    jest.requireActual<typeof Describing>('./describeFailure'),
-  );
-  expect(describeFailure(refuse(status, message), { refused: 'Refused', otherwise: 'Failed' })).toBe(told);
+  const { describeFailure, HttpError } = inLocale({ language }, () => ({
+    ...jest.requireActual<typeof Describing>('./describeFailure'),
+    ...jest.requireActual<typeof Http>('@/platform/http'),
+  }));
+  const response = { status, headers: {}, data: { errors: [{ message }] } };
+  const refusal = new HttpError('Refused', { url: '/x', timeout: 1 }, response);
+  expect(describeFailure(refusal, { refused: 'Refused', otherwise: 'Failed' })).toBe(told);
 });

@@ -1,7 +1,6 @@
-import { isAxiosError } from 'axios';
-
 import { getLanguage } from '@/localization/locale';
 import { errorTexts } from '@/localization/texts/errorTexts';
+import { HttpError } from '@/platform/http';
 
 type Refusal = { errors?: { message?: string }[] };
 
@@ -19,10 +18,11 @@ export function describeFailure(
   error: unknown,
   { otherwise = errorTexts.genericAPIError, refused = otherwise }: Texts = {},
 ): string {
-  if (!isAxiosError<Refusal>(error)) return otherwise;
+  if (!(error instanceof HttpError)) return otherwise;
   if (!error.response) return errorTexts.shopUnreachable;
 
-  const { status, data } = error.response;
+  const { status } = error.response;
+  const data = error.response.data as Refusal | undefined;
   if (status === 409) return errorTexts.emailTaken;
   // Other refusals are about the app, and their words for its developers.
   if (status !== 400 && status !== 422) return otherwise;

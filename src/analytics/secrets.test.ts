@@ -1,7 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
-import axios from 'axios';
 
-import { createClient } from '@/api/client';
+import { sendCall } from '@/api/client';
 import { constants } from '@/api/constants';
 import { setOneSignalTags } from '@/platform/push/tags';
 import { loggedCalls } from '@/testing/platform/analytics';
@@ -15,7 +14,6 @@ import { logEventWithParams, logScreenEvent, logShare } from './events';
 import { firebaseAnalytics } from './firebaseAnalytics';
 import { makeDYAPICall } from './personalisation/makeDYAPICall';
 import { platformAnalytics } from './platformAnalytics';
-import { platformHttpClient } from './tracking/platformHttpClient';
 import { setUpTracking } from './tracking/setUpTracking';
 import { tallivoxTrackEvent } from './tracking/tallivoxTrackEvent';
 
@@ -35,16 +33,17 @@ const LOGIN = { password: 's3cret-9', data: { cardCvv: 's3cret-10' }, currentPas
 
 const careless = <Params extends object>(params: Params) => ({ ...params, ...SECRETS, ...LOGIN });
 
-const failRequest = (data: object) =>
-  createClient()
-    .post('/x', data, {
-      headers: { ...constants.headers.json, ...constants.headers.apiKey, Authorization: 's3cret' },
-    })
-    .catch(error => error);
+const failRequest = (body: object) =>
+  sendCall({
+    name: 'x',
+    method: 'POST',
+    path: '/x',
+    body,
+    headers: { ...constants.headers.apiKey, Authorization: 's3cret' },
+  }).catch(error => error);
 
 test('no secret leaves through any door', async () => {
   const requests = stubPlatform(({ body }) => ({ status: 400, body: { echo: body } }));
-  platformHttpClient.defaults.adapter = axios.defaults.adapter;
   const errors = [await failRequest(SECRETS), await failRequest(careless({}))];
   requests.length = 0;
 

@@ -1,9 +1,10 @@
 import { crashReporter } from '@/testing/platform/crashReporter';
 import { stubPlatform } from '@/testing/stubPlatform';
 
-import { createClient } from './client';
+import { sendCall } from './client';
 import { pathSegment, pathSegments } from './pathSegment';
 import { queryClient, querifyApiCall } from './queryClient';
+import { list, maybe, number, orElse, record, text } from './shapes';
 import { url_paths } from './urlPaths';
 
 const lastReport = () => crashReporter.notify.mock.lastCall[0];
@@ -12,16 +13,42 @@ beforeEach(() => crashReporter.notify.mockClear());
 
 test('a failure is reported once under the name of its call, and handed on', async () => {
   stubPlatform(() => ({ status: 500, body: { errors: [{ code: 1, message: 'Down' }] } }));
-  await expect(createClient('fetchBagDetails').get('/x')).rejects.toThrow();
+  await expect(sendCall({ name: 'fetchBagDetails', path: '/x' })).rejects.toThrow();
   expect(crashReporter.notify).toHaveBeenCalledTimes(1);
   expect(lastReport().section).toMatchObject({ customMessage: 'fetchBagDetails', errorMessage: 'Down' });
 });
 
-test('an error under a success status is reported and handed on as a success', async () => {
-  stubPlatform(() => ({ status: 201, body: { status: 'Error' } }));
-  expect((await createClient().get('/x')).data).toEqual({ status: 'Error' });
-  expect(lastReport().error.message).toBe('OVC Error as 201');
-  expect(lastReport().section.customMessage).toBe('No [functionName] provided');
+test('an error under a success status is a failure', async () => {
+  stubPlatform(() => ({ status: 201, body: { status: 'Error', id: '1' } }));
+  const answer = record({ id: text });
+  await expect(sendCall({ name: 'postBagItem', path: '/x', answer })).rejects.toThrow('OVC Error as 201');
+  expect(lastReport().section.customMessage).toBe('postBagItem');
+});
+
+const bagShape = record({
+  id: text,
+  items: list(record({ id: number, colour: maybe(text), sizes: orElse(list(number), []) })),
+});
+
+test.each([
+  ['a page of a proxy', '<html>', undefined],
+  ['another record', {}, undefined],
+  ['nothing', undefined, undefined],
+  [
+    'what the app knows and more',
+    { id: 'a', items: [{ id: 1, colour: 'red', sizes: [7], new: true }], more: 1 },
+    { id: 'a', items: [{ id: 1, colour: 'red', sizes: [7], new: true }], more: 1 },
+  ],
+  [
+    'a broken line and a broken colour',
+    { id: 'a', items: [{ id: '?' }, { id: 2, colour: 5, sizes: null }, null] },
+    { id: 'a', items: [{ id: 2, colour: undefined, sizes: [] }] },
+  ],
+])('an answer with %s', async (_, body, read) => {
+  stubPlatform(() => ({ body }));
+  const answer = sendCall({ name: 'x', path: '/x', answer: bagShape });
+  if (read) expect(await answer).toEqual(read);
+  else await expect(answer).rejects.toThrow('Unreadable answer');
 });
 
 test('values from links stay within their place in a path', () => {
@@ -53,8 +80,16 @@ test.each([
 ])('a call answered with $status is sent $attempts times', async ({ status, attempts }) => {
   queryClient.setDefaultOptions({ queries: { retryDelay: 0 } });
   const requests = stubPlatform(() => ({ status }));
-  const queryFn = () => createClient().get('/x');
+  const queryFn = () => sendCall({ name: '', path: '/x' });
   await expect(querifyApiCall({ queryKey: ['failing', status], queryFn })).rejects.toThrow();
   expect(requests).toHaveLength(attempts);
   queryClient.clear();
+});
+
+test('a failure that is written down says nothing of what was sent', async () => {
+  stubPlatform(() => ({ status: 400 }));
+  const headers = { Authorization: 'Bearer s3cret' };
+  const failure = await sendCall({ name: 'x', path: '/x', headers, body: { card: 's3cret' } }).catch(e => e);
+  expect(JSON.stringify({ failure })).toContain('400');
+  expect(JSON.stringify({ failure })).not.toContain('s3cret');
 });

@@ -1,54 +1,71 @@
-import axios from 'axios';
-import type { AxiosInstance, AxiosResponse, InternalAxiosRequestConfig } from 'axios';
-
 import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
+import { getLocalizationHeaders } from '@/localization/locale';
+import { CancelledError, HttpError, sendHttp } from '@/platform/http';
+import type { HttpMethod, HttpRequest, HttpResponse } from '@/platform/http';
 import { startHttpMetric } from '@/platform/performance';
 
 import { constants } from './constants';
 import { isOVCErrorAs201 } from './errors/parseError';
+import { toQuery } from './query';
+import type { Query } from './query';
+import { readShape } from './shapes';
+import type { Shape } from './shapes';
 
-type MeasuredConfig = InternalAxiosRequestConfig & { metric?: ReturnType<typeof startHttpMetric> };
+export type Call<Answer = unknown> = {
+  /** The calling routine, under whose name crash reports are filed. */
+  name: string;
+  method?: HttpMethod;
+  /** From the table `url_paths`. */
+  path: string;
+  query?: Query;
+  body?: object;
+  /** In place of those that tell the shopper's region and language. */
+  headers?: Record<string, string>;
+  /** How the answer is read. Without it nobody reads the answer. */
+  answer?: Shape<Answer>;
+};
 
 /** Measuring never disturbs the request that it measures. */
-const startMetric = (config: MeasuredConfig) => {
-  config.metric = startHttpMetric(config.url ?? '', config.method ?? 'get');
-  config.metric.catch(() => undefined);
-  return config;
-};
+function measure({ path, method = 'GET' }: Call) {
+  const metric = startHttpMetric(path, method);
+  return (response?: HttpResponse) => {
+    const outcome = { status: response?.status, contentType: response?.headers['content-type'] ?? '' };
+    metric.then(stop => stop(outcome)).catch(() => undefined);
+  };
+}
 
-const stopMetric = (config?: MeasuredConfig, response?: AxiosResponse) => {
-  config?.metric
-    ?.then(stop =>
-      stop({ status: response?.status, contentType: String(response?.headers['content-type'] ?? '') }),
-    )
-    .catch(() => undefined);
-};
+async function sendMeasured(call: Call, request: HttpRequest): Promise<HttpResponse> {
+  const stopMeasuring = measure(call);
+  try {
+    const response = await sendHttp(request);
+    stopMeasuring(response);
+    return response;
+  } catch (error) {
+    stopMeasuring(error instanceof HttpError ? error.response : undefined);
+    throw error;
+  }
+}
 
-/** A client for one call to the platform that sends no bearer token: for the calls that ask for one. */
-export function createClient(functionName = ''): AxiosInstance {
-  const customMessage = functionName || 'No [functionName] provided';
-  const client = axios.create({
-    baseURL: constants.base_url,
+/** Sends a call as it is, without the shopper's token: for the calls that ask for one. `request` is for all others. */
+export async function sendCall<Answer>(call: Call<Answer>, accessToken?: string): Promise<Answer> {
+  const { name, path, method, query, body, headers = getLocalizationHeaders(), answer } = call;
+  const request: HttpRequest = {
+    url: `${constants.base_url}/${path.replace(/^\//, '')}${toQuery(query)}`,
+    method,
+    headers: accessToken ? { ...headers, Authorization: `Bearer ${accessToken}` } : headers,
+    body,
     timeout: constants.timeout,
-    headers: constants.headers['x-www-form'],
-  });
-
-  client.interceptors.request.use(startMetric);
-  client.interceptors.response.use(
-    response => {
-      if (isOVCErrorAs201(response)) {
-        const { data, status, statusText, headers } = response;
-        const extraData = { data, status, statusText, headers };
-        bugsnagHandleError({ error: new Error('OVC Error as 201'), customMessage, extraData });
-      }
-      stopMetric(response.config, response);
-      return response;
-    },
-    error => {
-      bugsnagHandleError({ error, customMessage });
-      stopMetric(error.config, error.response);
-      return Promise.reject(error);
-    },
-  );
-  return client;
+  };
+  try {
+    const response = await sendMeasured(call, request);
+    // The platform reports some failures under a success status.
+    if (isOVCErrorAs201(response)) throw new HttpError('OVC Error as 201', request, response);
+    if (!answer) return undefined as Answer;
+    const read = readShape(answer, response.data);
+    if ('misfit' in read) throw new HttpError(`Unreadable answer: ${read.misfit}`, request, response);
+    return read.value;
+  } catch (error) {
+    if (!(error instanceof CancelledError)) bugsnagHandleError({ error, customMessage: name });
+    throw error;
+  }
 }

@@ -9,9 +9,13 @@ import type { RootState } from '@/store/rootState';
 import { stubPlatform } from '@/testing/stubPlatform';
 
 import { doFetchCountrySettings, doFetchStateSettings } from './operations';
-import { INITIAL_OVC_CONFIG_STATE, ovcConfigReducer } from './reducer';
-import { getDoesCachedConfigHaveData, shouldUpdateOvcConfigCache } from './selectors';
-import type { CacheEntry } from './types';
+import {
+  getDoesCachedConfigHaveData,
+  INITIAL_OVC_CONFIG_STATE,
+  ovcConfigReducer,
+  shouldUpdateOvcConfigCache,
+} from './slice';
+import type { CacheEntry } from './slice';
 
 const COUNTRY = { code: 'GB', name: 'United Kingdom', platformId: 215, continentId: 3 };
 const DAY = 24 * 60 * 60 * 1000;
@@ -85,12 +89,12 @@ test('a country without states has its settings all the same', async () => {
 
 test('a failure is kept and passed on, and old data stays', async () => {
   stubSettings({ status: 500 });
-  const old = { isLoading: false, error: '', data: [], updatedAt: ago(2 * DAY) };
+  const old = { isLoading: false, error: '' as const, data: [], updatedAt: ago(2 * DAY) };
   const { dispatch, getState } = createStore({ ...INITIAL_OVC_CONFIG_STATE, states: { US: old } });
 
   await expect(dispatch(doFetchStateSettings('US'))).rejects.toThrow('500');
   expect(getState().ovcConfig.states.US).toEqual({
     ...old,
-    error: expect.objectContaining({ message: 'Status 500' }),
+    error: expect.objectContaining({ message: expect.stringContaining('500') }),
   });
 });

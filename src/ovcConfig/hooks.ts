@@ -9,7 +9,7 @@ import {
   getCachedStates,
   getCachedStatesAndCountries,
   getDoesCachedConfigHaveData,
-} from './selectors';
+} from './slice';
 
 /** Both groups, by region; every region has an entry. */
 export const useOVCStatesAndCountries = () =>

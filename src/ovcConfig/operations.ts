@@ -1,10 +1,11 @@
+import { toFailure } from '@/api/errors/failure';
+import type { Failure } from '@/api/errors/failure';
 import { querifyApiCall } from '@/api/queryClient';
 import type { Action, Operation } from '@/store/actions';
 
-import * as actions from './actions';
 import { fetchCountrySettings, fetchStateSettings } from './requests';
-import { shouldUpdateOvcConfigCache } from './selectors';
-import type { ConfigKind } from './types';
+import * as slice from './slice';
+import type { ConfigKind } from './slice';
 
 type Fetching<Data> = {
   kind: ConfigKind;
@@ -12,14 +13,14 @@ type Fetching<Data> = {
   fetch: (countryCode: string) => Promise<Data>;
   request: (countryCode: string) => Action;
   success: (result: { countryCode: string; res: Data }) => Action;
-  failure: (result: { countryCode: string; error: unknown }) => Action;
+  failure: (result: { countryCode: string; error: Failure }) => Action;
 };
 
 const createOperation =
   <Data>({ kind, queryKey, fetch, request, success, failure }: Fetching<Data>) =>
   (countryCode: string): Operation =>
   async (dispatch, getState) => {
-    if (!shouldUpdateOvcConfigCache(getState().ovcConfig, countryCode, kind)) return;
+    if (!slice.shouldUpdateOvcConfigCache(getState().ovcConfig, countryCode, kind)) return;
 
     dispatch(request(countryCode));
     try {
@@ -29,7 +30,7 @@ const createOperation =
       });
       dispatch(success({ countryCode, res }));
     } catch (error) {
-      dispatch(failure({ countryCode, error }));
+      dispatch(failure({ countryCode, error: toFailure(error) }));
       throw error;
     }
   };
@@ -39,16 +40,16 @@ export const doFetchCountrySettings = createOperation({
   kind: 'countries',
   queryKey: 'fetch-country-settings',
   fetch: fetchCountrySettings,
-  request: actions.doFetchCountrySettingsRequest,
-  success: actions.doFetchCountrySettingsSuccess,
-  failure: actions.doFetchCountrySettingsFailure,
+  request: slice.doFetchCountrySettingsRequest,
+  success: slice.doFetchCountrySettingsSuccess,
+  failure: slice.doFetchCountrySettingsFailure,
 });
 
 export const doFetchStateSettings = createOperation({
   kind: 'states',
   queryKey: 'fetch-state-settings',
   fetch: fetchStateSettings,
-  request: actions.doFetchStateSettingsRequest,
-  success: actions.doFetchStateSettingsSuccess,
-  failure: actions.doFetchStateSettingsFailure,
+  request: slice.doFetchStateSettingsRequest,
+  success: slice.doFetchStateSettingsSuccess,
+  failure: slice.doFetchStateSettingsFailure,
 });

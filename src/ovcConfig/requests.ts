@@ -1,26 +1,50 @@
 import { constants } from '@/api/constants';
-import { createOVCInstance } from '@/api/createOVCInstance';
-import { refuseErrorBody } from '@/api/errors/refuseErrorBody';
-import { getPlatformHeaders } from '@/api/getPlatformHeaders';
+import { request } from '@/api/request';
+import { flag, list, maybe, number, record, text } from '@/api/shapes';
+import type { ValueOf } from '@/api/shapes';
 
-import type { OVCCountrySettings, OVCState, PlatformInstance, SiteFeature } from './types';
+/** A country that the shop sells to. Its code is the catalogue region. */
+const countrySettingsShape = record({
+  code: text,
+  name: text,
+  nativeName: maybe(text),
+  /** The platform's id of the country. */
+  platformId: number,
+  continentId: maybe(number),
+});
+export type OVCCountrySettings = ValueOf<typeof countrySettingsShape>;
+
+/** A state or province; `countryId` is the `platformId` of its country. */
+const stateShape = record({ id: number, countryId: number, code: maybe(text), name: text });
+export type OVCState = ValueOf<typeof stateShape>;
+
+const platformInstanceShape = record({
+  siteKeys: maybe(list(record({ name: text, integrationKey: maybe(text) }))),
+});
+export type SiteKey = NonNullable<ValueOf<typeof platformInstanceShape>['siteKeys']>[number];
 
 const { settings } = constants.url_paths;
 
-async function get<Result>(functionName: string, path: string): Promise<Result> {
-  const response = await createOVCInstance({ functionName }).get<Result>(path, {
-    headers: getPlatformHeaders(),
-  });
-  return refuseErrorBody(response);
-}
-
 export const fetchCountrySettings = (countryCode: string) =>
-  get<OVCCountrySettings>('fetchCountrySettings', settings.country(countryCode));
+  request({
+    name: 'fetchCountrySettings',
+    path: settings.country(countryCode),
+    answer: countrySettingsShape,
+  });
 
 export const fetchStateSettings = (countryCode: string) =>
-  get<OVCState[]>('fetchStateSettings', settings.state(countryCode));
+  request({ name: 'fetchStateSettings', path: settings.state(countryCode), answer: list(stateShape) });
 
 export const fetchPlatformInstances = (id: number) =>
-  get<PlatformInstance>('fetchPlatformInstances', settings.platformInstances(id));
+  request({
+    name: 'fetchPlatformInstances',
+    path: settings.platformInstances(id),
+    answer: platformInstanceShape,
+  });
 
-export const fetchSiteFeatures = () => get<SiteFeature[]>('fetchSiteFeatures', settings.sitefeatures);
+export const fetchSiteFeatures = () =>
+  request({
+    name: 'fetchSiteFeatures',
+    path: settings.sitefeatures,
+    answer: list(record({ name: text, status: flag })),
+  });

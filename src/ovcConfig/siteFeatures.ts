@@ -19,7 +19,7 @@ export function useCMSSiteFeatures(): CMSSiteFeatures {
   const { hasSilentSale, hasRemovePromoBox } = useContext(OVCConfigOverrideContext);
   const { data: features } = useQuery({
     queryKey: ['fetch-site-features'],
-    queryFn: async () => (await fetchSiteFeatures()) || null,
+    queryFn: fetchSiteFeatures,
     staleTime: QUERY_STALE_TIME.FIVE_MINUTES,
     enabled: hasSilentSale === undefined || hasRemovePromoBox === undefined,
   });

@@ -5,7 +5,7 @@ import { QUERY_STALE_TIME } from '@/api/queryClient';
 import { IS_INTERNAL_NON_PROD_BUILD } from '@/platform/build';
 
 import { fetchPlatformInstances } from './requests';
-import type { SiteKey } from './types';
+import type { SiteKey } from './requests';
 
 /** The shop among those that the platform runs. */
 const PLATFORM_INSTANCE = 70;
@@ -35,7 +35,7 @@ function readSiteKeys(siteKeys: SiteKey[] = []): CMSSiteKeys {
 const useCMSPlatformInstances = () =>
   useQuery({
     queryKey: ['platformInstances'],
-    queryFn: async () => (await fetchPlatformInstances(PLATFORM_INSTANCE)) || null,
+    queryFn: () => fetchPlatformInstances(PLATFORM_INSTANCE),
     staleTime: QUERY_STALE_TIME.FIVE_MINUTES,
   });
 

@@ -41,7 +41,7 @@ async function start(answers: Answers = {}) {
   const { stubPlatform } = require('@/testing/stubPlatform') as { stubPlatform: typeof StubPlatform };
   const all = { ...HEALTHY, ...answers };
   const calls = stubPlatform(({ method, path, body }) => {
-    const call = `${method} ${path.replace(/^\/https?:\/\/[^/]+/, '')}`;
+    const call = `${method} ${path.replace(/^https?:\/\/[^/]+/, '')}`;
     const given = all[Object.keys(all).findLast(pattern => matches(pattern, call)) ?? ''];
     return typeof given === 'function' ? given(body as Record<string, unknown>) : given;
   });

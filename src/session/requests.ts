@@ -1,33 +1,34 @@
-import axios from 'axios';
-
 import { constants } from '@/api/constants';
-import { createOVCInstance } from '@/api/createOVCInstance';
-import { refuseErrorBody } from '@/api/errors/refuseErrorBody';
-import { getPlatformHeaders } from '@/api/getPlatformHeaders';
+import { request } from '@/api/request';
+import { unread } from '@/api/shapes';
 import type { LocaleRegions } from '@/localization/locale';
+import { sendHttp } from '@/platform/http';
 import { settings } from '@/platform/settings';
 
 import type { GuestProfile, NewPassword, RegisteredProfile } from './types';
 
-const { headers } = constants;
 const { account } = constants.url_paths;
-
-const localized = () => ({ headers: getPlatformHeaders() });
 
 /** Guest creation waits for this service, so it may not take for ever. */
 const IP_TIME_LIMIT = 10000;
 
 export async function fetchIp(): Promise<string> {
-  const { data } = await axios.get<string>(settings.IP_ECHO_URL, { timeout: IP_TIME_LIMIT });
-  return data;
+  const { data } = await sendHttp({ url: settings.IP_ECHO_URL, timeout: IP_TIME_LIMIT });
+  return String(data);
 }
 
-export async function postGuestUser(guest: { ip: string; countryCode: LocaleRegions }) {
-  const client = createOVCInstance({ functionName: 'postGuestUser' });
-  return refuseErrorBody(
-    await client.post<GuestProfile>(account.createGuest, guest, { headers: headers.json }),
-  );
-}
+/** The platform makes users without a region of their own: these two go without its headers. */
+const headers = {};
+
+export const postGuestUser = (guest: { ip: string; countryCode: LocaleRegions }) =>
+  request({
+    name: 'postGuestUser',
+    method: 'POST',
+    path: account.createGuest,
+    body: guest,
+    headers,
+    answer: unread<GuestProfile>(),
+  });
 
 export type RegistrationRecord = {
   firstName: string;
@@ -40,17 +41,22 @@ export type RegistrationRecord = {
   receiveNewsletters: false;
 };
 
-export async function postRegisteredUser(record: RegistrationRecord) {
-  const client = createOVCInstance({ functionName: 'postRegisteredUser' });
-  return refuseErrorBody(
-    await client.post<RegisteredProfile>(account.createRegisteredUser, record, { headers: headers.json }),
-  );
-}
+export const postRegisteredUser = (record: RegistrationRecord) =>
+  request({
+    name: 'postRegisteredUser',
+    method: 'POST',
+    path: account.createRegisteredUser,
+    body: record,
+    headers,
+    answer: unread<RegisteredProfile>(),
+  });
 
-export async function fetchRegisteredUserProfile() {
-  const client = createOVCInstance({ functionName: 'fetchRegisteredUserProfile' });
-  return refuseErrorBody(await client.get<RegisteredProfile>(account.details, localized()));
-}
+export const fetchRegisteredUserProfile = () =>
+  request({
+    name: 'fetchRegisteredUserProfile',
+    path: account.details,
+    answer: unread<RegisteredProfile>(),
+  });
 
 /** The fields that the account screen lets a shopper change, with the current password to confirm. */
 export type ProfilePatch = Partial<RegisteredProfile> & {
@@ -61,13 +67,14 @@ export type ProfilePatch = Partial<RegisteredProfile> & {
   currentPassword?: string;
 };
 
-export async function patchRegisteredUserProfile(userId: number, patch: ProfilePatch) {
-  const client = createOVCInstance({ functionName: 'patchRegisteredUserProfile' });
-  const path = account.patchRegisteredUserProfile(userId);
-  return refuseErrorBody(await client.patch<Partial<RegisteredProfile>>(path, patch, localized()));
-}
+export const patchRegisteredUserProfile = (userId: number, patch: ProfilePatch) =>
+  request({
+    name: 'patchRegisteredUserProfile',
+    method: 'PATCH',
+    path: account.patchRegisteredUserProfile(userId),
+    body: patch,
+    answer: unread<Partial<RegisteredProfile>>(),
+  });
 
-export async function postNewPassword(change: NewPassword): Promise<void> {
-  const client = createOVCInstance({ functionName: 'postNewPassword' });
-  refuseErrorBody(await client.post(account.postNewPassword, change, localized()));
-}
+export const postNewPassword = (change: NewPassword) =>
+  request({ name: 'postNewPassword', method: 'POST', path: account.postNewPassword, body: change });

@@ -1,45 +1,37 @@
-import axios, { AxiosError } from 'axios';
-import type { AxiosResponse, InternalAxiosRequestConfig } from 'axios';
+import { base_url } from '@/api/urlPaths';
 
 type Request = {
   method: string;
   path: string;
-  /** The query. */
-  params: unknown;
+  query: Record<string, string>;
   headers: Record<string, string>;
   body: unknown;
 };
-type Answer = { status?: number; body?: unknown } | 'no answer';
+type Answer = { status?: number; body?: unknown; headers?: Record<string, string> } | 'no answer';
 type Handler = (request: Request) => Answer | undefined | Promise<Answer | undefined>;
 
-const readRequest = ({
-  method,
-  baseURL,
-  url,
-  params,
-  headers,
-  data,
-}: InternalAxiosRequestConfig): Request => ({
-  method: method!.toUpperCase(),
-  path: `/${url!.replace(baseURL ?? '', '').replace(/^\//, '')}`,
-  params,
-  headers: { ...headers.toJSON() } as Record<string, string>,
-  body: data && JSON.parse(data),
-});
+function readRequest(address: string, { method = 'GET', headers, body }: RequestInit): Request {
+  const [path = '', query] = address.replace(base_url, '').split('?');
+  return {
+    method,
+    path,
+    query: Object.fromEntries(new URLSearchParams(query)),
+    headers: headers as Record<string, string>,
+    body: body && JSON.parse(body as string),
+  };
+}
 
 /** Answers every HTTP request of the app in a test, and gives the list of them as it grows. */
 export function stubPlatform(handler: Handler): Request[] {
   const requests: Request[] = [];
-  axios.defaults.adapter = async config => {
-    const request = readRequest(config);
+  globalThis.fetch = async (address, init = {}) => {
+    const request = readRequest(String(address), init);
     requests.push(request);
     const answer = (await handler(request)) ?? { status: 404 };
-    if (answer === 'no answer') throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config, {});
-
-    const { status = 200, body } = answer;
-    const response: AxiosResponse = { status, statusText: '', headers: {}, config, data: body, request: {} };
-    if (status < 300) return response;
-    throw new AxiosError(`Status ${status}`, AxiosError.ERR_BAD_RESPONSE, config, {}, response);
+    if (answer === 'no answer') throw new TypeError('Network request failed');
+    const { status = 200, body, headers = {} } = answer;
+    const text = async () => (body === undefined ? '' : JSON.stringify(body));
+    return { status, headers: new Map(Object.entries(headers)), text } as unknown as Response;
   };
   return requests;
 }

@@ -1,8 +1,8 @@
-import { isAxiosError } from 'axios';
 import { useLayoutEffect, useRef } from 'react';
 
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
 import { useResetToHome } from '@/navigation/resets';
+import { getStatus } from '@/platform/http';
 import type { Credentials } from '@/session/types';
 import { useStoreDispatch } from '@/store/hooks';
 
@@ -11,8 +11,7 @@ import { leadsHome } from '../loginContext';
 import { doLogin } from './doLogin';
 import type { LoginModalProps } from './LoginModal';
 
-const isRefused = (error: unknown) =>
-  isAxiosError(error) && !!error.response && [400, 401, 403].includes(error.response.status);
+const isRefused = (error: unknown) => [400, 401, 403].includes(getStatus(error));
 
 /** Signs in and leads on from the modal's host. Gives what to tell the shopper when that fails. */
 export function useLogin({

@@ -1,9 +1,8 @@
-import { isCancel } from 'axios';
-
 import { parseError } from '@/api/errors/parseError';
 import type { ParsedError } from '@/api/errors/parseError';
 import { stripSensitiveData, stripSensitiveDataFromObject } from '@/api/errors/stripSensitiveData';
 import { getCatalogRegion, getLanguage } from '@/localization/locale';
+import { CancelledError } from '@/platform/http';
 import { withoutSecrets } from '@/utils/secrets';
 
 import { Bugsnag } from './Bugsnag';
@@ -63,10 +62,10 @@ function whereTheAppStands() {
 }
 
 function whatFailed(parsed: ParsedError | undefined) {
-  const sent = parsed?.response?.config?.data ?? 'No requestData available';
+  const sent = parsed?.response ? toJson(parsed.request?.body) : undefined;
   return {
-    requestURL: (parsed?.request as { responseURL?: string })?.responseURL || 'No requestURL available',
-    requestData: stripSensitiveData(String(sent)),
+    requestURL: (parsed?.response && parsed.request?.url) || 'No requestURL available',
+    requestData: stripSensitiveData(sent ?? 'No requestData available'),
     errorMessage: parsed?.errorMessage || 'No errorMessage available',
     errorCode: parsed?.errorCode || 'No errorCode available',
     parsedError: parsed ? toJson(parsed) : '',
@@ -97,7 +96,7 @@ function makeSection({ error, customMessage, extraData = {} }: Options & { custo
 
 /** Reports a failure that the app has caught, and gives it back to be thrown on. It never fails itself. */
 export function bugsnagHandleError({ error, customMessage = '', extraData }: Options): unknown {
-  if (isCancel(error)) return error;
+  if (error instanceof CancelledError) return error;
 
   const section = attempt(() => makeSection({ error, customMessage, extraData }), undefined) ?? {
     customMessage,

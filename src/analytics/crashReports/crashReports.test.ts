@@ -1,7 +1,5 @@
-import { AxiosError, CanceledError } from 'axios';
-
-import { createClient } from '@/api/client';
-import { constants } from '@/api/constants';
+import { sendCall } from '@/api/client';
+import { CancelledError } from '@/platform/http';
 import { crashReporter } from '@/testing/platform/crashReporter';
 import { stubPlatform } from '@/testing/stubPlatform';
 
@@ -32,9 +30,7 @@ async function fail({
   sent = {},
 }: { status?: number; body?: object; sent?: object } = {}) {
   stubPlatform(() => ({ status, body }));
-  const failure = await createClient()
-    .post('/x', sent, { headers: constants.headers.json })
-    .catch(error => error);
+  const failure = await sendCall({ name: 'x', method: 'POST', path: '/x', body: sent }).catch(error => error);
   jest.clearAllMocks();
   return failure;
 }
@@ -114,7 +110,7 @@ test('a refused token is dealt with, whether or not the refusal is reported', as
 });
 
 test('a cancelled request and a rejected login are no faults', async () => {
-  const cancelled = new CanceledError();
+  const cancelled = new CancelledError();
   const rejected = await fail({ body: { errors: [{ code: 1, message: 'INVALID Username or password' }] } });
   expect(bugsnagHandleError({ error: cancelled })).toBe(cancelled);
   expect(bugsnagHandleError({ error: rejected })).toBe(rejected);
@@ -135,5 +131,4 @@ test('a report is made whatever can’t be learned', () => {
 test('lost connections and time-outs are not sent', () => {
   const messages = ['Network Error', 'timeout of 60000ms exceeded', 'Network Error at login', 'timeout'];
   expect(messages.filter(shouldSendError)).toEqual(['Network Error at login', 'timeout']);
-  expect(new AxiosError('Network Error').message).toBe('Network Error');
 });

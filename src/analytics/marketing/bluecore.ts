@@ -1,6 +1,5 @@
-import axios from 'axios';
-
 import { deviceInfo } from '@/platform/device';
+import { sendHttp } from '@/platform/http';
 import { holdConnection } from '@/platform/outbox/connections';
 import { settings } from '@/platform/settings';
 
@@ -14,7 +13,9 @@ const TIME_LIMIT = 30000;
 
 /** Completes when the service has taken the event; what it answers doesn't matter. */
 async function postEvent(event: 'identify' | 'optin', properties: object): Promise<void> {
-  await holdConnection(() => axios.post(TRACK_URL, { event, properties }, { timeout: TIME_LIMIT }));
+  await holdConnection(() =>
+    sendHttp({ url: TRACK_URL, method: 'POST', body: { event, properties }, timeout: TIME_LIMIT }),
+  );
 }
 
 type Customer = { email: string; first_name: string; last_name: string };

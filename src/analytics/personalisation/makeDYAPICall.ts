@@ -1,6 +1,5 @@
-import axios from 'axios';
-
 import { getCatalogRegion, getLanguage } from '@/localization/locale';
+import { sendHttp } from '@/platform/http';
 import { settings } from '@/platform/settings';
 import { withoutSecrets } from '@/utils/secrets';
 
@@ -42,10 +41,13 @@ export async function makeDYAPICall(
   kind: DYCallKind,
   signal?: AbortSignal,
 ): Promise<DYResponse> {
-  const { data } = await axios.post<DYResponse>(url_paths[kind], withoutSecrets(makeBody(params)), {
-    signal,
+  const { data } = await sendHttp({
+    url: url_paths[kind],
+    method: 'POST',
+    headers: { 'dy-api-key': settings.DYNAMIC_YIELD_KEY },
+    body: withoutSecrets(makeBody(params)),
     timeout: TIME_LIMIT,
-    headers: { 'dy-api-key': settings.DYNAMIC_YIELD_KEY, 'content-type': 'application/json' },
+    signal,
   });
-  return data;
+  return data as DYResponse;
 }

@@ -1,14 +1,22 @@
+import { getLocalizationHeaders } from '@/localization/locale';
+import { sendHttp } from '@/platform/http';
 import { createOutbox } from '@/platform/outbox';
+import { settings } from '@/platform/settings';
 import { withoutSecrets } from '@/utils/secrets';
 
 import { TRACKINGS_PATH } from '../../../config/localPlatform';
-import { platformHttpClient } from './platformHttpClient';
 import type { TallivoxPayload } from './tallivox/payload';
+
+const TRACKINGS_URL = settings.BASE_URL.replace(/\/$/, '') + TRACKINGS_PATH;
+const TIME_LIMIT = 10000;
 
 const sendInLine = createOutbox();
 
 /** Sends a payload to the tracking service. Nobody waits for the answer, and nothing is sent twice. */
 export function postTrackings(payload: TallivoxPayload): void {
   const body = withoutSecrets(payload);
-  sendInLine(() => platformHttpClient.post(TRACKINGS_PATH, body)).catch(() => undefined);
+  const headers = getLocalizationHeaders();
+  sendInLine(() =>
+    sendHttp({ url: TRACKINGS_URL, method: 'POST', headers, body, timeout: TIME_LIMIT }),
+  ).catch(() => undefined);
 }

@@ -1,10 +1,8 @@
-import { getCatalogRegion, getCurrencyCodeFromRegion, getLanguageCode } from '@/localization/locale';
 import { IOS } from '@/platform/device';
 import { plainStorage } from '@/platform/plainStorage';
 
 import { platformAnalytics } from '../platformAnalytics';
 import { getClientInstallIdContext, getTrackingContext } from './contexts';
-import { configApiTessivar, platformHttpClient } from './platformHttpClient';
 
 /** Written once and for ever: on iOS the fraud prevention service joins in one launch only. */
 const RISKIFIED_MARKER = 'hasSetupRiskifiedIOS';
@@ -39,7 +37,7 @@ function connectOnce(isRiskifiedEnabled: boolean) {
 
 type Shopper = { id?: number };
 
-/** Brings tracking up, and up to date with the shopper and the locale. Nobody waits for it. */
+/** Brings tracking up, and up to date with the shopper. Nobody waits for it. */
 export function setUpTracking({
   profile,
   isRiskifiedEnabled,
@@ -48,15 +46,5 @@ export function setUpTracking({
   isRiskifiedEnabled: boolean;
 }) {
   connectOnce(isRiskifiedEnabled);
-  platformHttpClient.defaults.baseURL = configApiTessivar.baseURL;
-  Object.assign(platformHttpClient.defaults, {
-    headers: {
-      common: {
-        'Accept-Language': getLanguageCode(),
-        'OV-Country': getCatalogRegion(),
-        'OV-Currency': getCurrencyCodeFromRegion(),
-      },
-    },
-  });
   platformAnalytics.setUser(profile?.id, profile);
 }

@@ -1,12 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
-import axios from 'axios';
 
 import { plainStorage } from '@/platform/plainStorage';
 import { stubPlatform } from '@/testing/stubPlatform';
 
 import { logScreenEvent } from '../events';
 import { platformAnalytics } from '../platformAnalytics';
-import { platformHttpClient } from './platformHttpClient';
 import { setUpTracking } from './setUpTracking';
 import type { TallivoxPayload } from './tallivox/payload';
 import { tallivoxTrackEvent } from './tallivoxTrackEvent';
@@ -16,7 +14,6 @@ const MEMBER = { id: 9, isGuest: false, bagId: 'bag-2', email: 'a@b.c' };
 const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/;
 
 const requests = stubPlatform(() => ({ body: {} }));
-platformHttpClient.defaults.adapter = axios.defaults.adapter;
 const payloads = () => requests.map(({ body }) => body as TallivoxPayload);
 
 async function payloadAt(place: number) {
@@ -110,7 +107,7 @@ test('from the first screen to a bought shoe, the service gets one chain of payl
   expect(requests).toHaveLength(3);
 });
 
-test('the shared client speaks the shopper’s locale and nothing else', () => {
+test('the service is told the shopper’s locale and nothing else', () => {
   const { 'Content-Type': type, ...headers } = requests[0]!.headers;
   expect(headers).toEqual({ 'Accept-Language': 'en-US', 'OV-Country': 'US', 'OV-Currency': 'USD' });
   expect(type).toBe('application/json');

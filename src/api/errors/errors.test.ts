@@ -1,13 +1,12 @@
-import { AxiosError, AxiosHeaders } from 'axios';
+import { HttpError } from '@/platform/http';
 
 import { parseError } from './parseError';
 import { stripSensitiveData, stripSensitiveDataFromObject } from './stripSensitiveData';
 
 const failWith = (status: number, data: unknown) => {
-  const headers = new AxiosHeaders({ Authorization: 'Bearer abc', 'x-api-key': 'key', Accept: 'json' });
-  const config = { headers, url: '/commerce/v1/bags/1', data: '{"quantity":1}' };
-  const response = { status, data, config, headers: {}, statusText: '' };
-  return new AxiosError('Refused', 'ERR', config, { responseURL: 'https://shop/bags/1' }, response);
+  const headers = { Authorization: 'Bearer abc', 'x-api-key': 'key', Accept: 'json' };
+  const request = { url: '/commerce/v1/bags/1', headers, body: { quantity: 1 }, timeout: 1 };
+  return new HttpError('Refused', request, { status, data, headers: {} });
 };
 
 test.each([

@@ -1,5 +1,6 @@
-import { isAxiosError } from 'axios';
-import type { AxiosError, AxiosResponse } from 'axios';
+import { HttpError } from '@/platform/http';
+import type { HttpRequest, HttpResponse } from '@/platform/http';
+import { withoutSecrets } from '@/utils/secrets';
 
 /** A failed call in one form, whatever body the platform answered with. */
 export type ParsedError = {
@@ -9,9 +10,9 @@ export type ParsedError = {
   customMessage?: string;
   developerMessage?: string;
   orderId?: number;
-  response?: Partial<AxiosResponse> | null;
-  config?: Record<string, unknown> | null;
-  request?: unknown;
+  /** What was sent. */
+  request?: Omit<HttpRequest, 'signal' | 'timeout'> | null;
+  response?: HttpResponse | null;
 };
 
 type MessageAndCode = Pick<ParsedError, 'errorMessage' | 'errorCode'>;
@@ -41,32 +42,13 @@ function getMessageAndCodeFromOVCData(body: Body): MessageAndCode {
   return { errorMessage: 'No errorMessage found', errorCode: 'No errorCode found' };
 }
 
-const SECRET_HEADERS = ['authorization', 'x-api-key'];
-
-/** A copy of a request's configuration whose headers open nothing. */
-function withoutSecretHeaders(config: object | undefined): Record<string, unknown> | undefined {
-  if (!config) return undefined;
-  const headers = Object.entries((config as { headers?: object }).headers ?? {});
+function parseHttpFailure({ message, request, response }: HttpError): ParsedError & { message: string } {
+  const { url, method, headers = {}, body } = request;
   return {
-    ...config,
-    headers: Object.fromEntries(headers.filter(([name]) => !SECRET_HEADERS.includes(name.toLowerCase()))),
-  };
-}
-
-function parseHttpFailure(failure: AxiosError<Body>): ParsedError {
-  const { config, request, response } = failure;
-  return {
-    ...failure,
-    config: withoutSecretHeaders(config),
-    // Of the request object only the final address is read; the object itself holds the headers.
-    request: request && { responseURL: request.responseURL },
-    response: response && {
-      status: response.status,
-      headers: response.headers,
-      data: response.data,
-      config: withoutSecretHeaders(response.config) as AxiosResponse['config'] | undefined,
-    },
-    ...getMessageAndCodeFromOVCData(response?.data),
+    message,
+    request: { url, method, headers: withoutSecrets(headers), body },
+    response,
+    ...getMessageAndCodeFromOVCData(response?.data as Body),
   };
 }
 
@@ -80,7 +62,7 @@ function readJson(text: unknown): Record<string, unknown> | null {
 
 /** Nothing for a failure that is neither a failed request nor carries a JSON message. */
 export function parseError(failure: unknown): ParsedError | undefined {
-  if (isAxiosError<Body>(failure)) return parseHttpFailure(failure);
+  if (failure instanceof HttpError) return parseHttpFailure(failure);
 
   const message = readJson((failure as Error | undefined)?.message);
   if (message === null) return undefined;
@@ -90,8 +72,8 @@ export function parseError(failure: unknown): ParsedError | undefined {
     orderId: message.orderId as number,
     errorMessage: null,
     errorCode: null,
+    request: null,
     response: null,
-    config: null,
   };
 }
 

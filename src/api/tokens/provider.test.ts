@@ -3,7 +3,7 @@ import type { CrashReportContext } from '@/analytics/crashReports/context';
 import { plainStorage } from '@/platform/plainStorage';
 import { stubPlatform } from '@/testing/stubPlatform';
 
-import { createOVCInstance } from '../createOVCInstance';
+import { request } from '../request';
 import { setIdentity } from './identity';
 import type { Identity } from './identity';
 import { getToken } from './provider';
@@ -44,7 +44,9 @@ beforeEach(async () => {
 
 test('many requests at once share one token request and all carry its token', async () => {
   const requests = stubTokens();
-  await Promise.all(Array.from({ length: 10 }, () => createOVCInstance().get('/commerce/v1/categories')));
+  await Promise.all(
+    Array.from({ length: 10 }, () => request({ name: 'x', path: '/commerce/v1/categories' })),
+  );
 
   const [tokenRequest, ...others] = requests;
   expect(tokenRequest).toMatchObject({ method: 'POST', path: '/authentication/v1/tokens' });

@@ -1,7 +1,6 @@
-import { isAxiosError } from 'axios';
-
 import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
 import { PURGE } from '@/platform/build';
+import { getStatus, HttpError } from '@/platform/http';
 import { plainStorage } from '@/platform/plainStorage';
 
 import { getExpiryText, isCacheExpired } from './expiry';
@@ -33,12 +32,10 @@ async function purgeOnFirstCall() {
 const isRefusal = (status: number) => status >= 400 && status < 500 && status !== 408 && status !== 429;
 
 /** A lost network or a busy platform says nothing of who the shopper is; only a refusal does. */
-const isRefused = (error: unknown) =>
-  isAxiosError(error) && !!error.response && isRefusal(error.response.status);
+const isRefused = (error: unknown) => isRefusal(getStatus(error));
 
 /** The platform no longer knows the guest. A 401 or 403 speaks of the app, and the guest's bag is still there. */
-const isUnknown = (error: unknown) =>
-  isAxiosError(error) && !!error.response && [400, 404, 410].includes(error.response.status);
+const isUnknown = (error: unknown) => [400, 404, 410].includes(getStatus(error));
 
 async function requestRegisteredToken({ email, password }: { email: string; password: string }) {
   const { getCredentials, getIsRegistered, onLoginRefused } = getIdentity();
@@ -51,7 +48,7 @@ async function requestRegisteredToken({ email, password }: { email: string; pass
     // What is said of a login that has been replaced meanwhile doesn't matter.
     if (current?.email === email && current.password === password) {
       deleteCache('REGISTERED');
-      if (wasRegistered && (isRefused(error) || !isAxiosError(error))) onLoginRefused();
+      if (wasRegistered && (isRefused(error) || !(error instanceof HttpError))) onLoginRefused();
     }
     throw error;
   }

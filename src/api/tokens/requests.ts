@@ -1,16 +1,24 @@
 import { getLocalizationHeaders } from '@/localization/locale';
 
-import { createClient } from '../client';
+import { sendCall } from '../client';
 import { constants } from '../constants';
+import { id, orElse, record, text } from '../shapes';
 import type { OVCToken } from './types';
 
 const { url_paths, grantTypes, headers } = constants;
 
-async function postForToken(functionName: string, path: string, body: object): Promise<OVCToken> {
-  const { data } = await createClient(functionName).post(path, body, {
-    headers: { ...headers.apiKey, ...getLocalizationHeaders(), ...headers.json },
+const tokenShape = record({ accessToken: text, expiresIn: orElse(id, 0) });
+
+async function postForToken(name: string, path: string, body: object): Promise<OVCToken> {
+  const token = await sendCall({
+    name,
+    method: 'POST',
+    path,
+    body,
+    headers: { ...headers.apiKey, ...getLocalizationHeaders() },
+    answer: tokenShape,
   });
-  return { ...data, timestamp: new Date().toISOString() };
+  return { ...token, timestamp: new Date().toISOString() };
 }
 
 export const postRegisteredToken = (username: string, password: string) =>

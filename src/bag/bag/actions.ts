@@ -1,7 +1,7 @@
 import type { BagLine } from '@/catalog/model/types';
 import type { Action } from '@/store/actions';
 
-import { toFailure } from '../failure';
+import { toFailure } from '@/api/errors/failure';
 import type { BagData, NewBagItem } from './types';
 
 export const FETCH_BAG_DETAILS_REQUEST = 'BAG/FETCH_BAG_DETAILS_REQUEST';

@@ -2,7 +2,7 @@ import type { BagLine } from '@/catalog/model/types';
 import { LOGIN_SUCCESS, POST_GUEST_USER_SUCCESS } from '@/session/actionTypes';
 import type { Action } from '@/store/actions';
 
-import type { Failure } from '../failure';
+import type { Failure } from '@/api/errors/failure';
 import * as types from './actions';
 import { emptyBagData } from './emptyBagData';
 import type { BagData, BagItemLoadingState, BagState, NewBagItem } from './types';

@@ -1,45 +1,36 @@
 import { constants } from '@/api/constants';
-import { createOVCInstance } from '@/api/createOVCInstance';
-import { refuseErrorBody } from '@/api/errors/refuseErrorBody';
-import { getPlatformHeaders } from '@/api/getPlatformHeaders';
+import { request } from '@/api/request';
+import { unread } from '@/api/shapes';
 
 import type { BagData, BagItemPatch, NewBagItem } from './types';
 
 const { bags } = constants.url_paths;
 
 /** All answer with the whole bag, a merge aside. */
-export async function fetchBagDetails(bagId: string): Promise<BagData> {
-  const client = createOVCInstance({ functionName: 'fetchBagDetails' });
-  const options = { params: { hydrate: true }, headers: getPlatformHeaders() };
-  return refuseErrorBody(await client.get<BagData>(bags.fetchBagDetails(bagId), options));
-}
+const answer = unread<BagData>();
 
-export async function postBagItem(bagId: string, item: NewBagItem): Promise<BagData> {
-  const client = createOVCInstance({ functionName: 'postBagItem' });
-  return refuseErrorBody(
-    await client.post<BagData>(bags.postBagItem(bagId), item, { headers: getPlatformHeaders() }),
-  );
-}
+export const fetchBagDetails = (bagId: string) =>
+  request({ name: 'fetchBagDetails', path: bags.fetchBagDetails(bagId), query: { hydrate: true }, answer });
 
-export async function patchBagItem({ bagId, itemId, ...line }: BagItemPatch): Promise<BagData> {
-  const client = createOVCInstance({ functionName: 'patchBagItem' });
-  const path = bags.patchBagItem(bagId, itemId);
-  return refuseErrorBody(await client.patch<BagData>(path, line, { headers: getPlatformHeaders() }));
-}
+export const postBagItem = (bagId: string, item: NewBagItem) =>
+  request({ name: 'postBagItem', method: 'POST', path: bags.postBagItem(bagId), body: item, answer });
 
-export async function deleteBagItem(bagId: string, itemId: string): Promise<BagData> {
-  const client = createOVCInstance({ functionName: 'deleteBagItem' });
-  const path = bags.deleteBagItem(bagId, itemId);
-  return refuseErrorBody(await client.delete<BagData>(path, { headers: getPlatformHeaders() }));
-}
+export const patchBagItem = ({ bagId, itemId, ...line }: BagItemPatch) =>
+  request({
+    name: 'patchBagItem',
+    method: 'PATCH',
+    path: bags.patchBagItem(bagId, itemId),
+    body: line,
+    answer,
+  });
+
+export const deleteBagItem = (bagId: string, itemId: string) =>
+  request({ name: 'deleteBagItem', method: 'DELETE', path: bags.deleteBagItem(bagId, itemId), answer });
 
 /** A line that is left without a unit is deleted. */
 export const setBagItem = (patch: BagItemPatch): Promise<BagData> =>
   patch.quantity > 0 ? patchBagItem(patch) : deleteBagItem(patch.bagId, patch.itemId);
 
 /** Puts what is in the source bag into the target bag. */
-export async function postMergeBag(sourceBagId: string, targetBagId: string): Promise<void> {
-  const client = createOVCInstance({ functionName: 'postMergeBag' });
-  const path = bags.mergeBag(sourceBagId, targetBagId);
-  refuseErrorBody(await client.post(path, undefined, { headers: getPlatformHeaders() }));
-}
+export const postMergeBag = (sourceBagId: string, targetBagId: string) =>
+  request({ name: 'postMergeBag', method: 'POST', path: bags.mergeBag(sourceBagId, targetBagId) });

@@ -1,6 +1,6 @@
 import type { BagLine } from '@/catalog/model/types';
 
-import type { Failure } from '../failure';
+import type { Failure } from '@/api/errors/failure';
 
 type Amount =
   | 'grandTotal'

@@ -1,6 +1,6 @@
 import type { Action } from '@/store/actions';
 
-import { toFailure } from '../failure';
+import { toFailure } from '@/api/errors/failure';
 import type { WishlistData } from './types';
 
 export const FETCH_WISHLIST_REQUEST = 'USER/FETCH_WISHLIST_REQUEST';

@@ -1,48 +1,54 @@
 import { constants } from '@/api/constants';
-import { createOVCInstance } from '@/api/createOVCInstance';
-import { refuseErrorBody } from '@/api/errors/refuseErrorBody';
-import { getPlatformHeaders } from '@/api/getPlatformHeaders';
+import { request } from '@/api/request';
+import { unread } from '@/api/shapes';
 
 import type { NewWishlistItem, WishlistData, WishlistItemPatch } from './types';
 
 const { wishlists } = constants.url_paths;
 
 /** All answer with the whole wishlist, a merge aside. */
-export async function fetchWishlist(wishlistId: string): Promise<WishlistData> {
-  const client = createOVCInstance({ functionName: 'fetchWishlist' });
-  const options = { params: { hydrate: true }, headers: getPlatformHeaders() };
-  return refuseErrorBody(await client.get<WishlistData>(wishlists.fetchWishlist(wishlistId), options));
-}
+const answer = unread<WishlistData>();
+
+export const fetchWishlist = (wishlistId: string) =>
+  request({
+    name: 'fetchWishlist',
+    path: wishlists.fetchWishlist(wishlistId),
+    query: { hydrate: true },
+    answer,
+  });
 
 type OfWishlist = { wishlistId: string };
 
-export async function postWishlistItem({
-  wishlistId,
-  item,
-}: OfWishlist & { item: NewWishlistItem }): Promise<WishlistData> {
-  const client = createOVCInstance({ functionName: 'postWishlistItem' });
-  const path = wishlists.postWishlistItem(wishlistId);
-  return refuseErrorBody(await client.post<WishlistData>(path, item, { headers: getPlatformHeaders() }));
-}
+export const postWishlistItem = ({ wishlistId, item }: OfWishlist & { item: NewWishlistItem }) =>
+  request({
+    name: 'postWishlistItem',
+    method: 'POST',
+    path: wishlists.postWishlistItem(wishlistId),
+    body: item,
+    answer,
+  });
 
-export async function patchWishlistItem({
-  wishlistId,
-  item,
-}: OfWishlist & { item: WishlistItemPatch }): Promise<WishlistData> {
-  const client = createOVCInstance({ functionName: 'patchWishlistItem' });
-  const path = wishlists.deleteOrPatchWishlistItem({ wishlistId, itemId: item.itemId });
-  return refuseErrorBody(await client.patch<WishlistData>(path, item, { headers: getPlatformHeaders() }));
-}
+export const patchWishlistItem = ({ wishlistId, item }: OfWishlist & { item: WishlistItemPatch }) =>
+  request({
+    name: 'patchWishlistItem',
+    method: 'PATCH',
+    path: wishlists.deleteOrPatchWishlistItem({ wishlistId, itemId: item.itemId }),
+    body: item,
+    answer,
+  });
 
-export async function deleteWishlistItem(ids: OfWishlist & { itemId: string }): Promise<WishlistData> {
-  const client = createOVCInstance({ functionName: 'deleteWishlistItem' });
-  const path = wishlists.deleteOrPatchWishlistItem(ids);
-  return refuseErrorBody(await client.delete<WishlistData>(path, { headers: getPlatformHeaders() }));
-}
+export const deleteWishlistItem = (ids: OfWishlist & { itemId: string }) =>
+  request({
+    name: 'deleteWishlistItem',
+    method: 'DELETE',
+    path: wishlists.deleteOrPatchWishlistItem(ids),
+    answer,
+  });
 
 /** Puts what is in the source wishlist into the target wishlist. */
-export async function postMergeWishlist(sourceId: string, targetId: string): Promise<void> {
-  const client = createOVCInstance({ functionName: 'postMergeWishlist' });
-  const path = wishlists.mergeWishlist(sourceId, targetId);
-  refuseErrorBody(await client.post(path, undefined, { headers: getPlatformHeaders() }));
-}
+export const postMergeWishlist = (sourceId: string, targetId: string) =>
+  request({
+    name: 'postMergeWishlist',
+    method: 'POST',
+    path: wishlists.mergeWishlist(sourceId, targetId),
+  });

@@ -1,6 +1,6 @@
 import type { WishlistLine } from '@/catalog/model/types';
 
-import type { Failure } from '../failure';
+import type { Failure } from '@/api/errors/failure';
 
 /** The wishlist as the platform answers it to every request. */
 export type WishlistData = {

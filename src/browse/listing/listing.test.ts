@@ -33,8 +33,7 @@ async function request(choice: Choice, pageParam?: number) {
     queryKey: ['productListings', { filters: [], sort: DEFAULT_SELECTION, ...choice }],
     pageParam,
   });
-  const params = getRequests()[0]!.params as Record<string, unknown>;
-  return Object.fromEntries(Object.entries(params).filter(([, value]) => value !== undefined));
+  return getRequests()[0]!.query;
 }
 
 test.each<[string, Choice, number | undefined, object]>([
@@ -65,7 +64,8 @@ test.each<[string, Choice, number | undefined, object]>([
     { pageIndex: 1, query: 'high top', sort: 'newitems', price: '0-250', colors: '1' },
   ],
 ])('a list asks for %s', async (_, choice, pageParam, expected) => {
-  expect(await request(choice, pageParam)).toEqual({ ...expected, pageSize: 20 });
+  const written = Object.entries({ ...expected, pageSize: 20 }).map(([name, value]) => [name, String(value)]);
+  expect(await request(choice, pageParam)).toEqual(Object.fromEntries(written));
 });
 
 test('a product set also hears in which categories sizes were chosen', () => {

@@ -16,7 +16,7 @@ async function open(answers: Answers, params: object = CATEGORY) {
   store.dispatch(knowTopCategories());
   await renderScreens({ ProductListingsScreen }, params);
   const getListRequests = () => getRequests().filter(({ path }) => path.startsWith('/commerce/v1/listing'));
-  return { getListRequests, getLastParams: () => getListRequests().at(-1)!.params };
+  return { getListRequests, getLastParams: () => getListRequests().at(-1)!.query };
 }
 
 test('a category is filtered and sorted', async () => {
@@ -33,7 +33,12 @@ test('a category is filtered and sorted', async () => {
   await press('APPLY (2)');
   await screen.findByText('FILTER (2)');
   await screen.findByText('Shoe 3');
-  expect(getLastParams()).toMatchObject({ colors: '1', sizes: '22', gender: 1, categories: SNEAKERS });
+  expect(getLastParams()).toMatchObject({
+    colors: '1',
+    sizes: '22',
+    gender: '1',
+    categories: String(SNEAKERS),
+  });
 
   await press('SORT (POPULARITY)');
   await press('NEWEST');

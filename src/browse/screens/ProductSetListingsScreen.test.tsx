@@ -19,7 +19,7 @@ async function open(answers: Answers) {
     getLastParams: () =>
       getRequests()
         .filter(({ path }) => path.endsWith('/sets/drop'))
-        .at(-1)!.params,
+        .at(-1)!.query,
   };
 }
 
@@ -28,7 +28,7 @@ test('a set takes its own name, and is filtered by sizes with their category', a
   const { getLastParams } = await open(answers);
   await screen.findByText('Shoe 1');
   expect(rootNavigationRef.getCurrentOptions()).toMatchObject({ headerTitle: 'Summer Drop' });
-  expect(getLastParams()).toMatchObject({ sort: 'ranking', pageIndex: 1 });
+  expect(getLastParams()).toMatchObject({ sort: 'ranking', pageIndex: '1' });
 
   await press('FILTER');
   await press('Sizes');
@@ -38,7 +38,7 @@ test('a set takes its own name, and is filtered by sizes with their category', a
   answers[SET] = { body: makePage({ filterSegments }) };
   await press('APPLY (1)');
   await screen.findByText('FILTER (1)');
-  expect(getLastParams()).toMatchObject({ sizes: '22', categories: String(SNEAKERS), gender: 1 });
+  expect(getLastParams()).toMatchObject({ sizes: '22', categories: String(SNEAKERS), gender: '1' });
 
   // The shopper has not chosen it.
   await screen.findByText('Shoe 1');

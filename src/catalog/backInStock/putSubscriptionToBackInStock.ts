@@ -1,7 +1,5 @@
 import { constants } from '@/api/constants';
-import { createOVCInstance } from '@/api/createOVCInstance';
-import { refuseErrorBody } from '@/api/errors/refuseErrorBody';
-import { getPlatformHeaders } from '@/api/getPlatformHeaders';
+import { request } from '@/api/request';
 import { getCatalogRegion } from '@/localization/locale';
 import { fetchCountrySettings } from '@/ovcConfig/requests';
 
@@ -21,10 +19,10 @@ export async function putSubscriptionToBackInStock({
     specification: { productId, countryId: platformId, size, scale },
     channels: [{ platform: 'email', address: email, source: 'BackInStockProductPage', active: true }],
   };
-  const response = await createOVCInstance({ functionName: 'putSubscriptionToBackInStock' }).put(
-    constants.url_paths.marketing.subscriptions,
-    { customerId, topics: [topic] },
-    { headers: getPlatformHeaders() },
-  );
-  return refuseErrorBody(response);
+  await request({
+    name: 'putSubscriptionToBackInStock',
+    method: 'PUT',
+    path: constants.url_paths.marketing.subscriptions,
+    body: { customerId, topics: [topic] },
+  });
 }

@@ -45,12 +45,8 @@ test('both lists are fetched at once and stay fresh for five minutes', async () 
 });
 
 test.each([
-  ['no answer', 'no answer' as const, 'AxiosError: Network Error'],
-  [
-    'an error under a success status',
-    { body: { status: 'Error' } },
-    'Error: The platform answered with an error',
-  ],
+  ['no answer', 'no answer' as const, 'HttpError: Network Error'],
+  ['an error under a success status', { body: { status: 'Error' } }, 'HttpError: OVC Error as 201'],
 ])('%s leaves the list that was there', async (_, answer, error) => {
   const answers: Parameters<typeof openCatalogue>[0] = { [ALL]: { body: [category(1)] } };
   const { store, getState } = openCatalogue(answers);

@@ -36,7 +36,7 @@ async function openPage(answers: Answers = {}, { isStored = false } = {}) {
     [DETAILS]: { body: product },
     [BAG]: bag(0),
     [ADD]: bag(1),
-    'GET /settings/v1/countries/US': { body: { platformId: 216 } },
+    'GET /settings/v1/countries/US': { body: { code: 'US', name: 'United States', platformId: 216 } },
     ...answers,
   };
   const shop = openCatalogue(given);

@@ -38,7 +38,7 @@ test('a product is fetched once with its size scale, and again only when forced'
   });
   expect(getRequests()).toHaveLength(2);
   expect(getRequests()[1]).toMatchObject({
-    params: { brand: 18, gender: 1, sizescale: '204' },
+    query: { brand: '18', gender: '1', sizescale: '204' },
     headers: { 'OV-Country': 'US', 'OV-Currency': 'USD' },
   });
   const before = getProduct();
@@ -103,14 +103,14 @@ test('after a hundred products 25 are left: the latest, and those in the bag', a
 });
 
 test.each([
-  ['a category', { params: { categories: 5, pageSize: 0 } }, '', { categories: 5, pageSize: 0 }],
-  ['a slug', { slug: 'men/shoes', params: { categories: 5 } }, '/men/shoes', { pageSize: 20 }],
-  ['a resolved term', { segment: 'nike', slug: 'x' }, '/nike', { pageSize: 20 }],
-  ['a link with its query', { slug: '/summer sale?utm=x#top' }, '/summer%20sale', { pageSize: 20 }],
+  ['a category', { params: { categories: 5, pageSize: 0 } }, '', { categories: '5', pageSize: '0' }],
+  ['a slug', { slug: 'men/shoes', params: { categories: 5 } }, '/men/shoes', { pageSize: '20' }],
+  ['a resolved term', { segment: 'nike', slug: 'x' }, '/nike', { pageSize: '20' }],
+  ['a link with its query', { slug: '/summer sale?utm=x#top' }, '/summer%20sale', { pageSize: '20' }],
 ])('a listing of %s', async (_, request, path, params) => {
   const { getRequests } = openWith({ [`GET /commerce/v1/listing${path}`]: { body: { products: {} } } });
   await fetchListing(request);
-  expect(getRequests()[0]!.params).toEqual(params);
+  expect(getRequests()[0]!.query).toEqual(params);
 });
 
 test('a slug leads to no other resource', async () => {

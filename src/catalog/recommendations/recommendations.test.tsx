@@ -15,8 +15,8 @@ import { useQueryDYRecommendations } from './useQueryDYRecommendations';
 jest.mock('@/featureFlags/flags', () => ({ getIsFeatureFlagEnabled: jest.fn() }));
 jest.mocked(getIsFeatureFlagEnabled).mockReturnValue(true);
 
-const CHOOSE = `POST /${settings.DYNAMIC_YIELD_SERVE_URL}/v2/serve/user/choose`;
-const ENGAGEMENT = `POST /${settings.DYNAMIC_YIELD_COLLECT_URL}/v2/collect/user/engagement`;
+const CHOOSE = `POST ${settings.DYNAMIC_YIELD_SERVE_URL}/v2/serve/user/choose`;
+const ENGAGEMENT = `POST ${settings.DYNAMIC_YIELD_COLLECT_URL}/v2/collect/user/engagement`;
 const cookies = [
   { name: '_dyid_server', value: 'u1' },
   { name: '_dyjsession', value: 's1' },

@@ -1,11 +1,12 @@
 import { constants } from '@/api/constants';
 import { pathSegments } from '@/api/pathSegment';
+import type { Query } from '@/api/query';
 
 import type { ListingEntry } from '../model/types';
 import { cleanSlug } from './cleanSlug';
 import { getFromPlatform } from './getFromPlatform';
 
-type ListingParams = { pageSize?: number | null; categories?: unknown; [param: string]: unknown };
+type ListingParams = Query & { pageSize?: number | null };
 
 export type ListingRequest = {
   /** Where a search term leads, as the platform has resolved it. */

@@ -1,5 +1,4 @@
-import axios from 'axios';
-
+import { sendHttp } from '@/platform/http';
 import { plainStorage } from '@/platform/plainStorage';
 import { settings } from '@/platform/settings';
 
@@ -33,7 +32,8 @@ async function applyStoredConfiguration() {
 
 async function fetchConfiguration({ apiKey, version, onConfigurationFetched }: FlagServiceOptions) {
   const request = ++requestCount;
-  const { data } = await axios.get<Configuration>(settings.ROLLOUT_URL, {
+  const { data } = await sendHttp({
+    url: settings.ROLLOUT_URL,
     // The properties tell who the shopper is; an address would end up in logs.
     headers: {
       'X-Api-Key': apiKey,
@@ -41,11 +41,11 @@ async function fetchConfiguration({ apiKey, version, onConfigurationFetched }: F
     },
     timeout: TIME_LIMIT,
   });
-  if (typeof data !== 'object') throw new Error('The flag service sends no configuration');
+  if (typeof data !== 'object' || data === null) throw new Error('The flag service sends no configuration');
   // A later request knows more of the shopper.
   if (request !== requestCount) return;
 
-  apply(data);
+  apply(data as Configuration);
   onConfigurationFetched();
   plainStorage.write(STORAGE_KEY, JSON.stringify(data)).catch(() => undefined);
 }

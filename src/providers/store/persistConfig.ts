@@ -2,7 +2,6 @@ import { KEY_PREFIX } from 'redux-persist';
 import type { PersistConfig, PersistedState } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 
-import { serialize } from '@/store/persistence/serialize';
 import { stateStorage } from '@/store/persistence/stateStorage';
 import { readStoredState } from '@/store/persistence/storedState';
 import type { RootState } from '@/store/rootState';
@@ -26,8 +25,6 @@ export const persistConfig: PersistConfig<RootState> = {
   storage: stateStorage,
   blacklist: ['appState', 'error', 'alert', 'search'],
   stateReconciler: autoMergeLevel2,
-  // The library takes a function here; its types know only the switch.
-  serialize: serialize as unknown as boolean,
   // The reader has the time limit: what comes too late must also not be written over.
   timeout: 0,
   getStoredState: readKeptState,

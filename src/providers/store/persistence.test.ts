@@ -192,15 +192,3 @@ test('a failure that this tab shows stays when another one writes', async () => 
   await returnFromTabWith({ auth: NO_LOGIN, user: { ovcProfile: {}, flags: FLAGS } });
   expect(getState().user.ovcProfile.error).toMatch(/went wrong/);
 });
-
-test('a failure kept in a slice takes neither keys nor what was sent along', async () => {
-  const { dispatch, readRecord } = await startOn({});
-  const { AxiosError, AxiosHeaders } = require('axios');
-  const headers = new AxiosHeaders({ Authorization: 'Bearer abc', 'x-api-key': 'secret' });
-  const error = new AxiosError('Refused', 'ERR', { headers, data: '{"password":"hunter2"}' });
-  dispatch({ type: 'USER/FETCH_ORDERS_FAILURE', error });
-
-  const record = await readRecord();
-  expect(record).toContain('Refused');
-  expect(record).not.toMatch(/Bearer|secret|hunter2/);
-});

@@ -10,7 +10,7 @@ import { categoriesReducer } from '@/catalog/categories/reducer';
 import { productsReducer } from '@/catalog/products/reducer';
 import { formCacheReducer } from '@/checkout/services/formCache';
 import { alertReducer } from '@/components/organisms/alert/slice';
-import { ovcConfigReducer } from '@/ovcConfig/reducer';
+import { ovcConfigReducer } from '@/ovcConfig/slice';
 import { addressReducer } from '@/session/addresses/reducer';
 import { authReducer } from '@/session/auth/reducer';
 import { userFlagsReducer } from '@/session/flags/reducer';

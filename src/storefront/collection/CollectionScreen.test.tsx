@@ -29,7 +29,7 @@ test.each([
   await renderScreen(CollectionScreen, { url: 'court' });
   await fireEvent.press(await screen.findByText('Shop now'));
   expect(await findOpenScreen()).toEqual(expected);
-  expect(getRequests()[0]!.params).toMatchObject({ codes: ['court'] });
+  expect(getRequests()[0]!.query).toMatchObject({ codes: 'court' });
 });
 
 test('a collection without anything to show can be asked for again', async () => {

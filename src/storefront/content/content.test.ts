@@ -5,12 +5,11 @@ import type { stubPlatform } from '@/testing/stubPlatform';
 import { custom, list, media, page, reference, set, value } from '../testing/content';
 import { createContentParser } from './createContentParser';
 import { readListing, readTallImage, readWideImage } from './readers';
-import { serializeContentParams } from './requests';
 import type * as contentRequests from './requests';
 import type { ContentComponent, ContentSearchResponse, ListingType } from './types';
 
 /** Tokens are not the storefront's business. */
-jest.mock('@/api/tokens/oAuthInterceptor', () => ({ oAuthInterceptor: () => (config: unknown) => config }));
+jest.mock('@/api/tokens/provider', () => ({ getToken: async () => ({ accessToken: 't' }) }));
 
 const parse = createContentParser<string>({ known: ({ name }) => name ?? 'known' });
 const known = (name: string) => custom('known', {}, { name });
@@ -82,12 +81,6 @@ test.each<[string, ContentComponent['fields'], readonly Exclude<ListingType, 'se
   expect(readListing(custom('reference', fields), kinds)).toMatchObject({ listingType, listingId });
 });
 
-test('codes come from links: none of them can add another or a parameter', () => {
-  expect(serializeContentParams({ codes: ['a,b', 'c&codes=d', 5], spaceCode: 'x y' })).toBe(
-    'codes=a%2Cb,c%26codes%3Dd,5&spaceCode=x%20y',
-  );
-});
-
 test.each([
   ['CN', 'en', 'zh-CN'],
   ['GB', 'zh', 'en-US'],
@@ -102,11 +95,11 @@ test.each([
     await routines.fetchProductAttributeContent({ codes: [5] });
     const [content, attributes] = requests;
 
-    expect(content!.params).toMatchObject({ codes: ['x'], 'target.language': expected });
-    expect(content!.params).not.toMatchObject({ environmentCode: 'elsewhere' });
+    expect(content!.query).toMatchObject({ codes: 'x', 'target.language': expected });
+    expect(content!.query).not.toMatchObject({ environmentCode: 'elsewhere' });
     expect(content!.headers).not.toHaveProperty('OV-Country');
-    expect(attributes!.params).toEqual({
-      codes: [5],
+    expect(attributes!.query).toEqual({
+      codes: '5',
       spaceCode: 'mk_products',
       'target.language': expected.toLowerCase(),
     });

@@ -1,31 +1,23 @@
 import { constants } from '@/api/constants';
-import { createOVCInstance } from '@/api/createOVCInstance';
+import type { Query } from '@/api/query';
+import { request } from '@/api/request';
+import { unread } from '@/api/shapes';
 import { getLanguageCodeForContentAPI, getLocalizationHeaders } from '@/localization/locale';
 
 import type { ContentSearchResponse } from './types';
 
-type ContentParams = Record<string, string | number | readonly (string | number)[]>;
-
-/** A list goes as one parameter. Codes come from links, so each is encoded before the commas are put between. */
-export const serializeContentParams = (params: ContentParams): string =>
-  Object.entries(params)
-    .map(([key, value]) => `${encodeURIComponent(key)}=${[value].flat().map(encodeURIComponent).join(',')}`)
-    .join('&');
-
-async function searchContent(functionName: string, params: ContentParams, headers = {}) {
-  const { data } = await createOVCInstance({ functionName }).get<ContentSearchResponse>(
-    constants.url_paths.content.search,
-    {
-      params,
-      paramsSerializer: { serialize: serializeContentParams },
-      headers: { ...constants.headers.json, ...headers },
-    },
-  );
-  return data;
-}
+/** The content service takes the region as a parameter only. */
+const searchContent = (name: string, query: Query, headers = {}) =>
+  request({
+    name,
+    path: constants.url_paths.content.search,
+    query,
+    headers,
+    answer: unread<ContentSearchResponse>(),
+  });
 
 /** Reads what the editors have published, such as `{ codes: ['mobile-home-v2'] }`. */
-export const fetchContent = (params: ContentParams = {}) =>
+export const fetchContent = (params: Query = {}) =>
   searchContent('fetchContent', {
     ...params,
     environmentCode: constants.environmentCode,
@@ -33,7 +25,7 @@ export const fetchContent = (params: ContentParams = {}) =>
   });
 
 /** Reads the attributes of products, an entry for each; `codes` are the products' ids. */
-export const fetchProductAttributeContent = (params: ContentParams) =>
+export const fetchProductAttributeContent = (params: Query) =>
   searchContent(
     'fetchProductAttributeContent',
     { spaceCode: 'mk_products', 'target.language': getLanguageCodeForContentAPI().toLowerCase(), ...params },

@@ -15,7 +15,7 @@ async function open(answers: Answers = {}) {
   const { store, getRequests } = openCatalogue(answers);
   await renderScreens({ HomeScreen: SearchModal });
   await act(() => void store.dispatch(doToggleSearchModalVisibility()));
-  return { store, getTerms: () => getRequests().map(({ params }) => (params as { query: string }).query) };
+  return { store, getTerms: () => getRequests().map(({ query }) => query.query) };
 }
 
 const type = (text: string) => fireEvent.changeText(screen.getByTestId('search-input'), text);

@@ -93,7 +93,7 @@ test('a saved search lists what was saved, also when its term means nothing any 
   );
   await screen.findByText('Shoe 1');
   const listing = getRequests().find(({ path }) => path === '/commerce/v1/listing/men');
-  expect(listing!.params).toMatchObject({ query: 'old dunk' });
+  expect(listing!.query).toMatchObject({ query: 'old dunk' });
 });
 
 test('a term like the name of a built-in opens as any other', async () => {

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 
 import { useOVCStatesAndCountries } from '@/ovcConfig/hooks';
-import type { OVCCountrySettings, OVCState } from '@/ovcConfig/types';
+import type { OVCCountrySettings, OVCState } from '@/ovcConfig/requests';
 
 import { itemIsCity, itemIsCountry, itemIsCountrySettingsRes, itemIsOVCState } from './addressValues';
 import { OVCCountryStatePicker } from './OVCCountryStatePicker';
@@ -22,7 +22,7 @@ const [ALASKA, TEXAS, UTAH] = ['AK', 'TX', 'UT'].map(code => makeState(code)) as
   OVCState,
 ];
 
-const entry = <Data,>(data?: Data) => ({ US: { isLoading: false, error: '', data } });
+const entry = <Data,>(data?: Data) => ({ US: { isLoading: false, error: '' as const, data } });
 const keep = (country?: OVCCountrySettings, states?: OVCState[]) =>
   jest
     .mocked(useOVCStatesAndCountries)

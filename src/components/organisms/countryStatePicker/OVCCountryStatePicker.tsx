@@ -3,7 +3,7 @@ import { useMemo, useState } from 'react';
 import { MKPicker } from '@/components/atoms/MKPicker';
 import { getCatalogRegion } from '@/localization/locale';
 import { useFetchStateAndCountryEffect, useOVCStatesAndCountries } from '@/ovcConfig/hooks';
-import type { OVCCountrySettings, OVCState } from '@/ovcConfig/types';
+import type { OVCCountrySettings, OVCState } from '@/ovcConfig/requests';
 
 import { itemIsCountrySettingsRes } from './addressValues';
 

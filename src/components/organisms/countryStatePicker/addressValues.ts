@@ -1,4 +1,4 @@
-import type { OVCCountrySettings, OVCState } from '@/ovcConfig/types';
+import type { OVCCountrySettings, OVCState } from '@/ovcConfig/requests';
 import { hasKey } from '@/utils/objects';
 
 /** The country of a saved address. It may carry a `continentId` too, so ask for it first. */

@@ -1,0 +1,127 @@
+import { combineReducers } from 'redux';
+import { createSelector } from 'reselect';
+
+import type { Failure } from '@/api/errors/failure';
+import { LocaleRegions } from '@/localization/locale';
+import { createAction, createReducer, on } from '@/store/slice';
+import type { ActionCreator } from '@/store/slice';
+import type { Moment } from '@/types/moment';
+
+import type { OVCCountrySettings, OVCState } from './requests';
+
+/** What is kept of one region. The data of an earlier fetch stays through later requests and failures. */
+export type CacheEntry<Data> = {
+  isLoading: boolean;
+  /** "" unless the last fetch has failed. */
+  error: Failure | '';
+  data?: Data;
+  updatedAt?: Moment;
+};
+
+/** By catalogue region. */
+export type ConfigGroup<Data> = Record<string, CacheEntry<Data>>;
+export type OvcConfigState = { countries: ConfigGroup<OVCCountrySettings>; states: ConfigGroup<OVCState[]> };
+export type ConfigKind = keyof OvcConfigState;
+
+declare module '@/store/rootState' {
+  interface RootState {
+    ovcConfig: OvcConfigState;
+  }
+}
+
+type Success<Data> = { countryCode: string; res: Data };
+type FailurePayload = { countryCode: string; error: Failure };
+
+export const doFetchCountrySettingsRequest = createAction<string>(
+  'OVC_CONFIG/FETCH_COUNTRY_SETTINGS_REQUEST',
+);
+export const doFetchCountrySettingsSuccess = createAction<Success<OVCCountrySettings>>(
+  'OVC_CONFIG/FETCH_COUNTRY_SETTINGS_SUCCESS',
+);
+export const doFetchCountrySettingsFailure = createAction<FailurePayload>(
+  'OVC_CONFIG/FETCH_COUNTRY_SETTINGS_FAILURE',
+);
+export const doFetchStateSettingsRequest = createAction<string>('OVC_CONFIG/FETCH_STATE_SETTINGS_REQUEST');
+export const doFetchStateSettingsSuccess = createAction<Success<OVCState[]>>(
+  'OVC_CONFIG/FETCH_STATE_SETTINGS_SUCCESS',
+);
+export const doFetchStateSettingsFailure = createAction<FailurePayload>(
+  'OVC_CONFIG/FETCH_STATE_SETTINGS_FAILURE',
+);
+
+const makeInitialGroup = () =>
+  Object.fromEntries(
+    Object.values(LocaleRegions).map(region => [region, { isLoading: false, error: '' as const }]),
+  );
+
+export const INITIAL_OVC_CONFIG_STATE: OvcConfigState = {
+  countries: makeInitialGroup(),
+  states: makeInitialGroup(),
+};
+
+/** Both groups work the same way, each with its own actions. */
+function createGroupReducer<Data>(
+  initial: ConfigGroup<Data>,
+  doRequest: ActionCreator<string>,
+  doSucceed: ActionCreator<Success<Data>>,
+  doFail: ActionCreator<FailurePayload>,
+) {
+  const change = (group: ConfigGroup<Data>, countryCode: string, changes: CacheEntry<Data>) => ({
+    ...group,
+    [countryCode]: { ...group[countryCode], ...changes },
+  });
+  return createReducer(initial, [
+    on(doRequest, (group, countryCode) => change(group, countryCode, { isLoading: true, error: '' })),
+    on(doSucceed, (group, { countryCode, res }) =>
+      change(group, countryCode, { isLoading: false, error: '', data: res, updatedAt: new Date() }),
+    ),
+    on(doFail, (group, { countryCode, error }) => change(group, countryCode, { isLoading: false, error })),
+  ]);
+}
+
+export const ovcConfigReducer = combineReducers({
+  countries: createGroupReducer(
+    INITIAL_OVC_CONFIG_STATE.countries,
+    doFetchCountrySettingsRequest,
+    doFetchCountrySettingsSuccess,
+    doFetchCountrySettingsFailure,
+  ),
+  states: createGroupReducer(
+    INITIAL_OVC_CONFIG_STATE.states,
+    doFetchStateSettingsRequest,
+    doFetchStateSettingsSuccess,
+    doFetchStateSettingsFailure,
+  ),
+});
+
+/** Countries and their states hardly ever change. */
+const FRESH_FOR = 24 * 60 * 60 * 1000;
+
+/** All below take the `ovcConfig` slice or one of its groups. */
+export const getCachedCountries = ({ countries }: OvcConfigState) => countries;
+export const getCachedStates = ({ states }: OvcConfigState) => states;
+
+export const getCachedStatesAndCountries = createSelector(
+  [getCachedCountries, getCachedStates],
+  (cachedCountries, cachedStates) => ({ cachedCountries, cachedStates }),
+);
+
+/** An empty list of states is data too. */
+export const getDoesCachedConfigHaveData = (group: ConfigGroup<unknown>, countryCode: string): boolean =>
+  !!group[countryCode]?.data;
+
+/**
+ * Whether to fetch. An entry that says it is loading doesn't count as one that soon has data: the app may have
+ * been closed during the request.
+ */
+export function shouldUpdateOvcConfigCache(
+  ovcConfig: OvcConfigState,
+  countryCode: string,
+  kind: ConfigKind,
+): boolean {
+  const { data, updatedAt } = ovcConfig[kind][countryCode] ?? {};
+  if (!data || !updatedAt) return true;
+  const age = Date.now() - new Date(updatedAt).getTime();
+  // Written this way round so that an unreadable date counts as an old one.
+  return !(age <= FRESH_FOR);
+}

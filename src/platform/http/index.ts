@@ -1,0 +1,92 @@
+export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+export type HttpRequest = {
+  url: string;
+  method?: HttpMethod;
+  headers?: Record<string, string>;
+  /** Sent as JSON. */
+  body?: unknown;
+  /** How long the whole answer may take, in ms. */
+  timeout: number;
+  signal?: AbortSignal;
+};
+
+/** `data` is the body, read as JSON where it is JSON. */
+export type HttpResponse = { status: number; headers: Record<string, string>; data: unknown };
+
+/** A request that got no answer, or a status other than 200 to 299. */
+export class HttpError extends Error {
+  readonly name = 'HttpError';
+  constructor(
+    message: string,
+    readonly request: HttpRequest,
+    readonly response?: HttpResponse,
+  ) {
+    super(message);
+  }
+
+  /** What was sent may hold a login or a card: it stays out of whatever the failure is written into. */
+  toJSON() {
+    return { name: this.name, message: this.message, status: this.response?.status };
+  }
+}
+
+/** The caller has given the request up. */
+export class CancelledError extends Error {
+  readonly name = 'CancelledError';
+}
+
+/** 0 for what is no answered request. */
+export const getStatus = (error: unknown): number =>
+  error instanceof HttpError ? (error.response?.status ?? 0) : 0;
+
+function readBody(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+async function exchange({ url, method, headers, body }: HttpRequest, signal: AbortSignal) {
+  const response = await fetch(url, {
+    method,
+    signal,
+    headers: { 'Content-Type': 'application/json', ...headers },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+  const data = readBody(await response.text());
+  return { status: response.status, headers: Object.fromEntries(response.headers.entries()), data };
+}
+
+/** Crash reports leave out failures by these two texts: a phone without a network is no fault of the app. */
+const NO_ANSWER = 'Network Error';
+const getTimeoutText = (timeout: number) => `timeout of ${timeout}ms exceeded`;
+
+/** One HTTP request. */
+export async function sendHttp(request: HttpRequest): Promise<HttpResponse> {
+  const { timeout, signal } = request;
+  const controller = new AbortController();
+  const abort = () => controller.abort();
+  let isLate = false;
+  const timer = setTimeout(() => {
+    isLate = true;
+    abort();
+  }, timeout);
+  if (signal?.aborted) abort();
+  signal?.addEventListener('abort', abort);
+
+  let response: HttpResponse;
+  try {
+    response = await exchange(request, controller.signal);
+  } catch {
+    if (signal?.aborted) throw new CancelledError('The request was given up');
+    throw new HttpError(isLate ? getTimeoutText(timeout) : NO_ANSWER, request);
+  } finally {
+    clearTimeout(timer);
+    signal?.removeEventListener('abort', abort);
+  }
+  const { status } = response;
+  if (status >= 200 && status < 300) return response;
+  throw new HttpError(`Request failed with status code ${status}`, request, response);
+}
