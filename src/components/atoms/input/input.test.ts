@@ -21,7 +21,8 @@ test.each([
   ['fullName', 'default', 'name', 'none'],
   ['cvv-input', 'number-pad', 'cc-csc', 'none'],
   ['region', 'default', undefined, 'addressState'],
-  ['newPassword', 'default', undefined, 'newPassword'],
+  ['password', 'default', undefined, undefined],
+  ['confirmPassword', 'default', undefined, undefined],
 ])('%s gets the keyboard %s', (stateKey, keyboardType, autoComplete, contentType) => {
   const kinds = getInputKinds(stateKey);
   expect(getKeyboardSettings(kinds)).toMatchObject({ keyboardType, ...(autoComplete && { autoComplete }) });

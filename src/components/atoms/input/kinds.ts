@@ -46,6 +46,8 @@ const KEYBOARDS: [InputKind, () => KeyboardSettings][] = [
   ['lastName', () => ({ keyboardType: 'default', autoCapitalize: 'words', autoComplete: 'family-name' })],
   ['name', () => ({ keyboardType: 'default', autoCapitalize: 'words', autoComplete: 'name' })],
   ['cvv', () => ({ keyboardType: 'number-pad', autoCapitalize: 'none', autoComplete: 'cc-csc' })],
+  // Once it is shown, the phone would begin it with a capital.
+  ['password', () => ({ keyboardType: 'default', autoCapitalize: 'none' })],
 ];
 
 export function getKeyboardSettings(kinds: ReadonlySet<InputKind>): KeyboardSettings {
@@ -61,9 +63,11 @@ const CONTENT_TYPES: [InputKind, TextInputProps['textContentType']][] = [
   ['phone', 'telephoneNumber'],
   ['address2', 'streetAddressLine2'],
   ['address', 'streetAddressLine1'],
-  ['newPassword', 'newPassword'],
-  ['password', 'password'],
+  // The form says by `autoComplete` whether it is a new one: both fields of a generated password must be described alike.
+  ['password', undefined],
 ];
 
-export const getTextContentType = (kinds: ReadonlySet<InputKind>) =>
-  CONTENT_TYPES.find(([kind]) => kinds.has(kind))?.[1] ?? 'none';
+export function getTextContentType(kinds: ReadonlySet<InputKind>): TextInputProps['textContentType'] {
+  const known = CONTENT_TYPES.find(([kind]) => kinds.has(kind));
+  return known ? known[1] : 'none';
+}
