@@ -14,7 +14,7 @@ const Failing = () => {
   throw new Error('Can’t be drawn');
 };
 
-test('a report carries its section, and every event passes the filter without secrets', () => {
+test('a report carries its section, and neither events nor notes carry secrets', () => {
   const notify = jest.fn();
   start.mockReturnValue({ notify } as never);
   startCrashReporter({ shouldSend }).notify({ error: new Error('x'), section: { customMessage: 'doLogin' } });
@@ -23,22 +23,27 @@ test('a report carries its section, and every event passes the filter without se
   notify.mock.lastCall[1]({ addMetadata });
   expect(addMetadata).toHaveBeenCalledWith('customData', { customMessage: 'doLogin' });
 
-  const onError = start.mock.lastCall![0] as unknown as { onError(event: object): boolean };
-  expect(onError.onError({ errors: [{ errorMessage: 'Network Error' }], breadcrumbs: [] })).toBe(false);
-  const quoting = {
-    errors: [{ errorMessage: '{"token":"abc","orderId":1}' }],
-    breadcrumbs: [{ message: 'fetch() failed', metadata: { url: 'https://shop.example/?a=1&token=abc' } }],
-  };
-  expect(onError.onError(quoting)).toBe(true);
+  const { onError, onBreadcrumb } = start.mock.lastCall![0] as unknown as Record<
+    'onError' | 'onBreadcrumb',
+    (subject: object) => boolean
+  >;
+  expect(onError({ errors: [{ errorMessage: 'Network Error' }] })).toBe(false);
+  const quoting = { errors: [{ errorMessage: '{"token":"abc","orderId":1}' }] };
+  expect(onError(quoting)).toBe(true);
   expect(quoting.errors).toEqual([{ errorMessage: '{"orderId":1}' }]);
-  expect(quoting.breadcrumbs[0]!.metadata.url).toBe('https://shop.example/?a=1&');
+
+  const note = { message: 'fetch() failed', metadata: { url: 'https://shop.example/?a=1&token=abc' } };
+  onBreadcrumb(note);
+  expect(note.metadata.url).toBe('https://shop.example/?a=1&');
 });
 
 test('without the service the app runs, and a screen that fails still gives way to the error page', async () => {
   start.mockImplementation(() => {
     throw new Error('No project key');
   });
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   const { notify, leaveBreadcrumb, ErrorBoundary } = startCrashReporter({ shouldSend });
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining('No project key'));
   notify({ error: new Error('x'), section: {} });
   leaveBreadcrumb('screen:');
 

@@ -1,26 +1,37 @@
 import Bugsnag from '@bugsnag/react-native';
-import type { Client, Event } from '@bugsnag/react-native';
+import type { Breadcrumb, Client, Event } from '@bugsnag/react-native';
 
 import { withoutSecrets, withoutSecretsInText } from '@/utils/secrets';
 
 import { createErrorBoundary } from './ErrorBoundary';
 import type { StartCrashReporter } from './types';
 
-/**
- * What the filter sees and the service gets. A failure may quote what was sent, and the SDK itself notes the address of
- * every request on the way.
- */
-function prepare(event: Event): string {
-  for (const failure of event.errors) failure.errorMessage = withoutSecretsInText(failure.errorMessage);
-  event.breadcrumbs = withoutSecrets(event.breadcrumbs);
-  return event.errors[0]?.errorMessage ?? '';
+/** A failure may quote what was sent. */
+function prepare({ errors }: Event): string {
+  for (const failure of errors) failure.errorMessage = withoutSecretsInText(failure.errorMessage);
+  return errors[0]?.errorMessage ?? '';
 }
 
-/** A build without a project key, or a phone that refuses, has no crash reports and runs all the same. */
+/**
+ * The SDK itself notes the address of every request. Notes are cleaned when they are left: the phone's side keeps them,
+ * and sends them with crashes that end the app before any code here could see the report.
+ */
+function cleanNote(note: Breadcrumb): void {
+  note.message = withoutSecretsInText(note.message);
+  note.metadata = withoutSecrets(note.metadata);
+}
+
+/** A phone that refuses has no crash reports and runs all the same. */
 function start(shouldSend: (message: string) => boolean): Client | undefined {
   try {
-    return Bugsnag.start({ logger: null, onError: event => shouldSend(prepare(event)) });
-  } catch {
+    return Bugsnag.start({
+      logger: null,
+      onBreadcrumb: cleanNote,
+      onError: event => shouldSend(prepare(event)),
+    });
+  } catch (error) {
+    // eslint-disable-next-line no-console -- a native project that starts no client shows itself nowhere else
+    console.warn(`There will be no crash reports: ${(error as Error).message}`);
     return undefined;
   }
 }
