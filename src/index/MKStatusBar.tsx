@@ -1,11 +1,9 @@
 import { StatusBar } from 'react-native';
 
-import { IOS } from '@/platform/device';
 import { useIsUserPastOnboarding } from '@/session/flags/hooks';
 
 /** Dark signs on the shop's white pages, light ones on the pictures of onboarding. */
 export function MKStatusBar() {
   const userHasPassedOnboarding = useIsUserPastOnboarding();
-  if (!IOS) return null;
   return <StatusBar barStyle={userHasPassedOnboarding ? 'dark-content' : 'light-content'} />;
 }

@@ -3,11 +3,10 @@ import '@/platform/gestures';
 import '@/platform/bootSplash';
 import '@/styles/fonts';
 import registerRootComponent from 'expo/build/launch/registerRootComponent';
-import { LogBox, UIManager } from 'react-native';
+import { LogBox } from 'react-native';
 import type { ComponentType } from 'react';
 
 LogBox.ignoreLogs(['EventEmitter.removeListener', 'new NativeEventEmitter()']);
-UIManager.setLayoutAnimationEnabledExperimental?.(true);
 
 /** The bundler drops the branch that isn't taken only where it sees the switch itself, `LOAD_STORIES`. */
 const RootComponent: ComponentType =
