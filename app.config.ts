@@ -4,6 +4,9 @@ import { readSettings } from './config/settings.ts';
 
 const settings = readSettings(process.env);
 
+/** The oldest iOS that the app runs on. */
+const IOS_VERSION = '16.4';
+
 /** Icons of the home-screen quick actions, under the names that the app gives them. */
 const QUICK_ACTIONS = ['bag', 'shop', 'account', 'search'];
 const quickActionIcons = (platform: 'ios' | 'android') =>
@@ -39,11 +42,11 @@ const config: ExpoConfig = {
 
   ios: {
     bundleIdentifier: settings.BUNDLE_IDENTIFIER,
+    appleTeamId: settings.APPLE_TEAM_ID,
     googleServicesFile: settings.IOS_GOOGLE_SERVICES_FILE,
     associatedDomains: [`applinks:${settings.BRANCH_DOMAIN}`],
     entitlements: { 'com.apple.developer.in-app-payments': [settings.APPLE_PAY_MERCHANT_ID] },
     infoPlist: {
-      bugsnag: { apiKey: settings.BUGSNAG_API_KEY },
       CFBundleAllowMixedLocalizations: true,
       NSLocationWhenInUseUsageDescription: 'Mirelka shows what is popular and available near you.',
       NSLocationAlwaysAndWhenInUseUsageDescription: 'Mirelka tells you of releases and offers near you.',
@@ -78,12 +81,28 @@ const config: ExpoConfig = {
       backgroundImage: './src/assets/app/adaptiveBackground.png',
       monochromeImage: './src/assets/app/adaptiveMonochrome.png',
     },
-    permissions: ['ACCESS_COARSE_LOCATION', 'POST_NOTIFICATIONS', 'USE_BIOMETRIC'],
+    permissions: ['ACCESS_COARSE_LOCATION', 'POST_NOTIFICATIONS'],
+    /** What Expo's template and the packages ask for beyond what the app does. */
+    blockedPermissions: [
+      'READ_EXTERNAL_STORAGE',
+      'WRITE_EXTERNAL_STORAGE',
+      'SYSTEM_ALERT_WINDOW',
+      'USE_BIOMETRIC',
+      'USE_FINGERPRINT',
+    ],
   },
 
   plugins: [
-    ['onesignal-expo-plugin', { mode: process.env.NODE_ENV === 'production' ? 'production' : 'development' }],
-    ['./config/plugins/withBugsnagKey.js', settings.BUGSNAG_API_KEY],
+    [
+      'onesignal-expo-plugin',
+      {
+        mode: process.env.NODE_ENV === 'production' ? 'production' : 'development',
+        iPhoneDeploymentTarget: IOS_VERSION,
+      },
+    ],
+    ['./config/plugins/withBugsnag.js', settings.BUGSNAG_API_KEY],
+    './config/plugins/withLightTheme.js',
+    './config/plugins/withQuickActionAtStart.js',
     [
       '@config-plugins/react-native-branch',
       {
@@ -93,9 +112,20 @@ const config: ExpoConfig = {
       },
     ],
     './config/plugins/withFirebaseStart.js',
-    '@react-native-firebase/app',
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/perf',
-    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    [
+      'expo-build-properties',
+      {
+        ios: {
+          deploymentTarget: IOS_VERSION,
+          useFrameworks: 'static',
+          forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBPerf'],
+        },
+        /** The local platform speaks plain HTTP. */
+        android: { usesCleartextTraffic: process.env.LOCAL_PLATFORM === '1' },
+      },
+    ],
     [
       'react-native-permissions',
       { iosPermissions: ['AppTrackingTransparency', 'LocationAlways', 'LocationWhenInUse', 'Notifications'] },

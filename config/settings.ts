@@ -28,6 +28,8 @@ const SETTINGS = {
 
   BUNDLE_IDENTIFIER: { local: 'com.mirelka.shop.local' },
   APPLE_APP_IDENTIFIER: { local: '0000000000' },
+  /** Signs the iPhone app. Without it a build for an own iPhone asks for the team. */
+  APPLE_TEAM_ID: { local: '' },
   GOOGLE_PLAYSTORE_PACKAGE_NAME: { local: 'com.mirelka.shop.local' },
 
   /** The Bugsnag project's key. */

@@ -1,3 +1,5 @@
+import { rmSync } from 'node:fs';
+
 import { handOver, run } from './lib/run.ts';
 
 /** `phone.ts android` or `phone.ts ios`: writes the native project, builds the app and starts it. */
@@ -21,4 +23,6 @@ if (code !== 0) {
   console.error(missing);
   process.exit(1);
 }
+// Expo keeps a native project that is there, with the settings and keys of the build that it was written for.
+rmSync(platform, { recursive: true, force: true });
 handOver('expo', [`run:${platform}`, ...args]);

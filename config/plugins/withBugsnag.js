@@ -1,10 +1,25 @@
 import plugins from 'expo/config-plugins';
 
-const { AndroidConfig, withAndroidManifest } = plugins;
+import { addBelow } from './addBelow.js';
 
-/** Android's crash reporter reads its key from the manifest; on iOS it stands in the property list. */
-export default function withBugsnagKey(config, apiKey) {
-  return withAndroidManifest(config, manifest => {
+const { AndroidConfig } = plugins;
+
+/** Starts crash reports with the iPhone app. The SDK's part for the app's own code only joins them. */
+const withBugsnagOnIOS = (config, apiKey) => {
+  const withKey = plugins.withInfoPlist(config, plist => {
+    plist.modResults.bugsnag = { apiKey };
+    return plist;
+  });
+  return plugins.withAppDelegate(withKey, delegate => {
+    addBelow(delegate.modResults, /^import React$/, 'bugsnag-import', 'import Bugsnag');
+    addBelow(delegate.modResults, /\) -> Bool \{$/, 'bugsnag-start', '    Bugsnag.start()');
+    return delegate;
+  });
+};
+
+/** The same on Android. */
+const withBugsnagOnAndroid = (config, apiKey) => {
+  const withKey = plugins.withAndroidManifest(config, manifest => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
     AndroidConfig.Manifest.addMetaDataItemToMainApplication(
       application,
@@ -13,4 +28,24 @@ export default function withBugsnagKey(config, apiKey) {
     );
     return manifest;
   });
+  const withStart = plugins.withMainApplication(withKey, ({ modResults, ...rest }) => {
+    addBelow(
+      modResults,
+      /^import android.app.Application$/,
+      'bugsnag-import',
+      'import com.bugsnag.android.Bugsnag',
+    );
+    addBelow(modResults, /super.onCreate\(\)$/, 'bugsnag-start', '    Bugsnag.start(this)');
+    return { modResults, ...rest };
+  });
+  // The package names a file of rules for the shrinker that it doesn't bring. A release build would stop there.
+  return plugins.withGradleProperties(withStart, properties => {
+    const name = 'android.proguard.failOnMissingFiles';
+    AndroidConfig.BuildProperties.updateAndroidBuildProperty(properties.modResults, name, 'false');
+    return properties;
+  });
+};
+
+export default function withBugsnag(config, apiKey) {
+  return withBugsnagOnAndroid(withBugsnagOnIOS(config, apiKey), apiKey);
 }

@@ -1,14 +1,12 @@
 import plugins from 'expo/config-plugins';
 
-const RETURN_LINE = /^( *)return super\.application\(application, didFinishLaunchingWithOptions/m;
+import { addBelow } from './addBelow.js';
 
-/** Starts Firebase with the app. Its own plugin does not know the app delegate that this Expo version writes. */
+/** Starts Firebase with the iPhone app. Its own plugin says that it can't do so in what this Expo version writes. */
 export default function withFirebaseStart(config) {
   return plugins.withAppDelegate(config, delegate => {
-    const { contents } = delegate.modResults;
-    if (contents.includes('FirebaseApp.configure()')) return delegate;
-    if (!RETURN_LINE.test(contents)) throw new Error('The app delegate has changed: start Firebase in it.');
-    delegate.modResults.contents = contents.replace(RETURN_LINE, '$1FirebaseApp.configure()\n$&');
+    const start = '    FirebaseApp.configure()';
+    addBelow(delegate.modResults, /reactNativeFactory = factory$/, 'firebase-start', start);
     return delegate;
   });
 }

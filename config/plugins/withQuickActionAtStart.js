@@ -1,0 +1,40 @@
+import { readFile, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import plugins from 'expo/config-plugins';
+
+import { addBelow } from './addBelow.js';
+
+/** The library's own observer is told of the action in the way in which apps without scenes are. */
+const HAND_ON = `  override func scene(
+    _ scene: UIScene,
+    willConnectTo session: UISceneSession,
+    options connectionOptions: UIScene.ConnectionOptions
+  ) {
+    if let action = connectionOptions.shortcutItem {
+      _ = ExpoQuickActionsAppDelegate().application(
+        UIApplication.shared,
+        didFinishLaunchingWithOptions: [.shortcutItem: action]
+      )
+    }
+    super.scene(scene, willConnectTo: session, options: connectionOptions)
+  }`;
+
+/**
+ * Lets the quick action that starts an iPhone app reach it. Expo's app gets it with its first scene, the library looks
+ * for it among the launch options.
+ */
+export default function withQuickActionAtStart(config) {
+  return plugins.withDangerousMod(config, [
+    'ios',
+    async project => {
+      const { platformProjectRoot, projectName } = project.modRequest;
+      const file = join(platformProjectRoot, projectName, 'SceneDelegate.swift');
+      const scene = { contents: await readFile(file, 'utf8') };
+      const imports = 'internal import ExpoQuickActions\nimport UIKit';
+      addBelow(scene, /^internal import Expo$/, 'quick-action-import', imports);
+      addBelow(scene, /^class SceneDelegate: .*\{$/, 'quick-action', HAND_ON);
+      await writeFile(file, scene.contents);
+      return project;
+    },
+  ]);
+}
