@@ -51,6 +51,7 @@ const config: ExpoConfig = {
       NSLocationWhenInUseUsageDescription: 'Mirelka shows what is popular and available near you.',
       NSLocationAlwaysAndWhenInUseUsageDescription: 'Mirelka tells you of releases and offers near you.',
       NSUserTrackingUsageDescription: 'Mirelka uses this to show you the sneakers and offers that fit you.',
+      // Never shown: the store wants it where a package could use Face ID.
       NSFaceIDUsageDescription: 'Mirelka uses Face ID to keep your account to yourself.',
     },
     privacyManifests: {
