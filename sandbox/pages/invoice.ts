@@ -1,95 +1,131 @@
+import { join } from 'node:path';
+
+import PDFDocument from 'pdfkit';
+
 import type { Address } from '../model/addresses.ts';
 import type { Order, OrderLine } from '../model/orders.ts';
 import { chosenShipping, totalsOf } from '../model/orders.ts';
 import { formatMoney } from '../money.ts';
-import { PdfPage, writePdf } from './pdf.ts';
+
+type Paper = InstanceType<typeof PDFDocument>;
 
 const LEFT = 48;
-const RIGHT = PdfPage.width - 48;
+const RIGHT = 547;
 const QUANTITY = 440;
 const FIRST_LINE = 262;
 const LINE_HEIGHT = 42;
 const LINES_PER_PAGE = 9;
 
+const INK = '#121212';
+const GREY = '#656565';
+const RED = '#a41d23';
+
 /** The commercial invoice of a paid order. */
-export const drawInvoice = (order: Order): Uint8Array => {
-  const pageCount = Math.ceil(order.lines.length / LINES_PER_PAGE);
-  const pages = Array.from({ length: pageCount }, (_, index) => {
-    const page = new PdfPage();
-    drawHead(page, order);
-    const lines = order.lines.slice(index * LINES_PER_PAGE, (index + 1) * LINES_PER_PAGE);
-    drawLines(page, order, lines);
-    if (index === pageCount - 1) drawTotals(page, order, FIRST_LINE + lines.length * LINE_HEIGHT);
-    return page;
-  });
-  return writePdf(pages);
+export const drawInvoice = async (order: Order): Promise<Uint8Array> => {
+  const paper = new PDFDocument({ size: 'A4', margin: 0, autoFirstPage: false });
+  // Viewers bring Latin letters along. Of this font the file holds the signs that are drawn.
+  paper.registerFont('Chinese', join(import.meta.dirname, 'fonts', 'NotoSansSC-Regular.ttf'));
+  for (let first = 0; first < order.lines.length; first += LINES_PER_PAGE) {
+    const lines = order.lines.slice(first, first + LINES_PER_PAGE);
+    paper.addPage();
+    drawHead(paper, order);
+    drawLines(paper, order, lines);
+    if (first + LINES_PER_PAGE >= order.lines.length) {
+      drawTotals(paper, order, FIRST_LINE + lines.length * LINE_HEIGHT);
+    }
+  }
+  paper.end();
+  return Buffer.concat(await paper.toArray());
 };
 
-const drawHead = (page: PdfPage, order: Order): void => {
-  page.box(0, 0, PdfPage.width, 84, 'black');
-  page.text(LEFT, 52, 'MIRELKA', { size: 22, isBold: true, color: 'white', spacing: 5 });
-  page.text(LEFT, 134, 'Invoice', { size: 26, isBold: true });
-  drawFacts(page, LEFT, ['Order', order.code], ['Date', orderDay(order)]);
-  drawAddress(page, 300, 120, 'Bill to', order.billingAddress);
-  drawAddress(page, 430, 120, 'Ship to', order.shippingAddress);
-  page.text(LEFT, 796, 'Thank you for shopping with Mirelka. Questions? support@mirelka.example', {
-    size: 9,
-    color: 'grey',
-  });
+const drawHead = (paper: Paper, order: Order): void => {
+  drawBox(paper, 0, 0, paper.page.width, 84, INK);
+  write(paper, LEFT, 52, 'MIRELKA', { size: 22, isBold: true, color: 'white', spacing: 5 });
+  write(paper, LEFT, 134, 'Invoice', { size: 26, isBold: true });
+  drawFacts(paper, ['Order', order.code], ['Date', orderDay(order)]);
+  drawAddress(paper, 300, 'Bill to', order.billingAddress);
+  drawAddress(paper, 430, 'Ship to', order.shippingAddress);
+  const thanks = 'Thank you for shopping with Mirelka. Questions? support@mirelka.example';
+  write(paper, LEFT, 796, thanks, { size: 9, color: GREY });
 };
 
-const drawLines = (page: PdfPage, { region }: Order, lines: OrderLine[]): void => {
-  page.text(LEFT, FIRST_LINE, 'Item', { size: 9, color: 'grey' });
-  page.text(QUANTITY - 34, FIRST_LINE, 'Quantity', { size: 9, color: 'grey' });
-  page.text(RIGHT - 21, FIRST_LINE, 'Price', { size: 9, color: 'grey' });
+const drawLines = (paper: Paper, { region }: Order, lines: OrderLine[]): void => {
+  write(paper, LEFT, FIRST_LINE, 'Item', { size: 9, color: GREY });
+  write(paper, QUANTITY, FIRST_LINE, 'Quantity', { size: 9, color: GREY, endsThere: true });
+  write(paper, RIGHT, FIRST_LINE, 'Price', { size: 9, color: GREY, endsThere: true });
   lines.forEach(({ product, sizeDescription }, index) => {
     const y = FIRST_LINE + index * LINE_HEIGHT;
-    page.box(LEFT, y + 10, RIGHT - LEFT, 0.7, 'line');
-    page.text(LEFT, y + 28, product.productName.slice(0, 64), { isBold: true });
-    page.text(LEFT, y + 41, `${product.brandName} · Size ${sizeDescription}`, { size: 9, color: 'grey' });
-    page.amount(QUANTITY, y + 28, String(product.quantity));
-    page.amount(RIGHT, y + 28, formatMoney(region, product.price.priceInclTaxes * product.quantity));
+    const price = formatMoney(region, product.price.priceInclTaxes * product.quantity);
+    drawBox(paper, LEFT, y + 10, RIGHT - LEFT, 0.7, '#e3e3e3');
+    write(paper, LEFT, y + 28, product.productName.slice(0, 64), { isBold: true });
+    write(paper, LEFT, y + 41, `${product.brandName} · Size ${sizeDescription}`, { size: 9, color: GREY });
+    write(paper, QUANTITY, y + 28, String(product.quantity), { endsThere: true });
+    write(paper, RIGHT, y + 28, price, { endsThere: true });
   });
 };
 
-const drawTotals = (page: PdfPage, order: Order, top: number): void => {
+const drawTotals = (paper: Paper, order: Order, top: number): void => {
   const totals = totalsOf(order);
+  const whenAny = (name: string, amount: number): [string, number][] =>
+    amount === 0 ? [] : [[name, amount]];
   const rows: [string, number][] = [
     ['Subtotal', totals.subTotalAmount],
-    [`Promo code ${order.promoCode?.code}`, -totals.totalDiscount],
+    ...whenAny(`Promo code ${order.promoCode?.code}`, -totals.totalDiscount),
     [`Shipping (${chosenShipping(order).shippingService.name})`, totals.totalShippingFee],
-    ['Sales tax', totals.totalDomesticTaxes],
+    ...whenAny('Sales tax', totals.totalDomesticTaxes),
   ];
-  page.box(LEFT, top + 10, RIGHT - LEFT, 1.4, 'black');
+  drawBox(paper, LEFT, top + 10, RIGHT - LEFT, 1.4, INK);
   let y = top + 34;
-  for (const [name, amount] of rows.filter(([, amount]) => amount !== 0)) {
-    page.text(300, y, name, { color: 'grey' });
-    page.amount(RIGHT, y, `${amount < 0 ? '-' : ''}${formatMoney(order.region, Math.abs(amount))}`);
+  for (const [name, amount] of rows) {
+    const sum = `${amount < 0 ? '-' : ''}${formatMoney(order.region, Math.abs(amount))}`;
+    write(paper, 300, y, name, { color: GREY });
+    write(paper, RIGHT, y, sum, { endsThere: true });
     y += 18;
   }
-  page.text(300, y + 8, 'Total', { size: 14, isBold: true });
-  page.amount(RIGHT, y + 8, formatMoney(order.region, totals.grandTotal), {
-    size: 14,
-    isBold: true,
-    color: 'red',
-  });
+  const total = formatMoney(order.region, totals.grandTotal);
+  write(paper, 300, y + 8, 'Total', { size: 14, isBold: true });
+  write(paper, RIGHT, y + 8, total, { size: 14, isBold: true, color: RED, endsThere: true });
 };
 
-const drawFacts = (page: PdfPage, x: number, ...facts: [string, string][]): void =>
+const drawFacts = (paper: Paper, ...facts: [string, string][]): void =>
   facts.forEach(([name, value], index) => {
-    page.text(x, 162 + index * 16, name, { color: 'grey' });
-    page.text(x + 44, 162 + index * 16, value);
+    write(paper, LEFT, 162 + index * 16, name, { color: GREY });
+    write(paper, LEFT + 44, 162 + index * 16, value);
   });
 
-const drawAddress = (page: PdfPage, x: number, y: number, title: string, address: Address): void => {
+const drawAddress = (paper: Paper, x: number, title: string, address: Address): void => {
   const { firstName, lastName, addressLine1, addressLine2, city, state, zipCode, country } = address;
   const place = `${city.name}${state.code && `, ${state.code}`} ${zipCode}`;
   const lines = [`${firstName} ${lastName}`, addressLine1, addressLine2, place, country.name].filter(line =>
     line.trim(),
   );
-  page.text(x, y, title, { size: 9, color: 'grey' });
-  lines.forEach((line, index) => page.text(x, y + 16 + index * 14, line.slice(0, 26), { size: 9 }));
+  write(paper, x, 120, title, { size: 9, color: GREY });
+  lines.forEach((line, index) => write(paper, x, 136 + index * 14, line.slice(0, 26), { size: 9 }));
 };
+
+interface Style {
+  size?: number;
+  isBold?: boolean;
+  color?: string;
+  /** Space between letters. */
+  spacing?: number;
+  /** `x` is where the text ends. */
+  endsThere?: boolean;
+}
+
+const write = (paper: Paper, x: number, y: number, text: string, style: Style = {}): void => {
+  const { size = 10, isBold = false, color = INK, spacing = 0, endsThere = false } = style;
+  // The yen sign of prices is as wide as a Chinese one.
+  const shown = text.replace('￥', '¥');
+  const isLatin = !/[^ -ÿŒœŠšŸŽž–—‘’“”€]/.test(shown);
+  paper.font(isLatin ? (isBold ? 'Helvetica-Bold' : 'Helvetica') : 'Chinese').fontSize(size);
+  const start = endsThere ? x - paper.widthOfString(shown) : x;
+  const options = { baseline: 'alphabetic', characterSpacing: spacing, lineBreak: false } as const;
+  paper.fillColor(color).text(shown, start, y, options);
+};
+
+const drawBox = (paper: Paper, x: number, y: number, width: number, height: number, color: string): void =>
+  void paper.rect(x, y, width, height).fill(color);
 
 /** Old orders hold their date as "/Date(milliseconds)/". */
 const orderDay = ({ createdDate }: Order): string => {

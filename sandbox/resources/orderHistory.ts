@@ -34,11 +34,11 @@ export const registerOrderHistory = (platform: Router, context: SandboxContext):
     return [{ type: 'ComercialInvoice', fileId: invoiceId(order) }, { type: 'ComercialInvoice' }];
   });
 
-  router.get('/account/v1/orders/:id/documents/:fileId', request => {
+  router.get('/account/v1/orders/:id/documents/:fileId', async request => {
     const order = paidOrder(request, request.params.id);
     if (request.params.fileId !== invoiceId(order)) throw notFound('The document');
     return new Reply({
-      body: drawInvoice(order),
+      body: await drawInvoice(order),
       headers: {
         'content-type': 'application/pdf',
         'content-disposition': `inline; filename="mirelka-invoice-${order.code}.pdf"`,
