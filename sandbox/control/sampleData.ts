@@ -1,3 +1,5 @@
+import { randomUUID } from 'node:crypto';
+
 import { readAddress, saveAddress } from '../model/addresses.ts';
 import { sampleChoices } from '../model/bags.ts';
 import {
@@ -9,7 +11,7 @@ import {
 } from '../model/loyalty.ts';
 import type { Choice } from '../model/lines.ts';
 import { isStillSold } from '../model/lines.ts';
-import type { Order } from '../model/orders.ts';
+import type { Charge, Order } from '../model/orders.ts';
 import { createOrder, keepAsSample, saveOrder, totalsOf } from '../model/orders.ts';
 import { addInstrument, saveCard } from '../model/payments.ts';
 import type { Member } from '../model/shoppers.ts';
@@ -54,7 +56,7 @@ const WORK = {
 
 const SENT_HOME = { shippingAddress: readAddress(HOME), billingAddress: readAddress(HOME) };
 
-export const createSampleMember = (context: SandboxContext): Member => {
+export const createSampleMember = (context: SandboxContext, { olderOrders = 0 } = {}): Member => {
   const member = createMember(
     context,
     {
@@ -68,7 +70,7 @@ export const createSampleMember = (context: SandboxContext): Member => {
   );
   for (const address of [HOME, WORK]) saveAddress(context, member.id, readAddress(address));
   saveSampleCards(context, member.id);
-  placeSampleOrders(context, member);
+  placeSampleOrders(context, member, olderOrders);
   joinLoyalty(context, member.id);
   changeLoyalty(context, member.id, { optedInAt: '2022-03-20' });
   rewardPurchase(context, member.id, 'Earlier Orders', 640);
@@ -100,8 +102,8 @@ const saveSampleCards = (context: SandboxContext, userId: number): void => {
   card('AMEX', '0005', year - 1, `${year - 2}-03-14T10:00:00.000Z`);
 };
 
-/** Paid orders of some time ago; the oldest has a date in the platform's older form. */
-const placeSampleOrders = (context: SandboxContext, member: Member): void => {
+/** Paid orders of some time ago, oldest first; the oldest has a date in the platform's older form. */
+const placeSampleOrders = (context: SandboxContext, member: Member, olderOrders: number): void => {
   const choices = sampleChoices(context, 5);
   const daysAgo = (days: number) => new Date(context.now().getTime() - days * 86_400_000).toISOString();
   const place = (createdDate: string, progress: string, from: number, to: number) => {
@@ -114,17 +116,19 @@ const placeSampleOrders = (context: SandboxContext, member: Member): void => {
       createdDate,
       progress,
     });
-    const { grandTotal: amount } = totalsOf(order);
-    const charge = {
-      id: `sample-${from}`,
+    const charge: Charge = {
+      id: randomUUID(),
       status: 'Completed',
-      amount,
+      amount: totalsOf(order).grandTotal,
       returnUrl: '',
       cancelUrl: '',
-    } as const;
+    };
     saveOrder(context, { ...order, charges: [charge] });
   };
   place('/Date(1650000000000)/', 'OrderDelivered', 0, 1);
+  for (let left = olderOrders; left > 0; left -= 1) {
+    place(daysAgo(40 + left * 4), left % 9 ? 'OrderDelivered' : 'Cancelled', left % 5, (left % 5) + 1);
+  }
   place(daysAgo(40), 'Cancelled', 1, 2);
   place(daysAgo(6), 'OrderShipped', 2, 4);
   place(daysAgo(1), 'Processing', 4, 5);

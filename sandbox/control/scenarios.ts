@@ -28,6 +28,10 @@ export const SCENARIOS: Record<string, Scenario> = {
       }
     },
   },
+  'long-history': {
+    description: 'As "member", with a hundred orders more.',
+    arrange: context => void createSampleMember(context, { olderOrders: 100 }),
+  },
   'guest-expires': {
     description: 'As "member", and new guests live two hours, so that an app needs a new one after one hour.',
     arrange: context => {

@@ -80,6 +80,7 @@ const TRACKING = {
       Processing: 'We are packing it',
       OrderShipped: 'It is on its way',
       OrderDelivered: 'It has arrived',
+      Cancelled: 'It was canceled',
     },
   },
   zh: {
@@ -88,7 +89,12 @@ const TRACKING = {
     email: '电子邮件',
     find: '查询订单',
     missing: '未找到与该订单号和电子邮件匹配的订单。',
-    steps: { Processing: '正在打包', OrderShipped: '正在配送', OrderDelivered: '已送达' },
+    steps: {
+      Processing: '正在打包',
+      OrderShipped: '正在配送',
+      OrderDelivered: '已送达',
+      Cancelled: '已取消',
+    },
   },
 };
 
