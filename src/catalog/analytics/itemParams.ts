@@ -4,18 +4,9 @@ import type { AnalyticsItem, ItemParams } from '@/platform/analytics/types';
 import { getProductBrandName, getProductId } from '../model/identity';
 import { getProductNameAndNickname } from '../model/names';
 import { isBagItem, isCheckoutItem, isOrderItem, isWishlistItem, productIsEntry } from '../model/typeGuards';
-import type {
-  BagLine,
-  Brand,
-  Product,
-  ProductDetails,
-  ProductLabel,
-  ProductPrice,
-  WishlistLine,
-} from '../model/types';
+import type { BagLine, Product, ProductDetails, ProductPrice, WishlistLine } from '../model/types';
 
 type Line = { id: number | string; brandName: string; productName: string };
-type PlacedLine = { id: number | string; brand: Brand; labels?: ProductLabel[] | null };
 
 /** What the analytics service's own events say of a product. Names go out as they are. */
 const toItem = (brand: string, id: number | string, name: string): AnalyticsItem => ({
@@ -36,13 +27,10 @@ function describe(product: Product): AnalyticsItem {
     return toItem(product.brandName, product.productId, product.productName);
   }
   if (isOrderItem(product)) {
-    const { brand, id, labels } = product as unknown as PlacedLine;
-    return toItem(brand.name, id, labels?.find(({ name }) => name)?.name ?? '');
+    const { brand, brandName, id, labels } = product;
+    return toItem(brand?.name ?? brandName, id, labels?.find(({ name }) => name)?.name ?? '');
   }
-  if (isCheckoutItem(product)) {
-    const { brandName, id, productName } = product as unknown as Line;
-    return toItem(brandName, id, productName);
-  }
+  if (isCheckoutItem(product)) return toItem(product.brandName, product.id, product.productName);
   const { brand, id, shortDescription } = product.result;
   return toItem(brand.name, id, shortDescription);
 }

@@ -16,7 +16,7 @@ export function logProductTap(product: Product, tapContext = 'Product Tap'): voi
 
 async function logBranchView({ result, price }: ProductDetails) {
   const id = String(result.id);
-  const formattedPrice = String(price.formattedPriceWithoutCurrency);
+  const formattedPrice = price?.formattedPriceWithoutCurrency ?? '';
   const content = await createBranchUniversalObject({
     canonicalIdentifier: id,
     properties: { contentMetadata: { sku: id, price: formattedPrice, quantity: 1 } },

@@ -19,15 +19,14 @@ import {
 import { isBagItem, isWishlistItem, productIsEntry } from './typeGuards';
 import type { BagLine, CheckoutLine, OrderLine, Product } from './types';
 
-const { productName, attributes, categories, merchantId } = makeBagLine();
-const common = { productId: 17, merchantId, categories };
-const checkoutLine: CheckoutLine = { ...common, productName, attributes: [], sizeDescription: '42' };
+const { attributes, ...bagLine } = makeBagLine();
+const line = { ...bagLine, attributes: [], sizes: undefined };
+const checkoutLine: CheckoutLine = { ...line, sizeDescription: '42' };
 const orderLine: OrderLine = {
-  ...common,
+  ...line,
   merchantOrderId: 5,
-  shortDescription: productName,
+  shortDescription: line.productName,
   size: '42',
-  attributes: [],
 };
 
 const shapes: [string, Product][] = [
@@ -50,7 +49,7 @@ test('tells the shapes apart by the fields that are there, null or not', () => {
   expect(productIsEntry({ ...makeDetails(), ...makeEntry() })).toBe(true);
   expect(productIsEntry(undefined)).toBe(false);
   expect(isWishlistItem(makeWishlistLine({ sizes: null }))).toBe(true);
-  const halfABagLine = { ...makeBagLine(), promotionDetail: undefined } as BagLine;
+  const halfABagLine = { ...makeBagLine(), promotionDetail: undefined } as unknown as BagLine;
   expect([isBagItem(halfABagLine), isWishlistItem(halfABagLine)]).toEqual([false, false]);
 });
 
@@ -123,7 +122,7 @@ test.each<[string, Product, object]>([
   ['an entry without a price', makeEntry({ formattedPrice: undefined }), { finalPrice: undefined }],
   [
     'a line without a price',
-    makeBagLine({ price: null }),
+    makeBagLine({ price: undefined }),
     { finalPrice: 'N/A', originalPrice: 'N/A', hasDiscount: false },
   ],
 ])('the prices of %s', (_, product, prices) => {

@@ -18,7 +18,7 @@ export const fetchProductDetails = (productId: number) =>
 /** Shoes are sold in US sizes everywhere, so the mapping is always that of the US. */
 const inUSSizes = () => ({ headers: getLocalizationHeaders('US') });
 
-type ScaleOfProduct = { brand: number; gender: number; sizescale: string };
+type ScaleOfProduct = { brand: number; gender?: number; sizescale: string };
 
 export const fetchProductSizeScale = (params: ScaleOfProduct) =>
   getFromPlatform<SizeScaleMapping>('fetchProductSizeScale', products.sizeScale, { params, ...inUSSizes() });

@@ -137,13 +137,13 @@ const makeLine = (size: ProductSize) => ({
   categories: [{ id: 1501, parentId: 0 }],
   images: { images: makeImages([1, 2]) },
   price: makePrice(),
+  quantity: 1,
 });
 
 type LineOptions<Line> = Partial<Line> & { size?: ProductSize };
 
 export const makeBagLine = ({ size = makeSize('42 EU'), ...line }: LineOptions<BagLine> = {}): BagLine => ({
   ...makeLine(size),
-  quantity: 1,
   sizes: [size],
   fulfillmentInfo: null,
   promotionDetail: null,

@@ -1,0 +1,185 @@
+import { DEFAULT_MERCHANT_ID } from '@/api/constants';
+import { id, list, maybe, number, orElse, record, text } from '@/api/shapes';
+import type { Shape } from '@/api/shapes';
+
+import type { GENDER } from './enumerations';
+
+/**
+ * The records in which products reach the app. They ask for ids and for what a product can't be sold without; the
+ * rest has a value that screens can show.
+ */
+
+const listOrEmpty = <Value>(shape: Shape<Value>): Shape<Value[]> => orElse(list(shape), []);
+
+/** Null is kept apart from a missing value: it tells that the platform knows of none. */
+const nullable =
+  <Value>(shape: Shape<Value>): Shape<Value | null> =>
+  (value, place) =>
+    value === null ? null : shape(value, place);
+
+/** Ids of lines are keys and parts of paths. */
+const idAsText: Shape<string> = (value, place) => String(id(value, place));
+
+const textOrEmpty = orElse(text, '');
+const amount = orElse(number, 0);
+const gender: Shape<GENDER> = number;
+
+const brandShape = orElse(record({ id: number, name: text }), { id: 0, name: '' });
+
+/** The `parentId` of a top-level category is 0. */
+export const productCategoryShape = record({ id: number, parentId: maybe(number), gender: maybe(gender) });
+
+/** A badge. A product shows the first of its labels only. */
+export const productLabelShape = record({ id: number, name: text, priority: maybe(number) });
+
+const productColorShape = record({ tags: listOrEmpty(text), color: record({ name: text }) });
+
+/** Its kind is told twice: as a number and in words. */
+export const itemAttributeShape = record({ type: maybe(number), description: maybe(text), value: text });
+
+/** `discountRate` is in percent. */
+export const productPriceShape = record({
+  priceExclTaxes: amount,
+  priceInclTaxes: amount,
+  discountExclTaxes: amount,
+  discountRate: amount,
+  formattedPrice: text,
+  formattedPriceWithoutDiscount: maybe(text),
+  formattedPriceWithoutCurrency: maybe(text),
+});
+
+/** One view at several widths, the smallest first. `size` is the width in pixels. */
+const imageOfViewShape = record({ size: textOrEmpty, url: text });
+const imageGroupShape = record({ order: amount, images: listOrEmpty(imageOfViewShape) });
+
+/** `order` tells which view of the product it shows, from 1. */
+export const productImageShape = record({ order: number, size: textOrEmpty, url: text });
+
+/** One merchant's offer of a size, and how many are in stock. */
+export const sizeVariantShape = record({
+  merchantId: number,
+  quantity: number,
+  formattedPrice: textOrEmpty,
+  formattedPriceWithoutDiscount: textOrEmpty,
+  priceInclTaxes: number,
+  priceInclTaxesWithoutDiscount: number,
+});
+
+/** `scaleAbbreviation` is "US", "EU" and so on; "" for sizes that need none. */
+export const productSizeShape = record({
+  sizeId: text,
+  scale: text,
+  scaleAbbreviation: textOrEmpty,
+  sizeDescription: text,
+  variants: listOrEmpty(sizeVariantShape),
+});
+
+/** What the platform sells under an id of its own: one size (a `sizeId`) of one merchant. */
+const productVariantShape = record({
+  id: text,
+  merchantId: number,
+  size: text,
+  scale: text,
+  attributes: listOrEmpty(itemAttributeShape),
+});
+
+/** Everything about one product. */
+export const productDetailsShape = record({
+  result: record({
+    id: number,
+    /** The name, then the nickname in quote marks. */
+    shortDescription: text,
+    description: textOrEmpty,
+    sku: maybe(text),
+    brand: brandShape,
+    gender: maybe(gender),
+    categories: listOrEmpty(productCategoryShape),
+    labels: maybe(list(productLabelShape)),
+    colors: maybe(list(productColorShape)),
+    variants: listOrEmpty(productVariantShape),
+    /** The platform's own spelling. */
+    preferedMerchant: orElse(record({ merchantId: number }), { merchantId: DEFAULT_MERCHANT_ID }),
+  }),
+  sizes: listOrEmpty(productSizeShape),
+  price: maybe(productPriceShape),
+  imageGroups: listOrEmpty(imageGroupShape),
+  slug: textOrEmpty,
+});
+
+/** A product in a listing, a set or search results. `promotionPercentage` is its discount. */
+export const listingEntryShape = record({
+  id: number,
+  shortDescription: text,
+  images: listOrEmpty(productImageShape),
+  price: amount,
+  formattedPrice: maybe(text),
+  formattedPriceWithoutDiscount: maybe(text),
+  /** Tells an entry from the other records, so it is always there. */
+  currencyIsoCode: textOrEmpty,
+  brand: brandShape,
+  merchantId: number,
+  labels: maybe(nullable(list(productLabelShape))),
+  categories: listOrEmpty(productCategoryShape),
+  gender: maybe(gender),
+  priceWithoutDiscount: maybe(number),
+  promotionPercentage: maybe(number),
+});
+
+/** Lines are told apart by fields that are there, null or not. */
+const present: Shape<object | null> = value => (value ?? null) as object | null;
+const absent: Shape<undefined> = () => undefined;
+
+/** What lines of bags, wishlists and orders tell of their product alike. `price` is that of one piece. */
+const lineEntries = {
+  id: idAsText,
+  productId: number,
+  merchantId: number,
+  quantity: orElse(number, 1),
+  brandName: textOrEmpty,
+  attributes: listOrEmpty(itemAttributeShape),
+  images: orElse(record({ images: listOrEmpty(productImageShape) }), { images: [] }),
+  price: maybe(productPriceShape),
+  categories: maybe(list(productCategoryShape)),
+  colors: maybe(list(productColorShape)),
+  labels: maybe(nullable(list(productLabelShape))),
+};
+
+const lineSizeShape = record({
+  sizeId: text,
+  sizeDescription: maybe(text),
+  scaleAbbreviation: maybe(text),
+});
+
+/** What the catalogue reads of a line of the bag. */
+export const bagLineShape = record({
+  ...lineEntries,
+  productName: text,
+  sizes: orElse(list(lineSizeShape), null),
+  fulfillmentInfo: present,
+  promotionDetail: present,
+});
+
+/** Its sizes are null as stored; a size sheet lays the product's sizes over it. */
+export const wishlistLineShape = record({
+  ...lineEntries,
+  productName: text,
+  sizes: orElse(list(productSizeShape), null),
+  fulfillmentInfo: absent,
+  promotionDetail: absent,
+});
+
+/** A line of an order that is being placed. */
+export const checkoutLineShape = record({
+  ...lineEntries,
+  productName: text,
+  sizeDescription: orElse(text, null),
+});
+
+/** A line of an order that was placed. */
+export const orderLineShape = record({
+  ...lineEntries,
+  merchantOrderId: id,
+  brand: maybe(record({ name: text })),
+  shortDescription: text,
+  size: textOrEmpty,
+});
