@@ -23,6 +23,8 @@ export type Call<Answer = unknown> = {
   headers?: Record<string, string>;
   /** How the answer is read. Without it nobody reads the answer. */
   answer?: Shape<Answer>;
+  /** The answer has a status of its own, and "Error" is one that the caller reads. */
+  readsErrorStatus?: boolean;
 };
 
 /** Measuring never disturbs the request that it measures. */
@@ -59,7 +61,11 @@ export async function sendCall<Answer>(call: Call<Answer>, accessToken?: string)
   try {
     const response = await sendMeasured(call, request);
     // The platform reports some failures under a success status.
-    if (isOVCErrorAs201(response)) throw new HttpError('OVC Error as 201', request, response);
+    if (isOVCErrorAs201(response)) {
+      const error = new HttpError('OVC Error as 201', request, response);
+      if (!call.readsErrorStatus) throw error;
+      bugsnagHandleError({ error, customMessage: name });
+    }
     if (!answer) return undefined as Answer;
     const read = readShape(answer, response.data);
     if ('misfit' in read) throw new HttpError(`Unreadable answer: ${read.misfit}`, request, response);

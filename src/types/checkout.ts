@@ -1,13 +1,47 @@
-/** An address of an order, as the platform returns it. */
-export type CheckoutAddress = {
-  id: string;
-  firstName: string;
-  lastName: string;
-  addressLine1: string;
-  addressLine2: string;
-  zipCode: string;
-  phone: string;
-  city: { id: number; name: string; stateId: number; countryId: number };
-  state: { id: number; code: string; name: string; countryId: number };
-  country: { id: number; name: string; nativeName: string; alpha2Code: string; continentId: number };
+import { maybe, number, orElse, record, text } from '@/api/shapes';
+import type { ValueOf } from '@/api/shapes';
+
+const anyText = orElse(text, '');
+const anyNumber = orElse(number, 0);
+
+const cityShape = record({ id: anyNumber, name: text, stateId: anyNumber, countryId: anyNumber });
+const stateShape = record({ id: anyNumber, code: anyText, name: text, countryId: anyNumber });
+const countryShape = record({
+  id: anyNumber,
+  name: text,
+  nativeName: maybe(text),
+  alpha2Code: anyText,
+  continentId: maybe(number),
+});
+
+const addressFields = {
+  firstName: anyText,
+  lastName: anyText,
+  addressLine1: anyText,
+  addressLine2: anyText,
+  zipCode: anyText,
+  phone: anyText,
 };
+
+const NOWHERE = { id: 0, name: '', stateId: 0, countryId: 0, code: '', alpha2Code: '' };
+
+/** An address of an order, as the platform returns it: blank, with zeros for ids, until one is set. */
+export const checkoutAddressShape = record({
+  id: anyText,
+  ...addressFields,
+  city: orElse(cityShape, NOWHERE),
+  state: orElse(stateShape, NOWHERE),
+  country: orElse(countryShape, NOWHERE),
+});
+export type CheckoutAddress = ValueOf<typeof checkoutAddressShape>;
+
+/** An entry of a member's address book. */
+export const savedAddressShape = record({
+  id: text,
+  ...addressFields,
+  city: maybe(cityShape),
+  state: maybe(stateShape),
+  country: orElse(countryShape, NOWHERE),
+  createdDate: maybe(text),
+});
+export type SavedAddress = ValueOf<typeof savedAddressShape>;

@@ -1,8 +1,29 @@
-import type { Reducer } from 'redux';
+import { useCallback } from 'react';
 
-import type { Action } from '@/store/actions';
+import { getCatalogRegion } from '@/localization/locale';
+import type { OVCCountrySettings, OVCState } from '@/ovcConfig/requests';
+import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
+import { createAction, createReducer, on } from '@/store/slice';
 
-export type FormCacheState = Record<string, unknown>;
+import { getInitialInputState } from './addressForm';
+import type { PatchAddressFormData } from './addressForm';
+
+/** The addresses that were typed last. A security code never gets here. */
+export type FormCacheEntry = { Shipping: PatchAddressFormData; Billing: PatchAddressFormData };
+
+/** The one address of the form in China. */
+export type CNFormCacheData = Partial<
+  Pick<
+    PatchAddressFormData,
+    'addressLine1' | 'zipCode' | 'lastName' | 'firstName' | 'email' | 'phone' | 'country'
+  > & { state: OVCState; city: { id: number; name: string; stateId: number; countryId: number } }
+>;
+
+type DomesticRegion = 'US' | 'CA' | 'GB';
+
+export type FormCacheState = {
+  checkout: Partial<Record<DomesticRegion, FormCacheEntry>> & { CN?: CNFormCacheData };
+};
 
 declare module '@/store/rootState' {
   interface RootState {
@@ -10,6 +31,60 @@ declare module '@/store/rootState' {
   }
 }
 
-export const INITIAL_FORM_CACHE_STATE: FormCacheState = {};
+const makeEntry = (): FormCacheEntry => ({
+  Shipping: getInitialInputState(),
+  Billing: getInitialInputState(),
+});
 
-export const formCacheReducer: Reducer<FormCacheState, Action> = (state = INITIAL_FORM_CACHE_STATE) => state;
+export const INITIAL_FORM_CACHE_STATE: FormCacheState = {
+  checkout: { US: makeEntry(), CA: makeEntry(), GB: makeEntry(), CN: {} },
+};
+
+type FormCachePayload = Partial<FormCacheEntry> & { regionCode: string };
+
+const setFormCache = createAction<FormCachePayload>('FORM_CACHE/SET_FORM_CACHE');
+const setCNFormCache = createAction<{ formData: CNFormCacheData }>('FORM_CACHE/SET_CN_FORM_CACHE');
+
+export const doSetCheckoutFormCache = (typed: Partial<FormCacheEntry>) =>
+  setFormCache({ ...typed, regionCode: getCatalogRegion() });
+export const doSetCNCheckoutFormCache = (formData: CNFormCacheData) => setCNFormCache({ formData });
+
+export const formCacheReducer = createReducer(INITIAL_FORM_CACHE_STATE, [
+  on(setCNFormCache, ({ checkout }, { formData }) => ({ checkout: { ...checkout, CN: formData } })),
+  on(setFormCache, ({ checkout }, { regionCode, Shipping, Billing }) => {
+    if (regionCode === 'CN') {
+      throw new Error('CN region should not use SET_FORM_CACHE, use SET_CN_FORM_CACHE instead');
+    }
+    const entry = checkout[regionCode as DomesticRegion] ?? makeEntry();
+    const typed = { Shipping: Shipping ?? entry.Shipping, Billing: Billing ?? entry.Billing };
+    return { checkout: { ...checkout, [regionCode]: typed } };
+  }),
+]);
+
+export const getCNCheckoutFormCache = ({ checkout }: FormCacheState) => checkout.CN;
+export function getCheckoutFormCacheForCurrentRegion({
+  checkout,
+}: FormCacheState): FormCacheEntry | undefined {
+  const region = getCatalogRegion();
+  return region === 'CN' ? undefined : checkout[region];
+}
+
+export const useCNCheckoutFormCache = () =>
+  useStoreSelector(({ formCache }) => getCNCheckoutFormCache(formCache));
+export const useCheckoutFormCacheForCurrentRegion = () =>
+  useStoreSelector(({ formCache }) => getCheckoutFormCacheForCurrentRegion(formCache));
+
+export function useSetCheckoutFormCache(Shipping?: PatchAddressFormData, Billing?: PatchAddressFormData) {
+  const dispatch = useStoreDispatch();
+  return useCallback(
+    () => void dispatch(doSetCheckoutFormCache({ Shipping, Billing })),
+    [dispatch, Shipping, Billing],
+  );
+}
+
+export function useSetCNCheckoutFormCache(formData?: CNFormCacheData) {
+  const dispatch = useStoreDispatch();
+  return useCallback(() => {
+    if (formData) dispatch(doSetCNCheckoutFormCache(formData));
+  }, [dispatch, formData]);
+}

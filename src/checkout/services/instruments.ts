@@ -1,0 +1,195 @@
+import { constants } from '@/api/constants';
+import { request } from '@/api/request';
+import { list, maybe, number, orElse, record, text } from '@/api/shapes';
+import type { ValueOf } from '@/api/shapes';
+import { fetchIp } from '@/session/requests';
+import type { CheckoutAddress } from '@/types/checkout';
+
+import { paymentTokenShape } from './order';
+import type { CheckoutResponse } from './order';
+
+const { payment } = constants.url_paths;
+
+const instrumentShape = record({
+  id: text,
+  /** One of `PaymentMethodCodes`. */
+  method: text,
+  option: orElse(text, ''),
+  status: maybe(text),
+  amounts: orElse(list(record({ value: number })), []),
+  /** Of a card that was typed; a saved card has none. */
+  data: maybe(
+    record({
+      cardHolderName: maybe(text),
+      cardFirstDigits: maybe(text),
+      cardLastDigits: maybe(text),
+      cardExpiryMonth: maybe(number),
+      cardExpiryYear: maybe(number),
+    }),
+  ),
+});
+
+/** What an order is paid with, as it hangs on the order's payment intent. */
+export type PaymentInstrument = ValueOf<typeof instrumentShape>;
+
+export type Payer = {
+  id: string;
+  firstName: string;
+  lastName: string;
+  email: string;
+  address: Pick<CheckoutAddress, 'addressLine1' | 'addressLine2' | 'zipCode' | 'phone' | 'city' | 'state'> & {
+    country: CheckoutAddress['country'];
+  };
+};
+
+export type PaymentAmount = { value: number; classification: 'domestic' };
+
+type IntentId = { paymentIntentId: string };
+type InstrumentIds = IntentId & { instrumentId: string };
+
+export const fetchPaymentInstruments = (paymentIntentId: string) =>
+  request({
+    name: 'fetchPaymentInstruments',
+    path: payment.paymentInstruments(paymentIntentId),
+    answer: list(instrumentShape),
+  });
+
+type NewInstrument = IntentId & {
+  options: { method: string; option: string };
+  payer: Payer;
+  amounts: PaymentAmount[];
+  /** A saved card's id, or what the Apple Pay sheet has given. */
+  token?: unknown;
+  cardCvv?: string;
+};
+
+export async function postPaymentDetailsToInstrument({
+  options: { method, option },
+  paymentIntentId,
+  payer,
+  amounts,
+  token,
+  cardCvv,
+}: NewInstrument) {
+  // The platform's fraud check compares it with the bank's own.
+  const ipAddress = await fetchIp();
+  return request({
+    name: 'postPaymentDetailsToInstrument',
+    method: 'POST',
+    path: payment.paymentInstruments(paymentIntentId),
+    body: {
+      method,
+      option,
+      token,
+      userAgent: 'mk-mobile-app',
+      shopperInteraction: 'Ecommerce',
+      ipAddress,
+      payer,
+      amounts,
+      createToken: false,
+      ...(cardCvv && { data: { cardCvv } }),
+    },
+    answer: record({ createdAt: text }),
+  });
+}
+
+export const fetchSinglePaymentInstrument = (ids: InstrumentIds) =>
+  request({
+    name: 'fetchSinglePaymentInstrument',
+    path: payment.singlePaymentInstrument(ids),
+    answer: instrumentShape,
+  });
+
+type InstrumentChange = InstrumentIds & {
+  payer: Payer;
+  amounts: PaymentAmount[];
+  token?: string;
+  /** Keeps the card for the shopper's next orders. */
+  createToken: boolean;
+};
+
+export const putPaymentDetailsToInstrument = ({ paymentIntentId, instrumentId, ...body }: InstrumentChange) =>
+  request({
+    name: 'putPaymentDetailsToInstrument',
+    method: 'PUT',
+    path: payment.instrumentPaymentDetails({ paymentIntentId, instrumentId }),
+    body,
+  });
+
+export const deleteInstrument = (ids: InstrumentIds) =>
+  request({ name: 'deleteInstrument', method: 'DELETE', path: payment.instrumentPaymentDetails(ids) });
+
+/** Takes off what earlier attempts have left on the intent. What can't be taken off stays, and hinders nobody. */
+export async function deleteAllInstruments({
+  paymentIntentId,
+  keepId,
+}: IntentId & { keepId?: string }): Promise<void> {
+  const instruments = await fetchPaymentInstruments(paymentIntentId).catch(() => []);
+  const superfluous = instruments.filter(({ id }) => id !== keepId);
+  await Promise.allSettled(
+    superfluous.map(({ id: instrumentId }) => deleteInstrument({ paymentIntentId, instrumentId })),
+  );
+}
+
+export const getTokens = () =>
+  request({ name: 'getTokens', path: payment.tokens, answer: list(paymentTokenShape) });
+
+export const deletePaymentToken = (tokenId: string) =>
+  request({ name: 'deletePaymentToken', method: 'DELETE', path: payment.deletePaymentToken(tokenId) });
+
+/** The platform answers a creation with the new instrument's place, which ends in its id. */
+export const getInstrumentId = (createdAt: string): string => createdAt.split('/').at(-1)!;
+
+type NewPayment = Omit<NewInstrument, 'options'> & {
+  paymentMethodCode: string;
+  /** The method again when left out. */
+  paymentMethodOption?: string;
+};
+
+export async function postAndVerifyPaymentInstrument({
+  paymentMethodCode,
+  paymentMethodOption = paymentMethodCode,
+  ...details
+}: NewPayment): Promise<PaymentInstrument> {
+  const options = { method: paymentMethodCode, option: paymentMethodOption };
+  const { createdAt } = await postPaymentDetailsToInstrument({ options, ...details });
+  const { paymentIntentId } = details;
+  return fetchSinglePaymentInstrument({ paymentIntentId, instrumentId: getInstrumentId(createdAt) });
+}
+
+export async function getSelectedPaymentInstrument({
+  paymentIntentId,
+  instrumentId,
+}: InstrumentIds): Promise<PaymentInstrument> {
+  const instruments = await fetchPaymentInstruments(paymentIntentId);
+  const selected = instruments.find(({ id }) => id === instrumentId);
+  if (!selected) throw new Error(`instrumentId [${instrumentId}] seems to be improperly registered.`);
+  return selected;
+}
+
+type PayerSource = { userId: number; patchedCheckout: CheckoutResponse; billingEmail: string };
+
+export function getPayerFromPatchedCheckout({ userId, patchedCheckout, billingEmail }: PayerSource): Payer {
+  const { billingAddress } = patchedCheckout.checkoutOrder;
+  const { firstName, lastName, addressLine1, addressLine2, zipCode, phone, city, state, country } =
+    billingAddress;
+  return {
+    id: String(userId),
+    firstName,
+    lastName,
+    email: billingEmail,
+    address: {
+      addressLine1,
+      addressLine2,
+      zipCode,
+      phone,
+      city: { ...city, stateId: state.id },
+      state,
+      country,
+    },
+  };
+}
+
+export const getAmountsFromPatchedCheckout = ({ checkoutOrder }: CheckoutResponse): PaymentAmount[] => [
+  { value: checkoutOrder.grandTotal, classification: 'domestic' },
+];

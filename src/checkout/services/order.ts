@@ -1,0 +1,122 @@
+import { flag, id, list, maybe, number, oneOf, orElse, record, text } from '@/api/shapes';
+import type { Shape, ValueOf } from '@/api/shapes';
+import type { CheckoutLine } from '@/catalog/model/types';
+import { checkoutAddressShape } from '@/types/checkout';
+
+/** A way of delivery. A choice is sent back whole. Options are told apart by `shippingService.id`. */
+export const shippingOptionShape = record({
+  price: number,
+  formattedPrice: maybe(text),
+  shippingService: record({
+    id: number,
+    name: orElse(text, ''),
+    description: orElse(text, ''),
+    type: maybe(text),
+    minEstimatedDeliveryHour: maybe(number),
+    maxEstimatedDeliveryHour: maybe(number),
+  }),
+});
+export type ShippingOption = ValueOf<typeof shippingOptionShape>;
+
+/** A saved card of the signed-in shopper. */
+export const paymentTokenShape = record({
+  id: text,
+  /** The card's code, such as "VISA". */
+  paymentOption: orElse(text, ''),
+  cardLast4Numbers: orElse(text, ''),
+  expiryMonth: maybe(id),
+  expiryYear: maybe(id),
+  usedDate: orElse(text, ''),
+  tokenExpired: orElse(flag, false),
+  /** The card can only be used with its security code typed again. */
+  forceCvvRequest: orElse(flag, false),
+});
+export type PaymentToken = ValueOf<typeof paymentTokenShape>;
+
+const checkoutLineShape = record({ productId: number, merchantId: number }) as unknown as Shape<
+  CheckoutLine & { id: number; quantity: number; brandName?: string }
+>;
+export type CheckoutItem = ValueOf<typeof checkoutLineShape>;
+
+const amounts = {
+  grandTotal: number,
+  subTotalAmount: orElse(number, 0),
+  subTotalAmountExclTaxes: orElse(number, 0),
+  totalDiscount: orElse(number, 0),
+  totalShippingFee: orElse(number, 0),
+  totalTaxes: orElse(number, 0),
+  totalDomesticTaxes: orElse(number, 0),
+  totalCredit: orElse(number, 0),
+  formattedGrandTotal: text,
+  formattedSubTotalAmount: orElse(text, ''),
+  formattedSubTotalAmountExclTaxes: orElse(text, ''),
+  formattedTotalDiscount: orElse(text, ''),
+  formattedTotalShippingFee: orElse(text, ''),
+  formattedTotalTaxes: orElse(text, ''),
+  formattedTotalDomesticTaxes: orElse(text, ''),
+  formattedTotalCredit: orElse(text, ''),
+};
+
+const checkoutOrderShape = record({
+  id: number,
+  /** The order number that the shopper sees. */
+  orderId: text,
+  createdDate: orElse(text, ''),
+  currency: text,
+  ...amounts,
+  totalQuantity: orElse(number, 0),
+  promocode: maybe(text),
+  /** Instruments of payment are attached to it. */
+  paymentIntentId: text,
+  shippingAddress: checkoutAddressShape,
+  billingAddress: checkoutAddressShape,
+  items: list(checkoutLineShape),
+  /** One entry for each merchant, with the delivery that was chosen. */
+  checkoutOrderMerchants: orElse(
+    list(record({ merchantId: number, merchantName: maybe(text), shipping: maybe(shippingOptionShape) })),
+    [],
+  ),
+  isGuestUser: maybe(flag),
+  countryId: maybe(number),
+  userId: maybe(number),
+});
+export type CheckoutOrder = ValueOf<typeof checkoutOrderShape>;
+
+const paymentMethodsShape = record({
+  customerAccounts: orElse(list(record({ code: text, description: maybe(text), max: maybe(number) })), []),
+  creditCard: maybe(record({ creditCards: orElse(list(record({ code: text })), []) })),
+});
+
+/** An order that is being placed, as the platform answers it to creation and every change. */
+export const checkoutShape = record({
+  id: number,
+  checkoutOrder: checkoutOrderShape,
+  shippingOptions: orElse(list(shippingOptionShape), []),
+  paymentMethods: orElse(paymentMethodsShape, { customerAccounts: [] }),
+  userPaymentTokens: orElse(list(paymentTokenShape), []),
+  orderStatus: maybe(number),
+});
+export type CheckoutResponse = ValueOf<typeof checkoutShape>;
+
+/** "Processing": the shopper has to finish at `redirectUrl`. */
+export const chargeShape = record({
+  id: text,
+  status: oneOf('Completed', 'Processing', 'Error'),
+  redirectUrl: maybe(text),
+});
+export type CheckoutCharge = ValueOf<typeof chargeShape>;
+
+/** The delivery that was chosen: that of the first merchant, whose entry carries the price. */
+export const getShippingFromPatchedCheckout = ({ checkoutOrder }: CheckoutResponse) =>
+  checkoutOrder.checkoutOrderMerchants[0]?.shipping;
+
+export const getPaymentIntentIdFromCheckout = ({ checkoutOrder }: CheckoutResponse) =>
+  checkoutOrder.paymentIntentId;
+
+/** Options are shown and chosen from the cheapest; of equal ones the platform's order stays. */
+export const sortShippingOptions = (options: readonly ShippingOption[]) =>
+  [...options].sort((a, b) => a.price - b.price);
+
+/** The card used last comes first. */
+export const sortPaymentTokens = (tokens: readonly PaymentToken[]) =>
+  [...tokens].sort((a, b) => b.usedDate.localeCompare(a.usedDate));

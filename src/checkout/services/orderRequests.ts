@@ -1,0 +1,232 @@
+import { constants } from '@/api/constants';
+import { request } from '@/api/request';
+import { itemIsCity, itemIsOVCState } from '@/components/organisms/countryStatePicker/addressValues';
+import { sanitizeStringsInObject } from '@/localization/format/inputs';
+import { IS_INTERNAL_BUILD } from '@/platform/build';
+import type { CheckoutAddress } from '@/types/checkout';
+
+import { isStateOptional } from './addressForm';
+import type { PatchAddressFormData } from './addressForm';
+import { chargeShape, checkoutShape, getShippingFromPatchedCheckout } from './order';
+import type { CheckoutCharge, CheckoutResponse, ShippingOption } from './order';
+import { checkoutUrls } from './redirectPage';
+
+const { checkout } = constants.url_paths;
+
+/** An address as a change of the order takes it. A saved address with an e-mail serves as one too. */
+export type PatchAddress = {
+  id?: string;
+  firstName: string;
+  lastName: string;
+  addressLine1: string;
+  addressLine2?: string;
+  city?: { name: string };
+  state?: { name: string; code?: string; id?: number };
+  zipCode: string;
+  country: { id: number; name: string; alpha2Code?: string };
+  phone: string;
+  email?: string;
+};
+
+export type OrderedItem = { productId: number; merchantId: number; variantId: string; quantity: number };
+
+/** What an order is made of: everything in a bag, or single items. */
+export type BagIdOrItemList = string | OrderedItem[];
+
+export const postCheckout = ({ bagIdOrItemList }: { bagIdOrItemList: BagIdOrItemList }) =>
+  request({
+    name: 'postCheckout',
+    method: 'POST',
+    path: checkout.postCheckout,
+    body: {
+      ...(typeof bagIdOrItemList === 'string' ? { bagId: bagIdOrItemList } : { items: bagIdOrItemList }),
+      usePaymentIntent: true,
+    },
+    answer: checkoutShape,
+  });
+
+const patchCheckout = (orderId: number, body: object) =>
+  request({
+    name: 'patchCheckout',
+    method: 'PATCH',
+    path: checkout.byOrderId(orderId),
+    body: sanitizeStringsInObject(body),
+    answer: checkoutShape,
+  });
+
+type Addresses<Address> = { shippingAddress: Address; billingAddress: Address };
+type Named = { firstName: string; lastName: string; addressLine1: string };
+
+/** Orders of internal builds are marked, so that nobody packs them. */
+function markTestOrder<Address extends Named>(
+  addresses: Addresses<Address>,
+  email: string | undefined,
+): Addresses<Address> {
+  if (!IS_INTERNAL_BUILD) return addresses;
+  const names = { firstName: `OVTEST${email ?? ''}`, lastName: 'LIVE' };
+  return {
+    shippingAddress: { ...addresses.shippingAddress, ...names, addressLine1: 'Teste' },
+    billingAddress: { ...addresses.billingAddress, ...names },
+  };
+}
+
+function toPatchState(state: PatchAddressFormData['state']) {
+  if (!isStateOptional()) {
+    const { id, name, code } = (state ?? {}) as { id?: number; name?: string; code?: string };
+    return { id, name, code };
+  }
+  return { name: itemIsOVCState(state) ? state.name : typeof state === 'string' ? state : '' };
+}
+
+/** A form's address as the platform takes it. */
+const toPatchAddress = ({ city, country, state, ...fields }: PatchAddressFormData) => ({
+  ...fields,
+  city: { name: itemIsCity(city) ? city.name : city },
+  country: { name: country.nativeName || country.name, id: country.platformId },
+  state: toPatchState(state),
+});
+
+type FormPatch = {
+  orderId: number;
+  shippingFormData: PatchAddressFormData;
+  billingFormData: PatchAddressFormData;
+  isLoggedIn: boolean;
+};
+
+export const patchCheckoutWithForm = ({
+  orderId,
+  shippingFormData,
+  billingFormData,
+  isLoggedIn,
+}: FormPatch) =>
+  patchCheckout(orderId, {
+    ...markTestOrder(
+      { shippingAddress: toPatchAddress(shippingFormData), billingAddress: toPatchAddress(billingFormData) },
+      shippingFormData.email,
+    ),
+    ...(!isLoggedIn && { email: shippingFormData.email }),
+  });
+
+type ShippingPatch = { orderId: number; shippingOption: ShippingOption };
+
+export const patchCheckoutWithShippingMethod = ({ orderId, shippingOption }: ShippingPatch) =>
+  patchCheckout(orderId, { shippingOption });
+
+export type QuickPatch = {
+  orderId: number;
+  isLoggedIn: boolean;
+  shippingAddress: PatchAddress;
+  /** The shipping address when left out. */
+  billingAddress?: PatchAddress;
+  shippingOption: ShippingOption;
+};
+
+export const quickPatchCheckout = ({
+  orderId,
+  isLoggedIn,
+  shippingAddress,
+  billingAddress = shippingAddress,
+  shippingOption,
+}: QuickPatch) =>
+  patchCheckout(orderId, {
+    ...markTestOrder({ shippingAddress, billingAddress }, shippingAddress.email),
+    shippingOption,
+    ...(!isLoggedIn && { email: shippingAddress.email }),
+  });
+
+/** The charge was answered, and refused. Any other failure leaves open whether the order was paid. */
+export class ChargeRefusedError extends Error {}
+
+/** The message of a refusal names the caller and the order, for the crash report. */
+export async function postChargeCheckout(orderId: number, caller: string): Promise<CheckoutCharge> {
+  const name = `postChargeCheckout-${caller}`;
+  const charge = await request({
+    name,
+    method: 'POST',
+    path: checkout.postChargeCheckout(orderId),
+    body: checkoutUrls,
+    answer: chargeShape,
+    readsErrorStatus: true,
+  });
+  if (charge.status !== 'Error') return charge;
+  const developerMessage = 'Error charging the payment instrument';
+  throw new ChargeRefusedError(JSON.stringify({ customMessage: name, developerMessage, orderId }));
+}
+
+export const fetchCheckoutCharges = (orderId: number, chargeId: string) =>
+  request({
+    name: 'fetchCheckoutCharges',
+    path: checkout.fetchCheckoutCharges(orderId, chargeId),
+    answer: chargeShape,
+    readsErrorStatus: true,
+  });
+
+export const putPromoCode = (orderId: number, promocode: string) =>
+  request({
+    name: 'putPromoCode',
+    method: 'PUT',
+    path: checkout.putPromoCode(orderId),
+    body: { promocode },
+    answer: checkoutShape,
+  });
+
+export const removePromoCode = (orderId: number) =>
+  request({
+    name: 'removePromoCode',
+    method: 'DELETE',
+    path: checkout.removePromoCode(orderId),
+    answer: checkoutShape,
+  });
+
+type NewOrder = {
+  bagId: string;
+  shippingFormData: PatchAddressFormData;
+  billingFormData: PatchAddressFormData;
+  isLoggedIn: boolean;
+  promocode?: string;
+};
+
+export async function postAndPatchNewCheckout({
+  bagId,
+  promocode,
+  ...addresses
+}: NewOrder): Promise<CheckoutResponse> {
+  const { id: orderId } = await postCheckout({ bagIdOrItemList: bagId });
+  const patched = await patchCheckoutWithForm({ orderId, ...addresses });
+  return promocode ? { ...patched, ...(await putPromoCode(orderId, promocode)) } : patched;
+}
+
+const toFormData = ({ city, country, ...address }: CheckoutAddress, email: string): PatchAddressFormData => ({
+  ...address,
+  city: city.name,
+  country: { ...country, code: country.alpha2Code, platformId: country.id },
+  email,
+});
+
+type Recovery = {
+  bagId: string;
+  existingCheckout: CheckoutResponse;
+  isLoggedIn: boolean;
+  email: string;
+  usePromoCode: boolean;
+};
+
+/** A new order with the choices of one that the platform doesn't take any more. The old one stays there, unpaid. */
+export async function recoverCheckoutFromExistingCheckout({
+  bagId,
+  existingCheckout,
+  isLoggedIn,
+  email,
+  usePromoCode,
+}: Recovery): Promise<CheckoutResponse> {
+  const { shippingAddress, billingAddress, promocode } = existingCheckout.checkoutOrder;
+  const order = await postAndPatchNewCheckout({
+    bagId,
+    shippingFormData: toFormData(shippingAddress, email),
+    billingFormData: toFormData(billingAddress, email),
+    isLoggedIn,
+    promocode: usePromoCode ? promocode : undefined,
+  });
+  const shippingOption = getShippingFromPatchedCheckout(existingCheckout);
+  return shippingOption ? patchCheckoutWithShippingMethod({ orderId: order.id, shippingOption }) : order;
+}
