@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 
 import { getCatalogRegion } from '@/localization/locale';
-import type { OVCCountrySettings, OVCState } from '@/ovcConfig/requests';
+import type { OVCState } from '@/ovcConfig/requests';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 import { createAction, createReducer, on } from '@/store/slice';
 
