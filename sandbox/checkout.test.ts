@@ -81,6 +81,18 @@ test('a promo code says why it does not count', async () => {
   assert.equal(body.checkoutOrder.totalDiscount, 20);
 });
 
+test('a bag estimates the total of its order before taxes', async () => {
+  const guest = await shop.guest();
+  for (const totals of [
+    [100, 12, 112],
+    [200, 12, 212],
+    [300, 0, 300],
+  ]) {
+    const { subTotalAmount, totalShippingFee, grandTotal } = (await addToBag(guest)).body.bagSummary;
+    assert.deepEqual([subTotalAmount, totalShippingFee, grandTotal], totals);
+  }
+});
+
 test("an order counts in its region's money", async () => {
   const guest = await shop.guest();
   await addToBag(guest);

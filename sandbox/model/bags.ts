@@ -7,6 +7,7 @@ import type { Region, SandboxContext } from '../types.ts';
 import type { Choice } from './lines.ts';
 import { findOffer, isStillSold, productRecord, requireStock, sizeRecords, withAddresses } from './lines.ts';
 import { readSettings } from './settings.ts';
+import { cheapestPrice } from './shipping.ts';
 
 export interface BagLine extends Choice {
   id: number;
@@ -129,8 +130,11 @@ export const bagRecord = (context: SandboxContext, bag: Bag, region: Region, ori
     (sum, { line, offer }) => sum + offerPriceIn(region, offer) * line.quantity,
     0,
   );
+  const merchants = [...new Set(bag.lines.map(({ merchantId }) => merchantId))];
+  const totalShippingFee = chosen.length > 0 ? cheapestPrice({ region, merchants, value: subTotal }) : 0;
   const amounts: Partial<Record<(typeof AMOUNTS)[number], number>> = {
-    grandTotal: subTotal,
+    grandTotal: subTotal + totalShippingFee,
+    totalShippingFee,
     subTotalAmount: subTotal,
     subTotalAmountExclTaxes: subTotal,
   };

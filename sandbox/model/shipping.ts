@@ -35,6 +35,10 @@ export type ShippingOption = ReturnType<typeof optionOf>;
 export const shippingOptions = (delivery: Delivery): ShippingOption[] =>
   SERVICES.map(service => optionOf(service, delivery));
 
+/** What a bag reckons with until its shopper chooses. */
+export const cheapestPrice = (delivery: Delivery): number =>
+  Math.min(...shippingOptions(delivery).map(({ price }) => price));
+
 export const shippingOption = (delivery: Delivery, serviceId: unknown): ShippingOption => {
   const option = shippingOptions(delivery).find(({ shippingService }) => shippingService.id === serviceId);
   if (!option) throw new PlatformError(400, 10006, 'This shipping method is not available.');
