@@ -1,6 +1,6 @@
 import { StatusBar } from 'react-native';
 
-import { useIsUserPastOnboarding } from '@/session/flags/hooks';
+import { useIsUserPastOnboarding } from '@/session/hooks';
 
 /** Dark signs on the shop's white pages, light ones on the pictures of onboarding. */
 export function MKStatusBar() {

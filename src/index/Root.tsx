@@ -12,19 +12,19 @@ import { logFirebaseSessionDurations } from '@/navigation/appLoader/logFirebaseS
 import { MKNavContainer } from '@/navigation/tree/MKNavContainer';
 import { MainNavigator } from '@/navigation/tree/MainNavigator';
 import { MKQueryClientProvider } from '@/providers/MKQueryClientProvider';
-import { introduceFeatures } from '@/providers/introduceFeatures';
+import { connectServices } from '@/providers/connectServices';
 import { AppWithOVC } from '@/providers/startGate/AppWithOVC';
 import { prepareFirstScreen } from '@/providers/startGate/firstScreen';
 import { persistor, store } from '@/providers/store';
 import { CodePushListener } from '@/providers/updates/CodePushListener';
 import { ForceUpdateChecker } from '@/providers/updates/ForceUpdateChecker';
-import { getRegisteredProfile } from '@/session/profile/selectors';
+import { getRegisteredProfile } from '@/session/slices/profile';
 
 import { BesideScreens } from './BesideScreens';
 import { MKStatusBar } from './MKStatusBar';
 import { SplashScreen } from './SplashScreen';
 
-introduceFeatures();
+connectServices();
 watchLoginExpiry(store);
 
 type State = { isRolloutLoaded: boolean };

@@ -4,8 +4,7 @@ import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore as createStore } from 'redux';
 
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
-import { doSetAllUserOnboardingFlags } from '@/session/flags/actions';
-import { userFlagsReducer } from '@/session/flags/reducer';
+import { doSetAllUserOnboardingFlags, userFlagsReducer } from '@/session/slices/flags';
 import { appStateReducer, FOREGROUND, INACTIVE } from '@/store/appState';
 
 import { MKStatusBar } from './MKStatusBar';

@@ -2,9 +2,9 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 
-import { introduceFeatures } from '@/providers/introduceFeatures';
+import { connectServices } from '@/providers/connectServices';
 import { rootReducer } from '@/providers/store/reducers';
-import { doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/profile/actions';
+import { doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
 import { BACKGROUND, FOREGROUND, INACTIVE } from '@/store/appState';
 import { createAppStore } from '@/store/createAppStore';
 import { getStoreState, setStore } from '@/store/getStore';
@@ -30,7 +30,7 @@ const MEMBER = {
 async function run(useRoutine: () => void) {
   const store = createAppStore(rootReducer);
   setStore(store);
-  introduceFeatures();
+  connectServices();
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   await renderHook(useRoutine, { wrapper });
   return (...actions: Parameters<typeof store.dispatch>[0][]) =>
@@ -48,7 +48,7 @@ test('the push service knows a member by the account, and forgets the rest at lo
     lastName: 'Lee',
     cartItemName: 'Shoe',
   };
-  await dispatch(doPostGuestUserSuccess(GUEST));
+  await dispatch(doPostGuestUserSuccess({ res: GUEST }));
   expect(pushDevice.externalUserId).toBeUndefined();
   expect(pushDevice.tags).toEqual({ externalUserId: '42', cartItemName: 'Shoe' });
 });
@@ -72,7 +72,7 @@ test('a guest that ran out meanwhile is replaced before the wishlist is fetched 
     return { body: answers[name] ?? { accessToken: 'token', expiresIn: 3600, items: [], count: 0 } };
   });
   const dispatch = await run(useAppStateForEffects);
-  await dispatch(doPostGuestUserSuccess({ ...GUEST, expiryDate: inMinutes(60), wishlistId: 'old' }));
+  await dispatch(doPostGuestUserSuccess({ res: { ...GUEST, expiryDate: inMinutes(60), wishlistId: 'old' } }));
   expect(calls).toEqual([]);
   await dispatch({ type: BACKGROUND });
   await dispatch({ type: FOREGROUND });
@@ -89,13 +89,13 @@ test('a guest that is running out is replaced before the shop would close, by th
   const getGuestId = () => getStoreState().user.ovcProfile.guest?.id;
   const waitForCheck = () => act(() => jest.advanceTimersByTimeAsync(61000));
   const dispatch = await run(useReplaceGuestInTime);
-  await dispatch(doPostGuestUserSuccess({ ...GUEST, expiryDate: inMinutes(63.5) }));
+  await dispatch(doPostGuestUserSuccess({ res: { ...GUEST, expiryDate: inMinutes(63.5) } }));
   expect(getGuestId()).toBe(GUEST.id);
   await waitForCheck();
   expect(getGuestId()).toBe(8);
 
   await dispatch({ type: BACKGROUND });
-  await dispatch(doPostGuestUserSuccess({ ...GUEST, expiryDate: inMinutes(62.5) }));
+  await dispatch(doPostGuestUserSuccess({ res: { ...GUEST, expiryDate: inMinutes(62.5) } }));
   await waitForCheck();
   expect(getGuestId()).toBe(GUEST.id);
   await dispatch({ type: FOREGROUND });

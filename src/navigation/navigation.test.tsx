@@ -9,9 +9,9 @@ import { doGetCategoriesTopSuccess } from '@/catalog/categories/actions';
 import { fetchCategories } from '@/catalog/requests/categories';
 import type { Category } from '@/catalog/requests/categories';
 import { ModalWindow } from '@/platform/modalWindow';
-import { introduceFeatures } from '@/providers/introduceFeatures';
+import { connectServices } from '@/providers/connectServices';
 import { rootReducer } from '@/providers/store/reducers';
-import { doSetAllUserOnboardingFlags } from '@/session/flags/actions';
+import { doSetAllUserOnboardingFlags } from '@/session/slices/flags';
 import { createAppStore } from '@/store/createAppStore';
 import { getStore, setStore } from '@/store/getStore';
 import { openLink } from '@/testing/platform/deepLinks';
@@ -60,7 +60,7 @@ function Routines() {
 
 async function startApp({ isFirstStart = false } = {}) {
   setStore(createAppStore(rootReducer));
-  introduceFeatures();
+  connectServices();
   if (!isFirstStart) passOnboarding();
   await render(
     <Provider store={getStore()}>

@@ -48,14 +48,10 @@ async function start(answers: Answers = {}) {
   const { queryClient } = require('@/api/queryClient');
   queryClient.setDefaultOptions({ queries: { retryDelay: 0 } });
   const { store } = require('./store') as { store: AppStore };
-  require('./introduceFeatures').introduceFeatures();
+  require('./connectServices').connectServices();
   const operations = {
-    ...require('@/session/operations/doPostGuestUser'),
-    ...require('@/session/operations/doPostRegisteredUser'),
-    ...require('@/session/operations/doLogoutUser'),
-    ...require('@/session/operations/doFetchRegisteredUserDetails'),
-    ...require('@/session/operations/doPatchRegisteredUserProfile'),
-    ...require('@/session/operations/doPostNewPassword'),
+    ...require('@/session/operations/guest'),
+    ...require('@/session/operations/account'),
     ...require('@/bag/doRefetchBagAndWishlist'),
   };
   const run = (name: string, ...args: unknown[]) =>
@@ -198,8 +194,8 @@ test.each([{ body: GUEST }, { status: 400 }])(
   async answer => {
     const { run, change, store, getState } = await start();
     const signIn = () => {
-      store.dispatch({ type: 'AUTH/SET_CREDENTIALS', payload: { loginParams: FORM } });
-      store.dispatch({ type: 'AUTH/LOGIN_SUCCESS', payload: { res: ACCOUNT } });
+      store.dispatch({ type: 'AUTH/SET_CREDENTIALS', payload: FORM });
+      store.dispatch({ type: 'AUTH/LOGIN_SUCCESS', payload: ACCOUNT });
       return answer;
     };
     change({ 'POST /account/v1/guestusers': signIn });

@@ -1,13 +1,40 @@
 import { constants } from '@/api/constants';
 import { request } from '@/api/request';
-import { unread } from '@/api/shapes';
+import { maybe, number, orElse, record, text } from '@/api/shapes';
+import type { ValueOf } from '@/api/shapes';
 import type { LocaleRegions } from '@/localization/locale';
 import { sendHttp } from '@/platform/http';
 import { settings } from '@/platform/settings';
 
-import type { GuestProfile, NewPassword, RegisteredProfile } from './types';
-
 const { account } = constants.url_paths;
+
+export type Credentials = { email: string; password: string };
+
+/** A user whom the platform made for this device, with a bag and a wishlist of its own. */
+const guestShape = record({
+  id: number,
+  /** The platform's date-time text. */
+  expiryDate: text,
+  bagId: text,
+  wishlistId: text,
+});
+export type GuestProfile = ValueOf<typeof guestShape>;
+
+/** The account of a signed-in shopper. */
+const accountShape = record({
+  id: number,
+  email: text,
+  /** First and last name in one text. */
+  name: orElse(text, ''),
+  phoneNumber: maybe(text),
+  bagId: text,
+  wishlistId: text,
+});
+export type RegisteredProfile = ValueOf<typeof accountShape>;
+
+/** The answer to a change of an account may leave out what has stayed as it was. */
+const changedAccountShape = record({ email: maybe(text), name: maybe(text), phoneNumber: maybe(text) });
+export type ChangedProfile = ValueOf<typeof changedAccountShape>;
 
 /** Guest creation waits for this service, so it may not take for ever. */
 const IP_TIME_LIMIT = 10000;
@@ -27,36 +54,30 @@ export const postGuestUser = (guest: { ip: string; countryCode: LocaleRegions })
     path: account.createGuest,
     body: guest,
     headers,
-    answer: unread<GuestProfile>(),
+    answer: guestShape,
   });
 
-export type RegistrationRecord = {
+export type RegistrationRecord = Credentials & {
   firstName: string;
   lastName: string;
   name: string;
-  email: string;
-  password: string;
   username: string;
   countryCode: LocaleRegions;
   receiveNewsletters: false;
 };
 
-export const postRegisteredUser = (record: RegistrationRecord) =>
+export const postRegisteredUser = (registration: RegistrationRecord) =>
   request({
     name: 'postRegisteredUser',
     method: 'POST',
     path: account.createRegisteredUser,
-    body: record,
+    body: registration,
     headers,
-    answer: unread<RegisteredProfile>(),
+    answer: accountShape,
   });
 
 export const fetchRegisteredUserProfile = () =>
-  request({
-    name: 'fetchRegisteredUserProfile',
-    path: account.details,
-    answer: unread<RegisteredProfile>(),
-  });
+  request({ name: 'fetchRegisteredUserProfile', path: account.details, answer: accountShape });
 
 /** The fields that the account screen lets a shopper change, with the current password to confirm. */
 export type ProfilePatch = Partial<RegisteredProfile> & {
@@ -73,8 +94,10 @@ export const patchRegisteredUserProfile = (userId: number, patch: ProfilePatch) 
     method: 'PATCH',
     path: account.patchRegisteredUserProfile(userId),
     body: patch,
-    answer: unread<Partial<RegisteredProfile>>(),
+    answer: changedAccountShape,
   });
+
+export type NewPassword = { username: string; oldPassword: string; newPassword: string; userId: number };
 
 export const postNewPassword = (change: NewPassword) =>
   request({ name: 'postNewPassword', method: 'POST', path: account.postNewPassword, body: change });

@@ -9,12 +9,13 @@ export function createAction<Payload = void>(type: string): ActionCreator<Payloa
   return Object.assign((payload: Payload) => ({ type, payload }), { type });
 }
 
-type Case<State> = { types: string[]; reduce: (state: State, payload: never) => State };
+type PayloadOf<Creator> = Creator extends ActionCreator<infer Payload> ? Payload : never;
+type Case<State> = { types: string[]; reduce(state: State, payload: never): State };
 
 /** What one action, or any of several, does to the state. */
-export const on = <State, Payload>(
-  creators: ActionCreator<Payload> | ActionCreator<Payload>[],
-  reduce: (state: State, payload: Payload) => State,
+export const on = <State, Creator extends { type: string }>(
+  creators: Creator | Creator[],
+  reduce: (state: State, payload: PayloadOf<Creator>) => State,
 ): Case<State> => ({ types: [creators].flat().map(({ type }) => type), reduce });
 
 /**

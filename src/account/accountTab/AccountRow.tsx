@@ -3,7 +3,7 @@ import { getCountryIconFromCatalogRegion } from '@/localization/localeChoices';
 import { accountScreenRowTexts } from '@/localization/texts/accountScreenRowTexts';
 import { getWebViewByKeyword } from '@/localization/webPages';
 import { useRootNavigation } from '@/navigation/screenNavigation';
-import { useSetUserDateTimeFlag } from '@/session/flags/hooks';
+import { useSetUserDateTimeFlag } from '@/session/hooks';
 
 import { openAppStoreRatingPromptModal } from '../rateTheApp/openAppStoreRatingPromptModal';
 import { useShouldShowRateTheApp } from '../rateTheApp/useShouldShowRateTheApp';

@@ -15,12 +15,7 @@ import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
 import { accountScreenTexts } from '@/localization/texts/accountScreenTexts';
 import { useHomeTabNavigation, useHomeTabsRootRoute } from '@/navigation/screenNavigation';
 import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
-import {
-  useIsProfileLoading,
-  useIsUserLoggedIn,
-  useUserEmail,
-  useUserProfileError,
-} from '@/session/profile/hooks';
+import { useIsProfileLoading, useIsUserLoggedIn, useUserEmail, useUserProfileError } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 import { SharedStyles } from '@/styles/layout';
 

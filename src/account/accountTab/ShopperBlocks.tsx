@@ -4,7 +4,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { accountScreenTexts } from '@/localization/texts/accountScreenTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
-import { useRegisteredProfile } from '@/session/profile/hooks';
+import { useRegisteredProfile } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 
 import { MKTappableRow } from './MKTappableRow';

@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { inLocale } from '@/localization/testing/inLocale';
 import { getCurrentRouteData } from '@/navigation/rootNavigation';
-import { doLogoutUser } from '@/session/operations/doLogoutUser';
+import { doLogoutUser } from '@/session/operations/account';
 
 import { openAccounts } from '../testing/openAccounts';
 import { press } from '../testing/user';

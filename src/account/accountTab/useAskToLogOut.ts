@@ -2,7 +2,7 @@ import { useSetAlertProps } from '@/components/organisms/alert/hooks';
 import { accountScreenTexts } from '@/localization/texts/accountScreenTexts';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { commonTexts } from '@/localization/texts/commonTexts';
-import { doLogoutUser } from '@/session/operations/doLogoutUser';
+import { doLogoutUser } from '@/session/operations/account';
 import { useStoreDispatch } from '@/store/hooks';
 
 import { describeFailure } from '../describeFailure';

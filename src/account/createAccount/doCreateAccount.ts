@@ -3,9 +3,9 @@ import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
 import { getHashedEmail } from '@/analytics/personalisation/getHashedEmail';
 import { doMakeDYAPICall } from '@/analytics/personalisation/operations';
 import { logBranchEvent } from '@/platform/deepLinks';
-import { doPostRegisteredUser } from '@/session/operations/doPostRegisteredUser';
-import type { AccountForm } from '@/session/operations/doPostRegisteredUser';
-import { getRegisteredProfile } from '@/session/profile/selectors';
+import { doPostRegisteredUser } from '@/session/operations/account';
+import type { AccountForm } from '@/session/operations/account';
+import { getRegisteredProfile } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 const doReportSignUp =

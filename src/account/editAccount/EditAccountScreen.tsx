@@ -11,13 +11,13 @@ import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { useToggle } from '@/hooks/useToggle';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { createAccountTexts } from '@/localization/texts/createAccountTexts';
-import { doFetchRegisteredUserDetails } from '@/session/operations/doFetchRegisteredUserDetails';
 import {
   useIsProfileLoading,
   useIsUserLoggedIn,
   useRegisteredProfile,
   useUserFullName,
-} from '@/session/profile/hooks';
+} from '@/session/hooks';
+import { doFetchRegisteredUserDetails } from '@/session/operations/account';
 import { useStoreDispatch } from '@/store/hooks';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 

@@ -1,10 +1,8 @@
 import { sanitizeInputValue } from '@/localization/format/inputs';
 import { createName } from '@/localization/format/names';
-import { doPatchRegisteredUserProfile } from '@/session/operations/doPatchRegisteredUserProfile';
-import { doPostNewPassword } from '@/session/operations/doPostNewPassword';
-import { getSplitNameFromFullName } from '@/session/profile/names';
-import { getRegisteredProfile } from '@/session/profile/selectors';
-import type { RegisteredProfile } from '@/session/types';
+import { doPatchRegisteredUserProfile, doPostNewPassword } from '@/session/operations/account';
+import type { RegisteredProfile } from '@/session/requests';
+import { getRegisteredProfile, getSplitNameFromFullName } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 import type { AccountDetails } from './fields';

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { setAppRegionAndLanguage } from '@/localization/changeLocale';
-import { doTrackProductDetailViewTime } from '@/session/tracking/reducer';
+import { doTrackProductDetailViewTime } from '@/session/slices/viewHistory';
 
 import { openAccounts } from '../testing/openAccounts';
 import { press } from '../testing/user';
@@ -13,7 +13,7 @@ const getSave = () => screen.getByRole('button', { name: 'SAVE' });
 
 test('only another choice can be saved, and it is applied once it is confirmed', async () => {
   const { draw, store } = openAccounts();
-  store.dispatch(doTrackProductDetailViewTime(17, new Date()));
+  store.dispatch(doTrackProductDetailViewTime({ productId: 17, timestamp: new Date() }));
   const getViews = () => store.getState().user.tracking.productDetailViewTimes;
 
   await draw(LocaleSelectionScreen);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { doClearProductStore } from '@/catalog/products/actions';
 import { setAppRegionAndLanguage } from '@/localization/changeLocale';
-import { doClearUserTracking } from '@/session/tracking/reducer';
+import { doClearUserTracking } from '@/session/slices/viewHistory';
 import { useStoreDispatch } from '@/store/hooks';
 
 type Choice = Parameters<typeof setAppRegionAndLanguage>[0];

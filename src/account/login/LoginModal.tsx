@@ -1,6 +1,6 @@
 import { MKModal } from '@/components/organisms/modals/MKModal';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
-import { useIsProfileLoading } from '@/session/profile/hooks';
+import { useIsProfileLoading } from '@/session/hooks';
 
 import type { LoginContext } from '../loginContext';
 import { LoginPage } from './LoginPage';

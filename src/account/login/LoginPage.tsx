@@ -12,7 +12,7 @@ import { commonTexts } from '@/localization/texts/commonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
-import type { Credentials } from '@/session/types';
+import type { Credentials } from '@/session/requests';
 import { ButtonStyles } from '@/styles/buttons';
 import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 

@@ -10,11 +10,11 @@ import {
   doLoginRequest,
   doLoginSuccess,
   doSetCredentials,
-} from '@/session/auth/actions';
-import { doTakeOverBag } from '@/session/operations/doTakeOverBag';
-import { getBagId, getWishlistId } from '@/session/profile/selectors';
+} from '@/session/actions';
+import { doTakeOverBag } from '@/session/operations/guest';
 import { fetchRegisteredUserProfile } from '@/session/requests';
-import type { Credentials, RegisteredProfile } from '@/session/types';
+import type { Credentials, RegisteredProfile } from '@/session/requests';
+import { getBagId, getWishlistId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 const doReportLogin =
@@ -45,7 +45,7 @@ export const doLogin =
       if (!profile.bagId) throw new Error('The platform answered without an account');
     } catch (error) {
       resetTokenCache();
-      dispatch(doLoginFailure(error));
+      dispatch(doLoginFailure());
       throw bugsnagHandleError({ error, customMessage: 'doLogin' });
     }
     // The guest's last requests may have been refused meanwhile, which clears a stored login.

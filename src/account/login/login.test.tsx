@@ -5,7 +5,7 @@ import { emptyBagData } from '@/bag/bag/emptyBagData';
 import { doFetchBagDetailsSuccess } from '@/bag/bag/actions';
 import { getCurrentRouteData } from '@/navigation/rootNavigation';
 import * as hashing from '@/platform/hashing';
-import { doLoginFailure } from '@/session/auth/actions';
+import { doLoginFailure } from '@/session/actions';
 import { loggedCalls } from '@/testing/platform/analytics';
 
 import { GUEST, openAccounts, PASSWORD, ROBIN } from '../testing/openAccounts';
@@ -52,7 +52,7 @@ describe('doLogin', () => {
   test('outlives a refusal of what the guest asked for last', async () => {
     const { store, logIn, answers } = openAccounts();
     answers['GET /account/v1/users/me'] = async () => {
-      store.dispatch(doLoginFailure(''));
+      store.dispatch(doLoginFailure());
       return { body: ROBIN };
     };
     await logIn();

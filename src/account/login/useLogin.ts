@@ -3,7 +3,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
 import { useResetToHome } from '@/navigation/resets';
 import { getStatus } from '@/platform/http';
-import type { Credentials } from '@/session/types';
+import type { Credentials } from '@/session/requests';
 import { useStoreDispatch } from '@/store/hooks';
 
 import { describeFailure } from '../describeFailure';

@@ -6,7 +6,7 @@ import { MKAnimatedLogo } from '@/components/molecules/display/MKAnimatedLogo';
 import { loginExpiredModalTexts } from '@/localization/texts/loginExpiredModalTexts';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { ModalWindow } from '@/platform/modalWindow';
-import { doSetLoginExpired } from '@/session/auth/actions';
+import { doSetLoginExpired } from '@/session/slices/auth';
 import { useStoreDispatch } from '@/store/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 

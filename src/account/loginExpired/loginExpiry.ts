@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
 import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
-import { getIsLoginExpired } from '@/session/auth/selectors';
+import { getIsLoginExpired } from '@/session/slices/auth';
 import type { AppStore } from '@/store/getStore';
 
 let isNoticeDue = false;

@@ -5,7 +5,7 @@ import { onboarding } from '@/elementIds';
 import { authAccountOptionsTexts } from '@/localization/texts/authAccountOptionsTexts';
 import { useResetToHome } from '@/navigation/resets';
 import { logBranchEvent } from '@/platform/deepLinks';
-import { useSetUserOnboardingFlag } from '@/session/flags/hooks';
+import { useSetUserOnboardingFlag } from '@/session/hooks';
 import { prepareHome } from '@/storefront/home/prepareHome';
 
 import { LoginModal } from '../login/LoginModal';

@@ -5,8 +5,7 @@ import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { useResetToHome } from '@/navigation/resets';
 import { useRootNavigation } from '@/navigation/screenNavigation';
-import { useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/flags/hooks';
-import { useIsUserLoggedIn } from '@/session/profile/hooks';
+import { useIsUserLoggedIn, useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/hooks';
 import { prepareHome } from '@/storefront/home/prepareHome';
 
 import { findLaunchTarget, isChineseOnAndroid } from './findLaunchTarget';

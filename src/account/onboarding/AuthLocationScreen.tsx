@@ -3,7 +3,7 @@ import { authLocationTexts } from '@/localization/texts/authLocationTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { isIOS14OrNewer } from '@/platform/device';
 import { requestLocationPermission } from '@/platform/permissions';
-import { useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/flags/hooks';
+import { useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/hooks';
 import { convertWidth } from '@/styles/dimensions';
 
 import { AuthCard } from './AuthCard';

@@ -4,7 +4,7 @@ import { useRootNavigation } from '@/navigation/screenNavigation';
 import { IOS } from '@/platform/device';
 import { requestPushNotifPermission } from '@/platform/permissions';
 import { pushService } from '@/platform/push';
-import { useSetUserOnboardingFlag } from '@/session/flags/hooks';
+import { useSetUserOnboardingFlag } from '@/session/hooks';
 
 import { AuthCard } from './AuthCard';
 import { getAuthSlideNum } from './slideOrder';

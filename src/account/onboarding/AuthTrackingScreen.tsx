@@ -1,7 +1,7 @@
 import { onboarding } from '@/elementIds';
 import { authTrackingTexts } from '@/localization/texts/authTrackingTexts';
 import { requestAndHandleIOSTrackingPermission } from '@/platform/permissions';
-import { useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/flags/hooks';
+import { useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/hooks';
 
 import { AuthCard } from './AuthCard';
 import { getAuthSlideNum } from './slideOrder';

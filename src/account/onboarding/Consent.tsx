@@ -1,5 +1,5 @@
 import { CNPrivacyTACModal } from '@/components/organisms/modals/CNPrivacyTACModal';
-import { useSetUserFlag, useSetUserOnboardingFlag } from '@/session/flags/hooks';
+import { useSetUserFlag, useSetUserOnboardingFlag } from '@/session/hooks';
 
 type Props = { isOpen: boolean; onAgree: () => void; onClose: () => void };
 

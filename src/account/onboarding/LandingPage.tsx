@@ -13,7 +13,7 @@ import { getLanguage } from '@/localization/locale';
 import { authLandingTexts } from '@/localization/texts/authLandingTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { preparePicture } from '@/platform/picture';
-import { useSetUserOnboardingFlag } from '@/session/flags/hooks';
+import { useSetUserOnboardingFlag } from '@/session/hooks';
 import { convertWidth } from '@/styles/dimensions';
 import { ImageStyles } from '@/styles/pictures';
 

@@ -1,6 +1,6 @@
 import { getLanguage } from '@/localization/locale';
 import { IOS, isIOS14OrNewer } from '@/platform/device';
-import type { UserOnboardingFlags } from '@/session/flags/reducer';
+import type { UserOnboardingFlags } from '@/session/slices/flags';
 
 import type { AuthScreen } from './slideOrder';
 

@@ -1,5 +1,5 @@
 import { inLocale } from '@/localization/testing/inLocale';
-import type { UserOnboardingFlags } from '@/session/flags/reducer';
+import type { UserOnboardingFlags } from '@/session/slices/flags';
 
 import type * as launch from './findLaunchTarget';
 import type * as slideOrder from './slideOrder';

@@ -7,8 +7,8 @@ import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore as createStore } from 'redux';
 
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
-import { userFlagsReducer } from '@/session/flags/reducer';
-import { ovcProfileReducer } from '@/session/profile/reducer';
+import { userFlagsReducer } from '@/session/slices/flags';
+import { ovcProfileReducer } from '@/session/slices/profile';
 
 import { AuthAccountOptionsScreen } from './AuthAccountOptionsScreen';
 import { AuthLandingScreen } from './AuthLandingScreen';

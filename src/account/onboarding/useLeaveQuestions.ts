@@ -1,6 +1,6 @@
 import { useResetToHome } from '@/navigation/resets';
 import { useRootNavigation } from '@/navigation/screenNavigation';
-import { useOnboardingFlags } from '@/session/flags/hooks';
+import { useOnboardingFlags } from '@/session/hooks';
 
 /** Goes on after the last permission: to the account slide, or home when that was seen before. */
 export function useLeaveQuestions() {

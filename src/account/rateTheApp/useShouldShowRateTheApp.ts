@@ -1,7 +1,7 @@
 import { getCatalogRegion } from '@/localization/locale';
 import { IOS } from '@/platform/device';
-import { getAllDateTimeFlags } from '@/session/flags/selectors';
-import { getIsRegisteredUser } from '@/session/profile/selectors';
+import { getAllDateTimeFlags } from '@/session/slices/flags';
+import { getIsRegisteredUser } from '@/session/slices/profile';
 import { useStoreSelector } from '@/store/hooks';
 
 /** In China the store that the Android app knows is not to be had. */

@@ -16,12 +16,12 @@ import { productsReducer } from '@/catalog/products/reducer';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { alertReducer } from '@/components/organisms/alert/slice';
 import { rootNavigationRef } from '@/navigation/rootNavigation';
-import { authReducer } from '@/session/auth/reducer';
-import { userFlagsReducer } from '@/session/flags/reducer';
-import { introduceSession } from '@/session/introduceSession';
-import { doPostGuestUserSuccess } from '@/session/profile/actions';
-import { ovcProfileReducer } from '@/session/profile/reducer';
-import { userTrackingReducer } from '@/session/tracking/reducer';
+import { doPostGuestUserSuccess } from '@/session/actions';
+import { provideIdentity } from '@/session/identity';
+import { authReducer } from '@/session/slices/auth';
+import { userFlagsReducer } from '@/session/slices/flags';
+import { ovcProfileReducer } from '@/session/slices/profile';
+import { userTrackingReducer } from '@/session/slices/viewHistory';
 import type { Action } from '@/store/actions';
 import { setStore } from '@/store/getStore';
 import type { AppStore } from '@/store/getStore';
@@ -97,9 +97,9 @@ export function openAccounts(answers: Record<string, Answer | (() => Promise<Ans
   queryClient.setDefaultOptions({ queries: { retryDelay: 0, networkMode: 'always' } });
   const store = createStore(reducer, applyMiddleware(thunk) as StoreEnhancer) as AppStore;
   setStore(store);
-  introduceSession();
+  provideIdentity();
   resetTokenCache();
-  store.dispatch(doPostGuestUserSuccess(GUEST));
+  store.dispatch(doPostGuestUserSuccess({ res: GUEST }));
 
   return {
     store,

@@ -17,6 +17,6 @@ export const setIdentity = (given: Identity) => {
 };
 
 export function getIdentity(): Identity {
-  if (!identity) throw new Error('The session has not introduced itself yet');
+  if (!identity) throw new Error('The session has not provided its identity yet');
   return identity;
 }

@@ -1,4 +1,4 @@
-import { getBagId } from '@/session/profile/selectors';
+import { getBagId } from '@/session/slices/profile';
 
 import { createPlatformRecord } from '../createPlatformRecord';
 import { fetchBagDetails } from './requests';

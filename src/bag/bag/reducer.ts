@@ -1,5 +1,5 @@
 import type { BagLine } from '@/catalog/model/types';
-import { LOGIN_SUCCESS, POST_GUEST_USER_SUCCESS } from '@/session/actionTypes';
+import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
 import type { Action } from '@/store/actions';
 
 import type { Failure } from '@/api/errors/failure';
@@ -83,8 +83,8 @@ export function bagReducer(state: BagState = INITIAL_BAG_STATE, { type, payload,
     case types.DELETE_BAG_ITEM_FAILURE:
       return markLine(fail(state, error), itemId, 'idle');
 
-    case LOGIN_SUCCESS:
-    case POST_GUEST_USER_SUCCESS:
+    case doLoginSuccess.type:
+    case doPostGuestUserSuccess.type:
       return { ...state, error: '', loadingByProductId: {}, data: emptyBagData };
     default:
       return state;

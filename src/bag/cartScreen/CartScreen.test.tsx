@@ -6,10 +6,6 @@ import { FAILURES, openShop } from '../testing/openShop';
 import { pressFirst } from '../testing/pressFirst';
 import { CartScreen } from './CartScreen';
 
-jest.mock('@/session/flags/hooks', () => ({
-  useUserFlags: () => ({ hasAcceptedPrivacyTOC: true }),
-  useSetUserFlag: () => jest.fn(),
-}));
 jest.mock('./useCountryForCheckout', () => ({ useCountryForCheckout: () => ({ isReady: true }) }));
 
 const SHOE = { productId: 17, merchantId: 11218, size: 42, scale: 204, quantity: 2 };

@@ -9,7 +9,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { wishlistTexts } from '@/localization/texts/wishlistTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
-import { useIsUserLoggedIn } from '@/session/profile/hooks';
+import { useIsUserLoggedIn } from '@/session/hooks';
 import { WIDTH } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';

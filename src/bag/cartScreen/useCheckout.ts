@@ -10,8 +10,7 @@ import { getCurrencyCodeFromRegion, getLanguage } from '@/localization/locale';
 import { navigateToCheckout } from '@/navigation/navigateToCheckout';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { logBranchEvent } from '@/platform/deepLinks';
-import { useSetUserFlag, useUserFlags } from '@/session/flags/hooks';
-import { useIsUserLoggedIn } from '@/session/profile/hooks';
+import { useIsUserLoggedIn, useSetUserFlag, useUserFlags } from '@/session/hooks';
 import { getStoreState } from '@/store/getStore';
 
 import { useIsCartItemLimitActiveAndCartExceedsLimit } from '../addToBag/useIsCartItemLimitActiveAndCartExceedsLimit';

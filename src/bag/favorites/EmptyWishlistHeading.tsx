@@ -4,7 +4,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { accountScreenRowTexts } from '@/localization/texts/accountScreenRowTexts';
 import { wishlistTexts } from '@/localization/texts/wishlistTexts';
-import { useIsUserLoggedIn } from '@/session/profile/hooks';
+import { useIsUserLoggedIn } from '@/session/hooks';
 import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
 import { useNumberOfItemsInWishlist } from '../wishlist/hooks';

@@ -14,7 +14,7 @@ import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTrut
 import { useRefresh } from '@/hooks/useRefresh';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { wishlistTexts } from '@/localization/texts/wishlistTexts';
-import { useIsUserLoggedIn } from '@/session/profile/hooks';
+import { useIsUserLoggedIn } from '@/session/hooks';
 
 import {
   useFetchWishlist,

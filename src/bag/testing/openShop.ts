@@ -1,7 +1,6 @@
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import { makeBagLine, makeDetails, makeSize, makeWishlistLine, ownOffer } from '@/catalog/testing/products';
-import { LOGIN_SUCCESS } from '@/session/actionTypes';
-import type { Action } from '@/store/actions';
+import { doLoginSuccess } from '@/session/actions';
 import { stubPlatform } from '@/testing/stubPlatform';
 
 import { emptyBagData } from '../bag/emptyBagData';
@@ -124,7 +123,7 @@ export function openShop() {
     addElsewhere: add,
     emptyElsewhere: (id: string) => void (lists[id] = []),
     sellOut: (size: number) => void soldOut.add(size),
-    logIn: () => catalogue.store.dispatch<Action>({ type: LOGIN_SUCCESS, payload: { res: ACCOUNT } }),
+    logIn: () => catalogue.store.dispatch(doLoginSuccess(ACCOUNT)),
   };
 }
 

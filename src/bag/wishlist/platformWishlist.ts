@@ -1,4 +1,4 @@
-import { getWishlistId } from '@/session/profile/selectors';
+import { getWishlistId } from '@/session/slices/profile';
 
 import { createPlatformRecord } from '../createPlatformRecord';
 import { fetchWishlist } from './requests';

@@ -1,5 +1,5 @@
 import type { WishlistLine } from '@/catalog/model/types';
-import { LOGIN_SUCCESS, POST_GUEST_USER_SUCCESS } from '@/session/actionTypes';
+import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
 import type { Action } from '@/store/actions';
 
 import type { Failure } from '@/api/errors/failure';
@@ -75,8 +75,8 @@ export function wishlistReducer(
     case types.RESET_WISHLIST_ITEM_ERROR:
       return { ...state, errorsById: { ...state.errorsById, [productId]: undefined } };
 
-    case LOGIN_SUCCESS:
-    case POST_GUEST_USER_SUCCESS:
+    case doLoginSuccess.type:
+    case doPostGuestUserSuccess.type:
       return { ...INITIAL_WISHLIST_STATE, isLoading: state.isLoading };
     default:
       return state;

@@ -5,7 +5,7 @@ import { logEvent, logEventWithParams } from '@/analytics/events';
 import { useHideAlert, useSetAlertProps } from '@/components/organisms/alert/hooks';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
-import { getActiveUserProfile, isRegisteredProfile } from '@/session/profile/selectors';
+import { getActiveUserProfile, isRegisteredProfile } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 
 import { getProductCategories, getProductId } from '../model/identity';

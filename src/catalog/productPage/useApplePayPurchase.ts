@@ -6,7 +6,7 @@ import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { logBranchEvent } from '@/platform/deepLinks';
-import { getActiveUserProfile, getIsRegisteredUser } from '@/session/profile/selectors';
+import { getActiveUserProfile, getIsRegisteredUser } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 
 import type { ProductDetails, ProductSize } from '../model/types';

@@ -10,9 +10,10 @@ import { wishlistReducer } from '@/bag/wishlist/reducer';
 import { savedSearchReducer } from '@/browse/savedSearches/reducer';
 import { searchReducer } from '@/browse/search/reducer';
 import { alertReducer } from '@/components/organisms/alert/slice';
-import { POST_GUEST_USER_SUCCESS } from '@/session/actionTypes';
-import { ovcProfileReducer } from '@/session/profile/reducer';
-import { userTrackingReducer } from '@/session/tracking/reducer';
+import { doPostGuestUserSuccess } from '@/session/actions';
+import { userFlagsReducer } from '@/session/slices/flags';
+import { ovcProfileReducer } from '@/session/slices/profile';
+import { userTrackingReducer } from '@/session/slices/viewHistory';
 import type { Action } from '@/store/actions';
 import { withBatches } from '@/store/createAppStore';
 import { setStore } from '@/store/getStore';
@@ -31,6 +32,7 @@ const reducer = combineReducers({
   search: searchReducer,
   savedSearches: savedSearchReducer,
   user: combineReducers({
+    flags: userFlagsReducer,
     ovcProfile: ovcProfileReducer,
     tracking: userTrackingReducer,
     wishlist: wishlistReducer,
@@ -71,7 +73,7 @@ export function openCatalogue(answers: Answers = {}) {
   });
   const store = createStore(withBatches(reducer), applyMiddleware(thunk) as StoreEnhancer) as AppStore;
   setStore(store);
-  store.dispatch({ type: POST_GUEST_USER_SUCCESS, payload: { res: GUEST } });
+  store.dispatch(doPostGuestUserSuccess({ res: GUEST }));
 
   return {
     store,

@@ -1,14 +1,15 @@
 import { useCallback, useMemo, useRef } from 'react';
 
-import { doTrackProductDetailViewTime, doTrackProductListViewTime } from '@/session/tracking/reducer';
-import type { ListingType } from '@/session/tracking/reducer';
 import {
+  doTrackProductDetailViewTime,
+  doTrackProductListViewTime,
   getHasUserSeenTooltip,
   getProductListViewTimes,
   getProductListViewTimesById,
   getRecentlyViewedProductIds,
   NUM_VIEW_TIMES_TRIGGERING_SAVED_SEARCH_TOOLTIP,
-} from '@/session/tracking/selectors';
+} from '@/session/slices/viewHistory';
+import type { ListingType } from '@/session/slices/viewHistory';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
 import { logProductView } from '../analytics/productEvents';
@@ -43,7 +44,7 @@ export function useTrackPDPView() {
     (details: ProductDetails) => {
       if (isRecorded.current) return;
       isRecorded.current = true;
-      dispatch(doTrackProductDetailViewTime(details.result.id, new Date()));
+      dispatch(doTrackProductDetailViewTime({ productId: details.result.id, timestamp: new Date() }));
       handleAbandonedProductOneSignalTags();
       void logProductView(details);
     },

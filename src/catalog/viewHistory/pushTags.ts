@@ -1,10 +1,10 @@
 import { getTimeStamp, removeOneSignalTags, setOneSignalTags } from '@/platform/push/tags';
-import type { ListingViewRecord } from '@/session/tracking/reducer';
 import {
   getLastViewedProductId,
   getMainAbandonedProductIdInLastNDays,
   getMainCategoryAffinityInLastNDays,
-} from '@/session/tracking/selectors';
+} from '@/session/slices/viewHistory';
+import type { ListingViewRecord } from '@/session/slices/viewHistory';
 import { getStoreState } from '@/store/getStore';
 
 import { getProductNameAndNickname } from '../model/names';

@@ -1,7 +1,6 @@
 import { FullError } from '@/components/molecules/errors/FullError';
 import { useError } from '@/components/molecules/errors/hooks';
 import { ModalWindow } from '@/platform/modalWindow';
-import { useSetupTallivox } from '@/session/useSetupTallivox';
 
 import { useAppKeyEventsAnalyticsLogging } from './useAppKeyEventsAnalyticsLogging';
 import { useAppStateForEffects } from './useAppStateForEffects';
@@ -17,6 +16,7 @@ import { useSetupAndroidBackButton } from './useSetupAndroidBackButton';
 import { useSetupBranchDeepLinking } from './useSetupBranchDeepLinking';
 import { useSetupNetworkConnectionChange } from './useSetupNetworkConnectionChange';
 import { useSetupQuickActions } from './useSetupQuickActions';
+import { useSetupTallivox } from './useSetupTallivox';
 
 function Routines() {
   useSetInitialEventsAndAttributes();

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
 import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
-import { useUserJustPassedOnboarding } from '@/session/flags/hooks';
+import { useUserJustPassedOnboarding } from '@/session/hooks';
 
 export function useAppKeyEventsAnalyticsLogging() {
   const hasJustPassed = useUserJustPassedOnboarding();

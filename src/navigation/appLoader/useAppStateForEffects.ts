@@ -5,7 +5,7 @@ import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
 import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { deFetchWishlistData } from '@/bag/wishlist/operations/deFetchWishlistData';
 import { useAppJustCameIntoFocus } from '@/hooks/appFocus';
-import { doPostGuestUser } from '@/session/operations/doPostGuestUser';
+import { doPostGuestUser } from '@/session/operations/guest';
 import type { Operation } from '@/store/actions';
 import { useStoreDispatch } from '@/store/hooks';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { useSetUserPublicIp } from '@/session/flags/hooks';
+import { useSetUserPublicIp } from '@/session/hooks';
 import { fetchIp } from '@/session/requests';
 
 /** Crash reports carry the device's public address. Without one they say less. */

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef } from 'react';
 
 import { doToggleSearchModalVisibility } from '@/browse/search/actions';
-import { useIsUserPastOnboarding } from '@/session/flags/hooks';
-import { getUserHasPassedOnboarding } from '@/session/flags/selectors';
+import { useIsUserPastOnboarding } from '@/session/hooks';
+import { getUserHasPassedOnboarding } from '@/session/slices/flags';
 import { getStore, getStoreState } from '@/store/getStore';
 
 import { rootNavigationRef } from '../rootNavigation';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
-import { doReplaceGuest } from '@/session/operations/doReplaceGuest';
-import { getIsGuestRunningOut } from '@/session/profile/selectors';
+import { doReplaceGuest } from '@/session/operations/guest';
+import { getIsGuestRunningOut } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 

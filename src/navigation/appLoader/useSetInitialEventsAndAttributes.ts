@@ -6,7 +6,7 @@ import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { resetFlagCache } from '@/featureFlags/flags';
 import { setRolloutProperty } from '@/featureFlags/initRollout';
 import { setBranchIdentity } from '@/platform/deepLinks';
-import { useGuestProfile, useRegisteredProfile } from '@/session/profile/hooks';
+import { useGuestProfile, useRegisteredProfile } from '@/session/hooks';
 
 /** Tells every service who the shopper is. */
 export function useSetInitialEventsAndAttributes() {

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 
 import { pushService } from '@/platform/push';
 import { removeOneSignalTags, setOneSignalTags } from '@/platform/push/tags';
-import { useRegisteredProfile } from '@/session/profile/hooks';
+import { useRegisteredProfile } from '@/session/hooks';
 
 /** The push service knows a signed-in shopper by the account's id. */
 export function useSetOneSignalUserTags() {

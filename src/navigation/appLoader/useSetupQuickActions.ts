@@ -4,7 +4,7 @@ import { useToggleSearchVisibility } from '@/browse/search/hooks';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { quickActions } from '@/platform/quickActions';
 import type { QuickAction } from '@/platform/quickActions/types';
-import { useIsUserPastOnboarding } from '@/session/flags/hooks';
+import { useIsUserPastOnboarding } from '@/session/hooks';
 
 import { rootNavigate } from '../rootNavigation';
 import { useOpenAboveHome } from './useOpenAboveHome';

@@ -1,8 +1,8 @@
 import { findLaunchTarget } from '@/account/onboarding/findLaunchTarget';
 import { LandingPage } from '@/account/onboarding/lazyLandingPage';
-import { getAllOnboardingFlags } from '@/session/flags/selectors';
-import { prepareGuest } from '@/session/operations/doPostGuestUser';
-import { shouldInitGuestUser } from '@/session/profile/selectors';
+import { prepareGuest } from '@/session/operations/guest';
+import { getAllOnboardingFlags } from '@/session/slices/flags';
+import { shouldInitGuestUser } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 import { prepareHome } from '@/storefront/home/prepareHome';
 

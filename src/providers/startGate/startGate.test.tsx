@@ -4,12 +4,11 @@ import { Provider } from 'react-redux';
 
 import { queryClient } from '@/api/queryClient';
 import { restartApp } from '@/platform/restart';
-import { doLoginSuccess, doSetCredentials } from '@/session/auth/actions';
-import { doLogoutUser } from '@/session/operations/doLogoutUser';
-import { doPostGuestUserSuccess } from '@/session/profile/actions';
+import { doLoginSuccess, doPostGuestUserSuccess, doSetCredentials } from '@/session/actions';
+import { doLogoutUser } from '@/session/operations/account';
 import { stubPlatform } from '@/testing/stubPlatform';
 
-import { introduceFeatures } from '../introduceFeatures';
+import { connectServices } from '../connectServices';
 import { persistor, store } from '../store';
 import { AppWithOVC } from './AppWithOVC';
 
@@ -38,7 +37,7 @@ const open = () =>
   );
 
 beforeAll(async () => {
-  introduceFeatures();
+  connectServices();
   queryClient.setDefaultOptions({ queries: { retryDelay: 0 } });
   await waitFor(() => expect(persistor.getState().bootstrapped).toBe(true));
 });
@@ -63,7 +62,7 @@ test('an account without its login is signed out, and the shopper is told', asyn
 });
 
 test('a failed logout signs out without the notice of an expired login', async () => {
-  store.dispatch(doPostGuestUserSuccess(GUEST));
+  store.dispatch(doPostGuestUserSuccess({ res: GUEST }));
   store.dispatch(doSetCredentials({ email: ACCOUNT.email, password: 'hunter2' }));
   store.dispatch(doLoginSuccess(ACCOUNT));
   await open();
@@ -76,7 +75,9 @@ test('a failed logout signs out without the notice of an expired login', async (
 test('a start that nobody answers can be left by a restart', async () => {
   jest.useFakeTimers();
   stubPlatform(() => new Promise(() => undefined));
-  await act(() => store.dispatch(doPostGuestUserSuccess({ ...GUEST, expiryDate: '2020-01-01T00:00:00Z' })));
+  await act(() =>
+    store.dispatch(doPostGuestUserSuccess({ res: { ...GUEST, expiryDate: '2020-01-01T00:00:00Z' } })),
+  );
   await open();
   expect(screen.queryByRole('button')).toBeNull();
   await act(() => jest.advanceTimersByTime(15000));

@@ -3,7 +3,7 @@ import { useCallback, useEffect } from 'react';
 import { doFetchBagDetails } from '@/bag/bag/operations/doFetchBagDetails';
 import { deFetchWishlistData } from '@/bag/wishlist/operations/deFetchWishlistData';
 import { doGetCategories, doGetCategoriesTop } from '@/catalog/categories/operations';
-import { useInitializeUser } from '@/session/profile/hooks';
+import { useInitializeUser } from '@/session/hooks';
 import { useStoreDispatch } from '@/store/hooks';
 
 /** Loads what every screen needs: a user, the categories, the bag and the wishlist. Gives the way to do it again. */

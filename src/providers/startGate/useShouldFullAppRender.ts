@@ -2,11 +2,10 @@ import { useEffect } from 'react';
 
 import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
 import { getIsBagInitialized } from '@/bag/bag/selectors';
-import { doSetLoginExpired } from '@/session/auth/actions';
-import { getHasStoredEmailAndPassword } from '@/session/auth/selectors';
-import { doLogoutUser } from '@/session/operations/doLogoutUser';
-import { useIsUserInitialized } from '@/session/profile/hooks';
-import { getIsProfileLoading, getIsRegisteredUser } from '@/session/profile/selectors';
+import { useIsUserInitialized } from '@/session/hooks';
+import { doLogoutUser } from '@/session/operations/account';
+import { doSetLoginExpired, getHasStoredEmailAndPassword } from '@/session/slices/auth';
+import { getIsProfileLoading, getIsRegisteredUser } from '@/session/slices/profile';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
 

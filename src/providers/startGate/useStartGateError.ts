@@ -1,5 +1,5 @@
 import { getDoesBagHaveError, getIsBagInitialized, getIsBagLoading } from '@/bag/bag/selectors';
-import { getIsUserInitialized, getUserProfileError } from '@/session/profile/selectors';
+import { getIsUserInitialized, getUserProfileError } from '@/session/slices/profile';
 import { useStoreSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
 

@@ -2,9 +2,9 @@ import { REHYDRATE } from 'redux-persist';
 
 import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { watchOtherTabs } from '@/platform/otherTabs';
-import { getHasStoredEmailAndPassword } from '@/session/auth/selectors';
-import type { UserOnboardingFlags } from '@/session/flags/reducer';
-import { getIsRegisteredUser, getOvcProfile } from '@/session/profile/selectors';
+import { getHasStoredEmailAndPassword } from '@/session/slices/auth';
+import type { UserOnboardingFlags } from '@/session/slices/flags';
+import { getIsRegisteredUser, getOvcProfile } from '@/session/slices/profile';
 import type { AppStore } from '@/store/getStore';
 import { stateStorage } from '@/store/persistence/stateStorage';
 import type { RootState } from '@/store/rootState';

@@ -3,9 +3,9 @@ import type { MigrationManifest } from 'redux-persist';
 
 import type { BagState } from '@/bag/bag/reducer';
 import type { ProductsState } from '@/catalog/products/reducer';
-import { INITIAL_AUTH_STATE } from '@/session/auth/reducer';
-import { InitialUserSettingsState } from '@/session/settings/reducer';
-import type { UserSettings } from '@/session/settings/reducer';
+import { INITIAL_AUTH_STATE } from '@/session/slices/auth';
+import { InitialUserSettingsState } from '@/session/slices/settings';
+import type { UserSettings } from '@/session/slices/settings';
 import type { RootState } from '@/store/rootState';
 
 /** What earlier versions stored: a member may be missing that every new record has. */

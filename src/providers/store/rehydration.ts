@@ -6,8 +6,8 @@ import { renewKeys } from '@/browse/savedSearches/renewKeys';
 import type { ProductsState } from '@/catalog/products/reducer';
 import { INITIAL_OVC_CONFIG_STATE } from '@/ovcConfig/slice';
 import type { OvcConfigState } from '@/ovcConfig/slice';
-import { InitialUserDateTimeFlags, InitialUserOnboardingFlagsState } from '@/session/flags/reducer';
-import type { UserFlags } from '@/session/flags/reducer';
+import { InitialUserDateTimeFlags, InitialUserOnboardingFlagsState } from '@/session/slices/flags';
+import type { UserFlags } from '@/session/slices/flags';
 import type { UserState } from '@/session/userState';
 
 type FlatFlags = Record<string, unknown>;

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { useSetAlertProps } from '@/components/organisms/alert/hooks';
 import { ENABLE_OTA_UPDATES } from '@/platform/build';
 import { updates } from '@/platform/updates';
-import { useIsUserPastOnboarding } from '@/session/flags/hooks';
+import { useIsUserPastOnboarding } from '@/session/hooks';
 
 import { XCodePushListener } from './XCodePushListener';
 

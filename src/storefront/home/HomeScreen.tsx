@@ -13,7 +13,7 @@ import { homeScreen } from '@/elementIds';
 import { useRefresh } from '@/hooks/useRefresh';
 import { useHomeTabNavigation, useHomeTabsRootRoute } from '@/navigation/screenNavigation';
 import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
-import { useSetAllUserOnboardingFlags } from '@/session/flags/hooks';
+import { useSetAllUserOnboardingFlags } from '@/session/hooks';
 
 import { ContentGate } from '../content/ContentGate';
 import { useContent } from '../content/useContent';

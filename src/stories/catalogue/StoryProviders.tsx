@@ -4,11 +4,11 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { MKQueryClientProvider } from '@/providers/MKQueryClientProvider';
-import { introduceFeatures } from '@/providers/introduceFeatures';
+import { connectServices } from '@/providers/connectServices';
 import { persistor, store } from '@/providers/store';
 import { ThemeProvider } from '@/styleguide/ThemeProvider';
 
-introduceFeatures();
+connectServices();
 
 /** What every story stands in: the app's own store, theme and query cache. */
 export const StoryProviders = ({ children }: PropsWithChildren) => (

@@ -1,7 +1,7 @@
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { BagLine } from '@/catalog/model/types';
-import { getBagId } from '@/session/profile/selectors';
+import { getBagId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 import { doDeleteBagItemFailure, doDeleteBagItemRequest, doDeleteBagItemSuccess } from '../actions';

@@ -1,5 +1,5 @@
 import { logEvent } from '@/analytics/events';
-import { getBagId } from '@/session/profile/selectors';
+import { getBagId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 import { doFetchBagDetailsFailure, doFetchBagDetailsRequest, doFetchBagDetailsSuccess } from '../actions';

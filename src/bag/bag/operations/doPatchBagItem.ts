@@ -1,7 +1,7 @@
 import { getProductId } from '@/catalog/model/identity';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { BagLine } from '@/catalog/model/types';
-import { getBagId } from '@/session/profile/selectors';
+import { getBagId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 import { doPatchBagItemFailure, doPatchBagItemRequest, doPatchBagItemSuccess } from '../actions';

@@ -1,5 +1,5 @@
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
-import { getBagId } from '@/session/profile/selectors';
+import { getBagId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 import { doPostBagItemFailure, doPostBagItemRequest, doPostBagItemSuccess } from '../actions';

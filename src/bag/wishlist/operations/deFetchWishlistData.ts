@@ -1,4 +1,4 @@
-import { getWishlistId } from '@/session/profile/selectors';
+import { getWishlistId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 import { doFetchWishlistFailure, doFetchWishlistRequest, doFetchWishlistSuccess } from '../actions';

@@ -1,5 +1,5 @@
 import { getSizeIdFromWishlistItem } from '@/catalog/model/sizes';
-import { getWishlistId } from '@/session/profile/selectors';
+import { getWishlistId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 import {

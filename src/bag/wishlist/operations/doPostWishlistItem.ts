@@ -2,7 +2,7 @@ import { logEventWithParams } from '@/analytics/events';
 import { doMakeDYAPICall } from '@/analytics/personalisation/operations';
 import { getProductId } from '@/catalog/model/identity';
 import type { Product } from '@/catalog/model/types';
-import { getWishlistId } from '@/session/profile/selectors';
+import { getWishlistId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 import { doPostWishlistItemFailure, doPostWishlistItemRequest, doPostWishlistItemSuccess } from '../actions';

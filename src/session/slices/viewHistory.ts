@@ -1,10 +1,58 @@
 import { differenceInDays } from 'date-fns/differenceInDays';
 import { createSelector } from 'reselect';
 
+import { createAction, createReducer, on } from '@/store/slice';
 import type { Moment } from '@/types/moment';
 
 import type { UserState } from '../userState';
-import type { ListingView, ListingViewRecord, ProductViewRecord } from './reducer';
+
+export type ListingType = 'category-by-id' | 'category-by-slug' | 'set' | 'search';
+
+export type ListingViewRecord = {
+  /** As shown at the latest view. */
+  label: string;
+  /** Oldest first. */
+  viewTimes: Moment[];
+  listingType: ListingType;
+};
+
+export type ProductViewRecord = { viewTimes: Moment[] };
+
+/** When the shopper opened which listing and which product page. */
+export type UserTrackingState = {
+  productListViewTimes: Record<string, ListingViewRecord>;
+  productDetailViewTimes: Record<string, ProductViewRecord>;
+};
+
+declare module '@/session/userState' {
+  interface UserState {
+    tracking: UserTrackingState;
+  }
+}
+
+export type ListingView = { pageKey: string; label: string; listingType: ListingType };
+
+const INITIAL_TRACKING_STATE: UserTrackingState = { productListViewTimes: {}, productDetailViewTimes: {} };
+
+export const doTrackProductListViewTime = createAction<ListingView>('USER/TRACK_PRODUCT_LIST_VIEWTIME');
+export const doTrackProductDetailViewTime = createAction<{ productId: number; timestamp: Date }>(
+  'USER/TRACK_PRODUCT_DETAIL_VIEWTIME',
+);
+export const doClearUserTracking = createAction('USER/CLEAR_USER_TRACKING');
+
+export const userTrackingReducer = createReducer(INITIAL_TRACKING_STATE, [
+  on(doTrackProductListViewTime, (history, { pageKey, ...listing }) => {
+    const viewTimes = [...(history.productListViewTimes[pageKey]?.viewTimes ?? []), new Date()];
+    const productListViewTimes = { ...history.productListViewTimes, [pageKey]: { ...listing, viewTimes } };
+    return { ...history, productListViewTimes };
+  }),
+  on(doTrackProductDetailViewTime, (history, { productId, timestamp }) => {
+    const viewTimes = [...(history.productDetailViewTimes[productId]?.viewTimes ?? []), timestamp];
+    const productDetailViewTimes = { ...history.productDetailViewTimes, [productId]: { viewTimes } };
+    return { ...history, productDetailViewTimes };
+  }),
+  on(doClearUserTracking, () => INITIAL_TRACKING_STATE),
+]);
 
 /** A listing that was viewed this often offers to save its search. */
 export const NUM_VIEW_TIMES_TRIGGERING_SAVED_SEARCH_TOOLTIP = 2;

@@ -1,11 +1,10 @@
 import { setIdentity } from '@/api/tokens/identity';
 import { getStore, getStoreState } from '@/store/getStore';
 
-import { doSetLoginExpired } from './auth/actions';
-import { getHasStoredEmailAndPassword } from './auth/selectors';
-import { doLogoutUser } from './operations/doLogoutUser';
-import { doReplaceGuest } from './operations/doReplaceGuest';
-import { getGuestProfile, getIsRegisteredUser } from './profile/selectors';
+import { doLogoutUser } from './operations/account';
+import { doReplaceGuest } from './operations/guest';
+import { doSetLoginExpired, getHasStoredEmailAndPassword } from './slices/auth';
+import { getGuestProfile, getIsRegisteredUser } from './slices/profile';
 
 /** The operations below report their own failures, and nobody waits for them here. */
 const ignoreFailure = () => undefined;
@@ -19,7 +18,7 @@ function getGuestId(): number | undefined {
 }
 
 /** Tells the API client whose tokens to ask for, and what to do when an identity is refused. */
-export const introduceSession = () =>
+export const provideIdentity = () =>
   setIdentity({
     getCredentials() {
       const { auth } = getStoreState();

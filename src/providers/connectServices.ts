@@ -5,22 +5,22 @@ import { doToggleSearchModalVisibility } from '@/browse/search/actions';
 import { isNewCheckoutEnabled } from '@/checkout/services/isNewCheckoutEnabled';
 import { setHeaderSources } from '@/components/molecules/header/headerSources';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
-import { doLoginFailure } from '@/session/auth/actions';
-import { getUserHasPassedOnboarding, getUserPublicIp } from '@/session/flags/selectors';
-import { introduceSession } from '@/session/introduceSession';
-import { getBagId, getIsRegisteredUser, getIsUserInitialized } from '@/session/profile/selectors';
+import { doLoginFailure } from '@/session/actions';
+import { provideIdentity } from '@/session/identity';
+import { getUserHasPassedOnboarding, getUserPublicIp } from '@/session/slices/flags';
+import { getBagId, getIsRegisteredUser, getIsUserInitialized } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 
 /** A login that was cut off leaves its credential behind; the platform refuses it for ever. */
 function onAuthorizationDenied() {
   const { user, auth } = getStoreState();
-  if (!getIsRegisteredUser(user) && auth.email) getStore().dispatch(doLoginFailure(''));
+  if (!getIsRegisteredUser(user) && auth.email) getStore().dispatch(doLoginFailure());
   resetTokenCache();
 }
 
 /** Tells the services below the features what they need to know of them. */
-export function introduceFeatures(): void {
-  introduceSession();
+export function connectServices(): void {
+  provideIdentity();
   holdLayoutAnimationsUntil(() => getUserHasPassedOnboarding(getStoreState().user));
   setCrashReportContext({
     getBagId() {

@@ -1,16 +1,17 @@
+import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
 import { platformAnalytics } from '@/analytics/platformAnalytics';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { querifyApiCall } from '@/api/queryClient';
 import { getToken } from '@/api/tokens/provider';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
+import { doMergeBagAndWishlist } from '@/bag/doMergeBagAndWishlist';
+import { doRefetchBagAndWishlist } from '@/bag/doRefetchBagAndWishlist';
 import { getCatalogRegion } from '@/localization/locale';
 import type { Operation } from '@/store/actions';
 
-import { doLoginFailure } from '../auth/actions';
-import { doPostGuestUserFailure, doPostGuestUserSuccess } from '../profile/actions';
-import { getIsRegisteredUser, getOvcProfile, shouldInitGuestUser } from '../profile/selectors';
+import { doLoginFailure, doPostGuestUserFailure, doPostGuestUserSuccess } from '../actions';
 import { fetchIp, postGuestUser } from '../requests';
-import { doTakeOverBag } from './doTakeOverBag';
+import { getIsRegisteredUser, getOvcProfile, shouldInitGuestUser } from '../slices/profile';
 
 type Options = {
   /** Create a guest even while there is a usable profile. */
@@ -38,6 +39,28 @@ async function createGuest() {
   });
 }
 
+type Owner = { bagId: string; wishlistId: string };
+
+/**
+ * Brings the bag and the wishlist of a guest to whoever has taken the guest's place. A failure is only reported, under
+ * the operation's name.
+ */
+export const doTakeOverBag =
+  (
+    guest: Owner,
+    { bagId: targetBagId, wishlistId: targetWishlistId }: Owner,
+    operationName: string,
+  ): Operation =>
+  async dispatch => {
+    const source = { sourceBagId: guest.bagId, sourceWishlistId: guest.wishlistId };
+    try {
+      await dispatch(doMergeBagAndWishlist({ ...source, targetBagId, targetWishlistId }));
+    } catch (error) {
+      bugsnagHandleError({ error, customMessage: `${operationName} - doMergeBagAndWishlist` });
+      await dispatch(doRefetchBagAndWishlist());
+    }
+  };
+
 /** Gives the device a guest user of the platform, unless the shopper already has a usable identity. */
 export const doPostGuestUser =
   ({ forcePost = false, isLoggingOut = false }: Options = {}): Operation =>
@@ -53,7 +76,7 @@ export const doPostGuestUser =
       const { guest: predecessor } = getOvcProfile(getState().user);
       resetTokenCache();
       performLayoutAnimation({ ignore: !forcePost });
-      dispatch(doPostGuestUserSuccess(guest, isLoggingOut));
+      dispatch(doPostGuestUserSuccess({ res: guest, isLoggingOut }));
       platformAnalytics.anonymize();
       platformAnalytics.setUser(guest.id, guest);
       // Of two that wait for the same guest, the second finds it here.
@@ -64,11 +87,20 @@ export const doPostGuestUser =
       if (hasSignedIn()) return;
       resetTokenCache();
       if (!auth.email || !auth.password) {
-        dispatch(doPostGuestUserFailure(error));
+        dispatch(doPostGuestUserFailure());
         throw error;
       }
       // The stored login is the likely cause: drop it and try once more without.
-      dispatch(doLoginFailure(''));
+      dispatch(doLoginFailure());
       await dispatch(doPostGuestUser());
     }
   };
+
+let replacement: Promise<void> | undefined;
+
+/** Gives a guest's shopper a new one. Many requests may find out at once that the platform has forgotten the old. */
+export const doReplaceGuest = (): Operation => (dispatch, getState) => {
+  if (getIsRegisteredUser(getState().user)) return Promise.resolve();
+  replacement ??= dispatch(doPostGuestUser({ forcePost: true })).finally(() => (replacement = undefined));
+  return replacement;
+};

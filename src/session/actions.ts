@@ -1,0 +1,45 @@
+import { createAction } from '@/store/slice';
+
+import type { ChangedProfile, Credentials, GuestProfile, NewPassword, RegisteredProfile } from './requests';
+
+/** What changes who the shopper is, or the account. Several slices follow these; other actions stand with theirs. */
+
+export const doPostGuestUserSuccess = createAction<{ res: GuestProfile; isLoggingOut?: boolean }>(
+  'USER/POST_GUEST_USER_SUCCESS',
+);
+export const doPostGuestUserFailure = createAction('USER/POST_OVC_GUEST_USER_FAILURE');
+
+export const doLoginRequest = createAction('AUTH/LOGIN_REQUEST');
+export const doSetCredentials = createAction<Credentials>('AUTH/SET_CREDENTIALS');
+export const doLoginSuccess = createAction<RegisteredProfile>('AUTH/LOGIN_SUCCESS');
+export const doLoginFailure = createAction('AUTH/LOGIN_FAILURE');
+export const doEndLogin = createAction('AUTH/END_LOGIN');
+
+export const doPostRegisteredUserRequest = createAction('USER/POST_OVC_REGISTERED_USER_REQUEST');
+/** The new account, with the password that it was made with. */
+export const doPostRegisteredUserSuccess = createAction<RegisteredProfile & Credentials>(
+  'USER/POST_OVC_REGISTERED_USER_SUCCESS',
+);
+export const doPostRegisteredUserFailure = createAction('USER/POST_OVC_REGISTERED_USER_FAILURE');
+
+export const doBeginLogoutUser = createAction('USER/BEGIN_LOGOUT_USER');
+export const doEndLogoutUser = createAction('USER/END_LOGOUT_USER');
+export const doLogoutFailure = createAction('AUTH/LOGOUT_FAILURE');
+
+export const doFetchRegisteredUserDetailsRequest = createAction('USER/FETCH_REGISTERED_USER_DETAILS_REQUEST');
+export const doFetchRegisteredUserDetailsSuccess = createAction<{
+  res: RegisteredProfile;
+  setLoadingFalseOnSuccess?: boolean;
+}>('USER/FETCH_REGISTERED_USER_DETAILS_SUCCESS');
+export const doFetchRegisteredUserDetailsFailure = createAction('USER/FETCH_REGISTERED_USER_DETAILS_FAILURE');
+
+export const doPatchRegisteredUserProfileRequest = createAction('USER/PATCH_REGISTERED_USER_PROFILE_REQUEST');
+export const doPatchRegisteredUserProfileSuccess = createAction<ChangedProfile>(
+  'USER/PATCH_REGISTERED_USER_PROFILE_SUCCESS',
+);
+export const doPatchRegisteredUserProfileFailure = createAction('USER/PATCH_REGISTERED_USER_PROFILE_FAILURE');
+
+export const doPostNewPasswordRequest = createAction('USER/POST_NEW_PASSWORD_REQUEST');
+/** What was sent: the platform's answer says nothing. */
+export const doPostNewPasswordSuccess = createAction<NewPassword>('USER/POST_NEW_PASSWORD_SUCCESS');
+export const doPostNewPasswordFailure = createAction('USER/POST_NEW_PASSWORD_FAILURE');

@@ -1,0 +1,80 @@
+import { useCallback, useEffect, useMemo } from 'react';
+
+import { usePrevious } from '@/hooks/usePrevious';
+import type { Action } from '@/store/actions';
+import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
+
+import { doFetchRegisteredUserDetails } from './operations/account';
+import { doPostGuestUser } from './operations/guest';
+import * as flags from './slices/flags';
+import * as profile from './slices/profile';
+import { getUserSaveAddressPromptFlag } from './slices/settings';
+import type { UserState } from './userState';
+
+/** Renders again only when what the selector gives has changed. */
+const useUserSelector = <Result>(select: (user: UserState) => Result) =>
+  useStoreSelector(({ user }) => select(user));
+
+export const useUser = () => useStoreSelector(({ user }) => user);
+export const useUserProfile = () => useUserSelector(profile.getActiveUserProfile);
+export const useGuestProfile = () => useUserSelector(profile.getGuestProfile);
+export const useRegisteredProfile = () => useUserSelector(profile.getRegisteredProfile);
+export const useUserId = () => useUserSelector(user => profile.getActiveUserProfile(user).id);
+export const useBagId = () => useUserSelector(profile.getBagId);
+export const useUserEmail = () => useUserSelector(user => profile.getRegisteredProfile(user)?.email);
+export const useUserFullName = () => useUserSelector(profile.getUserFullName);
+export const useIsUserLoggedIn = () => useUserSelector(profile.getIsRegisteredUser);
+export const useIsProfileLoading = () => useUserSelector(profile.getIsProfileLoading);
+export const useUserProfileError = () => useUserSelector(profile.getUserProfileError);
+
+/** Follows the user, not the clock: a guest that runs out counts until the user next changes. */
+export function useIsUserInitialized() {
+  const user = useUser();
+  return useMemo(() => profile.getIsUserInitialized(user), [user]);
+}
+
+export function useInitializeUser({ callInitializationFunction = false } = {}) {
+  const dispatch = useStoreDispatch();
+  const isUserInitialized = useIsUserInitialized();
+  const initializeUser = useCallback(() => dispatch(doPostGuestUser()), [dispatch]);
+
+  useEffect(() => {
+    // The failure shows through the profile's error.
+    if (callInitializationFunction) initializeUser().catch(() => undefined);
+    // Once, when the screen is first shown.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  return { isUserInitialized, initializeUser };
+}
+
+export function useFetchRegisteredUserDetails({ setLoadingFalseOnSuccess = false } = {}) {
+  const dispatch = useStoreDispatch();
+  return useCallback(() => {
+    dispatch(doFetchRegisteredUserDetails(setLoadingFalseOnSuccess)).catch(() => undefined);
+  }, [dispatch, setLoadingFalseOnSuccess]);
+}
+
+export const useUserSaveAddressPromptFlag = () => useUserSelector(getUserSaveAddressPromptFlag);
+
+export const useUserFlags = () => useUserSelector(flags.getUserFlags);
+export const useOnboardingFlags = () => useUserSelector(flags.getAllOnboardingFlags);
+export const useIsUserPastOnboarding = () => useUserSelector(flags.getUserHasPassedOnboarding);
+
+/** True only in the render in which onboarding has just been passed. */
+export function useUserJustPassedOnboarding() {
+  const hasPassed = useIsUserPastOnboarding();
+  const hadPassed = usePrevious(hasPassed);
+  return hasPassed && !hadPassed;
+}
+
+function useBoundAction<Payload>(create: (payload: Payload) => Action<Payload>) {
+  const dispatch = useStoreDispatch();
+  return useCallback((payload: Payload) => void dispatch(create(payload)), [create, dispatch]);
+}
+
+export const useSetUserFlag = () => useBoundAction(flags.doSetUserFlag);
+export const useSetUserOnboardingFlag = () => useBoundAction(flags.doSetUserOnboardingFlag);
+export const useSetAllUserOnboardingFlags = () => useBoundAction(flags.doSetAllUserOnboardingFlags);
+export const useSetUserDateTimeFlag = () => useBoundAction(flags.doSetUserDateTimeFlag);
+export const useSetUserPublicIp = () => useBoundAction(flags.doSetUserPublicIp);

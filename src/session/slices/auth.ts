@@ -1,0 +1,53 @@
+import { createAction, createReducer, on } from '@/store/slice';
+
+import * as actions from '../actions';
+import type { Credentials } from '../requests';
+
+/** The stored login, replayed for a new platform token. It is kept nowhere else and never reported. */
+export type AuthState = Credentials & {
+  isTouchIdEnabled: boolean;
+  /** The stored login no longer works; the notice opens when this turns true. */
+  isExpired: boolean;
+};
+
+declare module '@/store/rootState' {
+  interface RootState {
+    auth: AuthState;
+  }
+}
+
+export const INITIAL_AUTH_STATE: AuthState = {
+  email: '',
+  password: '',
+  isTouchIdEnabled: false,
+  isExpired: false,
+};
+
+export const doSetTouchId = createAction<boolean>('AUTH/SET_TOUCH_ID');
+export const doSetLoginExpired = createAction<boolean>('AUTH/LOGIN_EXPIRED');
+
+export const authReducer = createReducer(INITIAL_AUTH_STATE, [
+  on(doSetTouchId, (auth, isTouchIdEnabled) => ({ ...auth, isTouchIdEnabled })),
+  on(doSetLoginExpired, (auth, isExpired) => ({ ...auth, isExpired })),
+  on([actions.doSetCredentials, actions.doPostRegisteredUserSuccess], (auth, { email, password }) => ({
+    ...auth,
+    email,
+    password,
+  })),
+  on(actions.doPostNewPasswordSuccess, (auth, { username, newPassword }) => ({
+    ...auth,
+    email: username,
+    password: newPassword,
+  })),
+  on(actions.doPatchRegisteredUserProfileSuccess, (auth, { email }) => ({
+    ...auth,
+    email: email || auth.email,
+  })),
+  on([actions.doLoginFailure, actions.doBeginLogoutUser], () => INITIAL_AUTH_STATE),
+]);
+
+/** All take the `auth` slice. */
+export const getAuth = (auth: AuthState) => auth;
+export const getIsLoginExpired = (auth: AuthState) => auth.isExpired;
+export const getIsTouchIDEnabled = (auth: AuthState) => auth.isTouchIdEnabled;
+export const getHasStoredEmailAndPassword = (auth: AuthState) => auth.email !== '' && auth.password !== '';
