@@ -2,7 +2,8 @@ import * as QuickActions from 'expo-quick-actions';
 
 import type { QuickActions as Interface } from './types';
 
-let launchAction = QuickActions.initial;
+/** The phone says null when the app was started otherwise. */
+let launchAction = QuickActions.initial ?? undefined;
 
 export const quickActions: Interface = {
   setItems: items =>
