@@ -1,6 +1,10 @@
-import * as RNSInfo from 'react-native-sensitive-info';
+import { NativeModules } from 'react-native';
+import type * as SensitiveInfo from 'react-native-sensitive-info';
 
 import { IOS } from '@/platform/device/isIOS';
+
+/** The library's own script copies the members of its native module, and these can't be listed any more. */
+const RNSInfo: typeof SensitiveInfo = NativeModules.RNSensitiveInfo;
 
 type Callback<T> = (error: unknown, result?: T) => void;
 
