@@ -1,27 +1,16 @@
 import { findChromium } from './lib/chromium.ts';
 import { buildWeb } from './lib/buildWeb.ts';
-import { run } from './lib/run.ts';
+import { buildPhoneBundles, compilePhoneBundle } from './lib/phoneBundles.ts';
+import { succeed } from './lib/run.ts';
 import { writeSettings } from '../config/settings.ts';
 
 type Step = { name: string; act: () => Promise<void> };
 
-/** A step that passes when its command does; what the command printed shows only when it doesn't. */
-const command = (name: string, program: string, args: string[], env?: Record<string, string>): Step => ({
+/** A step that passes when its command does. */
+const command = (name: string, program: string, args: string[]): Step => ({
   name,
-  async act() {
-    const { code, output } = await run(program, args, env);
-    if (code !== 0) throw new Error(output);
-  },
+  act: () => succeed(program, args),
 });
-
-const LOCAL = { LOCAL_PLATFORM: '1' };
-const exportFor = (platform: string) =>
-  command(
-    `bundle for ${platform}`,
-    'expo',
-    ['export', '--platform', platform, '--output-dir', `.cache/${platform}`],
-    LOCAL,
-  );
 
 /** Stages follow each other; the steps of one run side by side. */
 const stages: Step[][] = [
@@ -39,12 +28,16 @@ const stages: Step[][] = [
       async act() {
         const chromium = await findChromium();
         const options = ['--test-concurrency=4', '--test-timeout=120000'];
-        await command('', 'node', ['--test', ...options, 'e2e/**/*.test.ts'], { CHROMIUM: chromium }).act();
+        await succeed('node', ['--test', ...options, 'e2e/*.test.ts'], { CHROMIUM: chromium });
       },
     },
   ],
-  [exportFor('android')],
-  [exportFor('ios')],
+  [{ name: 'release bundles of both phones', act: buildPhoneBundles }],
+  [
+    command('journeys on both phones', 'node', ['--test', 'e2e/phones/*.test.ts']),
+    { name: 'bytecode for Android', act: () => compilePhoneBundle('android') },
+    { name: 'bytecode for iOS', act: () => compilePhoneBundle('ios') },
+  ],
 ];
 
 let passed = 0;
@@ -63,7 +56,7 @@ async function perform({ name, act }: Step): Promise<void> {
   }
 }
 
-writeSettings('src/platform/settings/values.json', { ...process.env, ...LOCAL });
+writeSettings('src/platform/settings/values.json', { ...process.env, LOCAL_PLATFORM: '1' });
 for (const steps of stages) {
   console.log(`… ${steps.map(step => step.name).join(', ')}`);
   await Promise.all(steps.map(perform));

@@ -17,6 +17,12 @@ export function run(command: string, args: string[], env: Record<string, string>
   });
 }
 
+/** Runs a command that has to succeed; its output is what went wrong. */
+export async function succeed(command: string, args: string[], env?: Record<string, string>): Promise<void> {
+  const { code, output } = await run(command, args, env);
+  if (code !== 0) throw new Error(output);
+}
+
 /** Gives the terminal to a program: this process ends with it, and it with this process. */
 export function handOver(command: string, args: string[], env: Record<string, string> = {}): void {
   const child = spawn(command, args, { env: { ...process.env, ...env }, stdio: 'inherit' });

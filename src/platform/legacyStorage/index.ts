@@ -27,11 +27,16 @@ export function createSensitiveStorage(keychainService: string, sharedPreference
   const options = { keychainService, sharedPreferencesName };
   return {
     getItem: (key: string, callback?: Callback<string | null>) =>
-      tell(RNSInfo.getItem(key, options).then(value => value ?? null), callback),
+      tell(
+        RNSInfo.getItem(key, options).then(value => value ?? null),
+        callback,
+      ),
     setItem: (key: string, value: string, callback?: Callback<unknown>) =>
       tell(RNSInfo.setItem(key, value, options), callback),
-    removeItem: (key: string, callback?: Callback<unknown>) => tell(RNSInfo.deleteItem(key, options), callback),
-    getAllKeys: (callback?: Callback<string[]>) => tell(RNSInfo.getAllItems(options).then(listKeys), callback),
+    removeItem: (key: string, callback?: Callback<unknown>) =>
+      tell(RNSInfo.deleteItem(key, options), callback),
+    getAllKeys: (callback?: Callback<string[]>) =>
+      tell(RNSInfo.getAllItems(options).then(listKeys), callback),
   };
 }
 

@@ -1,0 +1,55 @@
+import { createHash, randomUUID } from 'node:crypto';
+
+import { IOS } from './host.ts';
+
+/** Nothing happens on this phone that its modules would tell of. */
+class EventEmitter {
+  addListener() {
+    return { remove: () => undefined };
+  }
+}
+class NativeModule extends EventEmitter {}
+class SharedObject extends EventEmitter {}
+class SharedRef extends SharedObject {}
+
+const nothing = () => undefined;
+
+/**
+ * The modules of Expo's libraries. What a phone can't tell is null here, as it is there, not undefined.
+ */
+const modules: Record<string, object> = {
+  ExpoApplication: {
+    androidId: IOS ? null : '0123456789abcdef',
+    getIosIdForVendorAsync: async () => '00000000-0000-4000-8000-000000000000',
+  },
+  ExpoAsset: { downloadAsync: async (url: string) => url },
+  ExpoCrypto: {
+    randomUUID,
+    digestStringAsync: async (
+      algorithm: string,
+      text: string,
+      { encoding }: { encoding: 'hex' | 'base64' },
+    ) => createHash(algorithm.replace('-', '')).update(text).digest(encoding),
+  },
+  ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
+  ExpoDevice: { osVersion: IOS ? '18.0' : '15' },
+  ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: nothing, loadFontFamilyAsync: nothing },
+  ExpoLocalization: {
+    getCalendars: () => [{ timeZone: 'America/New_York' }],
+    getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }],
+  },
+  ExponentConstants: {},
+  ExpoQuickActions: { initial: null, setItems: nothing },
+  ExpoSplashScreen: { hide: nothing, preventAutoHideAsync: nothing, setOptions: nothing },
+  ExpoUpdates: { isEnabled: false },
+};
+
+export const expo = {
+  EventEmitter,
+  NativeModule,
+  SharedObject,
+  SharedRef,
+  modules: Object.fromEntries(
+    Object.entries(modules).map(([name, module]) => [name, Object.assign(new NativeModule(), module)]),
+  ),
+};

@@ -1,0 +1,36 @@
+import { parentPort, workerData } from 'node:worker_threads';
+
+import type { System } from '../../../scripts/lib/phoneBundles.ts';
+
+/** What the phone has kept, by store. */
+export type Storage = Record<string, Record<string, string>>;
+
+export type Setup = {
+  system: System;
+  /** The file with the app's code. */
+  bundle: string;
+  /** Where the app's code seems to come from: the local platform answers there. */
+  origin: string;
+  storage: Storage;
+};
+
+export const { system, bundle, origin, storage } = workerData as Setup;
+export const IOS = system === 'ios';
+export const WINDOW = { width: 375, height: 667 };
+export const INSETS = { top: 20, right: 0, bottom: 0, left: 0 };
+
+/** Tells the test, which ends with the first problem. */
+export const fail = (problem: string) => parentPort?.postMessage({ problem });
+
+type AppModule = Record<string, (...args: unknown[]) => unknown>;
+const appModules = new Map<string, () => AppModule>();
+
+/** React Native hands over those of its modules that the native side may call. */
+export const registerAppModule = (name: string, open: () => AppModule) => void appModules.set(name, open);
+
+export const callApp = (module: string, method: string, ...args: unknown[]) =>
+  appModules
+    .get(module)?.()
+    [method]?.(...args);
+
+export const emit = (event: string, body: unknown) => callApp('RCTDeviceEventEmitter', 'emit', event, body);

@@ -1,0 +1,122 @@
+import { clearTimeout, setImmediate, setTimeout } from 'node:timers';
+
+import { INSETS, WINDOW } from './host.ts';
+
+export type View = {
+  tag: number;
+  name: string;
+  props: Record<string, unknown>;
+  /** React's own name for it, under which it takes events. */
+  handle: unknown;
+  children: View[];
+};
+
+type Dispatch = (handle: unknown, type: string, payload: object) => void;
+
+let views: View[] = [];
+let dispatchToReact: Dispatch;
+let onChange = () => {};
+
+/** Every view on the phone with those around it, the nearest first. */
+export function* allViews(list = views, parents: View[] = []): Generator<[View, View[]]> {
+  for (const view of list) {
+    yield [view, parents];
+    yield* allViews(view.children, [view, ...parents]);
+  }
+}
+
+export const dispatch = (view: View, type: string, payload: object = {}) =>
+  dispatchToReact(view.handle, type, { ...payload, target: view.tag });
+
+/** Waits for the next change; false when none comes in time. */
+export const nextChange = (limit: number) =>
+  new Promise<boolean>(resolve => {
+    const timer = setTimeout(resolve, limit, false);
+    onChange = () => {
+      clearTimeout(timer);
+      resolve(true);
+    };
+  });
+
+/** What a phone tells of a view that has appeared. Nothing is laid out: each is as large as the window. */
+function* newsOf({ name, props }: View, index: number): Generator<[type: string, payload?: object]> {
+  const { width, height } = WINDOW;
+  if (props.onLayout) yield ['topLayout', { layout: { x: index * width, y: index * height, width, height } }];
+  if (name === 'RNCSafeAreaProvider') {
+    yield ['topInsetsChange', { insets: INSETS, frame: { x: 0, y: 0, width, height } }];
+  }
+  if (name.includes('Image')) {
+    yield ['topLoad', { source: { width, height } }];
+    yield ['topLoadEnd'];
+  }
+  if (name.includes('ModalHostView')) yield ['topShow'];
+}
+
+const known = new Set<number>();
+
+function tellOfNewViews() {
+  const added = [...allViews()].filter(([{ tag }]) => !known.has(tag));
+  for (const [view, [parent]] of added) {
+    known.add(view.tag);
+    for (const news of newsOf(view, parent ? parent.children.indexOf(view) : 0)) dispatch(view, ...news);
+  }
+  onChange();
+}
+
+const copy = (view: View, props: object | undefined, children: View[]): View => ({
+  ...view,
+  props: { ...view.props, ...props },
+  children,
+});
+
+/** React's renderer draws with these. Views that it has handed over never change, they are replaced. */
+export const nativeFabricUIManager = {
+  createNode: (tag: number, name: string, _root: number, props: object | null, handle: unknown): View => ({
+    tag,
+    name,
+    props: { ...props },
+    handle,
+    children: [],
+  }),
+  cloneNode: (view: View) => copy(view, undefined, view.children),
+  cloneNodeWithNewProps: (view: View, props: object) => copy(view, props, view.children),
+  cloneNodeWithNewChildren: (view: View, children: View[] = []) => copy(view, undefined, children),
+  cloneNodeWithNewChildrenAndProps: (view: View, ...changes: [props: object] | [View[], props: object]) =>
+    changes.length === 1 ? copy(view, changes[0], []) : copy(view, changes[1], changes[0]),
+  appendChild(parent: View, child: View) {
+    parent.children.push(child);
+    return parent;
+  },
+  createChildSet: (): View[] => [],
+  appendChildToSet: (set: View[], child: View) => void set.push(child),
+  completeRoot(_root: number, set: View[]) {
+    views = set;
+    setImmediate(tellOfNewViews);
+  },
+  registerEventHandler: (handler: Dispatch) => void (dispatchToReact = handler),
+  configureNextLayoutAnimation: (_animation: object, onEnd: () => void) => void setImmediate(onEnd),
+  setIsJSResponder: () => undefined,
+  dispatchCommand: () => undefined,
+  unstable_getCurrentEventPriority: () => 32,
+  unstable_DefaultEventPriority: 32,
+  unstable_DiscreteEventPriority: 2,
+  unstable_ContinuousEventPriority: 8,
+  unstable_IdleEventPriority: 268435456,
+};
+
+type Measured = (...area: number[]) => void;
+const AREA = [0, 0, WINDOW.width, WINDOW.height];
+
+function parentOf(child: View): View | undefined {
+  for (const [view, [parent]] of allViews()) if (view.tag === child.tag) return parent;
+}
+
+/** Questions about drawn views. */
+export const NativeDOMCxx = {
+  linkRootNode: () => ({}),
+  setNativeProps: () => undefined,
+  getParentNode: (view: View) => parentOf(view)?.handle ?? null,
+  getBoundingClientRect: () => AREA,
+  measure: (_view: View, reply: Measured) => reply(...AREA, 0, 0),
+  measureInWindow: (_view: View, reply: Measured) => reply(...AREA),
+};

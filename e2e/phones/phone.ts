@@ -1,0 +1,96 @@
+import { on } from 'node:events';
+import { describe, test } from 'node:test';
+import { Worker } from 'node:worker_threads';
+
+import { catalogue } from '../../sandbox/catalogue/index.ts';
+import { openShop } from '../../sandbox/testing/shop.ts';
+import type { Shop } from '../../sandbox/testing/shop.ts';
+import { findPhoneBundle } from '../../scripts/lib/phoneBundles.ts';
+import type { System } from '../../scripts/lib/phoneBundles.ts';
+import type { Text } from './device/hand.ts';
+import type { Setup, Storage } from './device/host.ts';
+
+type Report = { answer?: unknown; problem?: string };
+
+/** A phone in the hand of a shopper. Every step fails when anything has gone wrong in the app since the last one. */
+export class Phone {
+  readonly system: System;
+  private readonly origin: string;
+  private storage: Storage = {};
+  private app?: Worker;
+  private reports?: AsyncIterator<Report[]>;
+
+  constructor(system: System, { origin }: Shop) {
+    this.system = system;
+    this.origin = origin;
+  }
+
+  /** Starts the app on what it has stored, or on what is given. If it runs it is ended first. */
+  async start(storage?: Storage) {
+    await this.leave();
+    const { system, origin } = this;
+    const setup: Setup = {
+      system,
+      origin,
+      bundle: findPhoneBundle(system),
+      storage: storage ?? this.storage,
+    };
+    this.app = new Worker(new URL('device/index.ts', import.meta.url), { workerData: setup });
+    this.reports = on(this.app, 'message');
+  }
+
+  /** Waits until a text stands on the screen. */
+  async see(text: Text) {
+    await this.act('see', text);
+  }
+
+  async tap(text: Text) {
+    await this.act('tap', text);
+  }
+
+  /** Writes into the field of that name. */
+  async type(field: Text, text: string) {
+    await this.act('type', field, text);
+  }
+
+  /** Ends the app as soon as it has come to rest. */
+  async leave() {
+    if (!this.app) return;
+    this.storage = (await this.act('rest')) as Storage;
+    await this.end();
+  }
+
+  async end() {
+    await this.app?.terminate();
+    this.app = undefined;
+  }
+
+  private async act(...step: unknown[]) {
+    this.app?.postMessage(step);
+    const [{ answer, problem } = {}] = (await this.reports?.next())?.value ?? [];
+    if (problem) throw new Error(problem);
+    return answer;
+  }
+}
+
+type Journey = (phone: Phone, shop: Shop) => Promise<void>;
+
+async function make(journey: Journey, system: System) {
+  const shop = await openShop({ catalogue });
+  const phone = new Phone(system, shop);
+  try {
+    await journey(phone, shop);
+    await phone.leave();
+  } finally {
+    await phone.end();
+    shop.close();
+  }
+}
+
+/** Makes a journey on an Android phone and on an iPhone at once, each with a fresh shop of its own. */
+export function onBothPhones(name: string, journey: Journey) {
+  describe(name, { concurrency: true }, () => {
+    test('Android', () => make(journey, 'android'));
+    test('iOS', () => make(journey, 'ios'));
+  });
+}

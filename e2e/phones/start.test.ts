@@ -1,0 +1,71 @@
+import { SAMPLE_MEMBER } from '../../sandbox/control/sampleData.ts';
+import { onBothPhones } from './phone.ts';
+import type { Phone } from './phone.ts';
+
+/** An iPhone also asks for tracking. */
+async function passSlides(phone: Phone, way: string) {
+  await phone.tap('GET STARTED');
+  for (const slide of phone.system === 'ios' ? [2, 3, 4] : [2, 3]) {
+    await phone.see(new RegExp(`^${slide}/`));
+    await phone.tap('CONTINUE');
+  }
+  await phone.tap(way);
+}
+
+onBothPhones('a new shopper fills the bag, and finds it so at the next start', async phone => {
+  await phone.start();
+  await passSlides(phone, 'SKIP');
+  await phone.tap('Shop');
+  await phone.tap('Jordan');
+  await phone.tap(/Night Shift/);
+  await phone.tap('Size');
+  await phone.tap('9 US');
+  await phone.tap('ADD TO CART');
+  await phone.tap('VIEW CART (1)');
+  await phone.see('Shopping Cart (1)');
+
+  await phone.start();
+  await phone.tap('bag');
+  await phone.see('Shopping Cart (1)');
+});
+
+/** What the first version of the app has left in the phone's keychain, in the parts that count. */
+function recordOfFirstVersion(profile: object) {
+  const passed = { hasPromptedLanding: true, hasPromptedPNs: true, hasPromptedLocation: true };
+  const slices = {
+    auth: SAMPLE_MEMBER,
+    user: {
+      ovcProfile: { registered: profile },
+      flags: { ...passed, hasPromptedTracking: true, hasPromptedCreateAccount: true },
+    },
+    products: { byId: {}, meta: {} },
+    bag: { data: null, loadingById: {} },
+    _persist: { version: 1, rehydrated: true },
+  };
+  return JSON.stringify(
+    Object.fromEntries(Object.entries(slices).map(([name, slice]) => [name, JSON.stringify(slice)])),
+  );
+}
+
+onBothPhones('an update keeps the login, the bag and the passed slides', async (phone, shop) => {
+  await shop.call('POST /sandbox/reset', { scenario: 'filled-bag' });
+  const { profile } = await shop.member();
+  await phone.start({
+    plain: { hasOpenedOVCApp: 'true' },
+    keychain: { 'persist:OVC-2': recordOfFirstVersion(profile) },
+  });
+  await phone.tap('Account');
+  await phone.see(SAMPLE_MEMBER.email);
+  await phone.tap('bag');
+  await phone.see('Shopping Cart (3)');
+});
+
+onBothPhones('a member logs in', async phone => {
+  await phone.start();
+  await passSlides(phone, 'LOG IN / CREATE ACCOUNT');
+  await phone.type('Email', SAMPLE_MEMBER.email);
+  await phone.type('Password', SAMPLE_MEMBER.password);
+  await phone.tap('LOG IN');
+  await phone.tap('Account');
+  await phone.see(SAMPLE_MEMBER.email);
+});
