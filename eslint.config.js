@@ -63,5 +63,10 @@ module.exports = tseslint.config(
       'import-x/no-restricted-paths': ['error', { zones: forbiddenImports }],
     },
   },
+  // Tests run a feature in the whole app.
+  {
+    files: ['src/**/*.test.{ts,tsx}', 'src/**/testing/**'],
+    rules: { 'import-x/no-restricted-paths': 'off' },
+  },
   { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
 );

@@ -1,13 +1,13 @@
 import { base_url } from '@/api/urlPaths';
 
-type Request = {
+export type Request = {
   method: string;
   path: string;
   query: Record<string, string>;
   headers: Record<string, string>;
   body: unknown;
 };
-type Answer = { status?: number; body?: unknown; headers?: Record<string, string> } | 'no answer';
+export type Answer = { status?: number; body?: unknown; headers?: Record<string, string> } | 'no answer';
 type Handler = (request: Request) => Answer | undefined | Promise<Answer | undefined>;
 
 function readRequest(address: string, { method = 'GET', headers, body }: RequestInit): Request {

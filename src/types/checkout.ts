@@ -1,4 +1,4 @@
-import { maybe, number, orElse, record, text } from '@/api/shapes';
+import { flag, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 
 const anyText = orElse(text, '');
@@ -43,5 +43,7 @@ export const savedAddressShape = record({
   state: maybe(stateShape),
   country: orElse(countryShape, NOWHERE),
   createdDate: maybe(text),
+  isCurrentShipping: maybe(flag),
+  isCurrentPreferred: maybe(flag),
 });
 export type SavedAddress = ValueOf<typeof savedAddressShape>;

@@ -9,6 +9,7 @@ import { searchReducer } from '@/browse/search/reducer';
 import { categoriesReducer } from '@/catalog/categories/reducer';
 import { productsReducer } from '@/catalog/products/reducer';
 import { formCacheReducer } from '@/checkout/services/formCache';
+import { unsettledPaymentsReducer } from '@/checkout/services/unsettledPayments';
 import { alertReducer } from '@/components/organisms/alert/slice';
 import { ovcConfigReducer } from '@/ovcConfig/slice';
 import { addressReducer } from '@/session/slices/addresses';
@@ -43,6 +44,7 @@ export const rootReducer = combineReducers({
   auth: authReducer,
   error: errorReducer,
   formCache: formCacheReducer,
+  unsettledPayments: unsettledPaymentsReducer,
   categories: categoriesReducer,
   products: productsReducer,
   bag: bagReducer,

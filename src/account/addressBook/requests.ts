@@ -1,0 +1,27 @@
+import { constants } from '@/api/constants';
+import { request } from '@/api/request';
+import { list } from '@/api/shapes';
+import { sanitizeStringsInObject } from '@/localization/format/inputs';
+import { savedAddressShape } from '@/types/checkout';
+
+const { addresses } = constants.url_paths;
+
+/** The addresses of an account, as the one-page checkout offers them. */
+export const fetchAddresses = (userId: number) =>
+  request({
+    name: 'fetchAddresses',
+    path: addresses.fetchOrPost(userId),
+    answer: list(savedAddressShape),
+  });
+
+export const postAddress = (userId: number, address: object) =>
+  request({
+    name: 'postAddress',
+    method: 'POST',
+    path: addresses.fetchOrPost(userId),
+    body: sanitizeStringsInObject(address),
+    answer: savedAddressShape,
+  });
+
+export const deleteAddress = (userId: number, addressId: string) =>
+  request({ name: 'deleteAddress', method: 'DELETE', path: addresses.delete(userId, addressId) });

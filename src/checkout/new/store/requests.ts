@@ -1,0 +1,70 @@
+import { fetchAddresses } from '@/account/addressBook/requests';
+import { querifyApiCall } from '@/api/queryClient';
+import type { PatchAddressFormData } from '@/checkout/services/addressForm';
+import { getCheckoutFormCacheForCurrentRegion } from '@/checkout/services/formCache';
+import { postCheckout, quickPatchCheckout } from '@/checkout/services/orderRequests';
+import type { BagIdOrItemList, PatchAddress, QuickPatch } from '@/checkout/services/orderRequests';
+import { getCatalogRegion } from '@/localization/locale';
+import { getStoreState } from '@/store/getStore';
+import type { SavedAddress } from '@/types/checkout';
+
+/** Each is tried up to three times. Charges aren't: one press pays once. */
+export const queryPostCheckout = (bagIdOrItemList: BagIdOrItemList) =>
+  querifyApiCall({ queryKey: 'postCheckout', queryFn: () => postCheckout({ bagIdOrItemList }) });
+
+export const queryPatchCheckout = (patch: QuickPatch) =>
+  querifyApiCall({ queryKey: 'quickPatchCheckout', queryFn: () => quickPatchCheckout(patch) });
+
+export async function queryFetchAddresses(userId: number): Promise<SavedAddress[]> {
+  const addresses = await querifyApiCall({
+    queryKey: ['fetchAddresses', userId],
+    queryFn: () => fetchAddresses(userId),
+  });
+  return [...addresses].sort((a, b) => (b.createdDate ?? '').localeCompare(a.createdDate ?? ''));
+}
+
+/** What was typed last, as the order takes it. Nothing without a street. */
+export function getPatchAddressFromFormCacheData(typed?: PatchAddressFormData): PatchAddress | undefined {
+  if (!typed?.addressLine1) return undefined;
+  const { city, state, country, ...fields } = typed;
+  const knownState = typeof state === 'object' ? state : undefined;
+  return {
+    ...fields,
+    city: typeof city === 'string' ? { name: city } : city,
+    state: { name: knownState?.name ?? '', id: knownState?.id, code: knownState?.code },
+    country: { name: country.name, id: country.platformId, alpha2Code: country.code },
+  };
+}
+
+type KnownAddresses = {
+  /** To choose from. */
+  addresses: SavedAddress[];
+  defaultShipping?: PatchAddress;
+  defaultBilling?: PatchAddress;
+};
+
+async function fetchMemberAddresses(userId: number, email: string): Promise<KnownAddresses> {
+  const all = await queryFetchAddresses(userId);
+  const addresses = all.filter(({ country }) => country.alpha2Code === getCatalogRegion());
+  const usual = addresses.find(address => address.isCurrentShipping || address.isCurrentPreferred);
+  const chosen = usual ?? addresses[0];
+  const address = chosen && { ...chosen, email };
+  return { addresses, defaultShipping: address, defaultBilling: address };
+}
+
+/** Members have an address book; guests, and members while it can't be read, what was typed on this phone. */
+export async function fetchAddressesAndDefault(userId: number, email?: string): Promise<KnownAddresses> {
+  if (email) {
+    try {
+      return await fetchMemberAddresses(userId, email);
+    } catch {
+      // The request has been reported.
+    }
+  }
+  const typed = getCheckoutFormCacheForCurrentRegion(getStoreState().formCache);
+  return {
+    addresses: [],
+    defaultShipping: getPatchAddressFromFormCacheData(typed?.Shipping),
+    defaultBilling: getPatchAddressFromFormCacheData(typed?.Billing),
+  };
+}

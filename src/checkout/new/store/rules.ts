@@ -1,0 +1,81 @@
+import { useShallow } from 'zustand/react/shallow';
+
+import { isCreditCardPaymentToken } from './state';
+import type { CheckoutStoreState } from './state';
+import { useCheckoutStore } from './useCheckoutStore';
+
+/** What the shopper may do next. Every reader follows the store. */
+const useRule = <Result extends object>(read: (state: CheckoutStoreState) => Result) =>
+  useCheckoutStore(useShallow(read));
+
+export const useShippingAddressRowState = () =>
+  useRule(({ isInitializing, shippingAddress }) => ({ disabled: isInitializing, shippingAddress }));
+
+export const useDeliveryMethodRowState = () =>
+  useRule(({ isInitializing, shippingAddress, checkoutData, shippingOption }) => ({
+    disabled: isInitializing || !shippingAddress || !checkoutData,
+    deliveryMethod: shippingOption,
+    shippingAddress,
+  }));
+
+const SHORTEST_CVV = 3;
+
+const isCVVRequired = ({ selectedPaymentMethod, selectedCardCVV }: CheckoutStoreState) =>
+  isCreditCardPaymentToken(selectedPaymentMethod) &&
+  selectedPaymentMethod.paymentToken.forceCvvRequest &&
+  selectedCardCVV.length < SHORTEST_CVV;
+
+export const usePaymentMethodRowState = () =>
+  useRule(state => ({
+    disabled: state.isInitializing || !state.shippingAddress || !state.shippingOption,
+    selectedPaymentMethod: state.selectedPaymentMethod,
+    useShippingAddressForBilling: state.useShippingAddressForBilling,
+    billingAddress: state.billingAddress,
+    isCVVRequired: isCVVRequired(state),
+  }));
+
+/** Wallets take orders up to a sum. The platform lists "PayPalExp" for the method "PayPal". */
+function findExceededMaximum({
+  checkoutData,
+  selectedPaymentMethod,
+}: CheckoutStoreState): number | undefined {
+  if (!checkoutData || !selectedPaymentMethod) return undefined;
+  const code = selectedPaymentMethod.method.toLowerCase();
+  const account = checkoutData.paymentMethods.customerAccounts.find(other =>
+    other.code.toLowerCase().includes(code),
+  );
+  return account?.max && checkoutData.checkoutOrder.grandTotal > account.max ? account.max : undefined;
+}
+
+export const useDoesGrandTotalExceedsMaxValue = () =>
+  useRule(state => {
+    const maxValue = findExceededMaximum(state);
+    return { exceedsMaxValue: maxValue !== undefined, maxValue };
+  });
+
+/** Only cards ask for a billing address. */
+const lacksBillingAddress = (state: CheckoutStoreState) =>
+  ['CreditCard', 'CreditCardEnding'].includes(state.selectedPaymentMethod?.method ?? '') &&
+  !state.useShippingAddressForBilling &&
+  !state.billingAddress;
+
+function canPlaceOrder(state: CheckoutStoreState): boolean {
+  // The button then tries the last step again.
+  if (state.error === 'patch' || state.error === 'fetchCharges') return true;
+  return (
+    !state.isLoading &&
+    !state.isPromoCodeProcessing &&
+    !!state.shippingAddress &&
+    !!state.selectedPaymentMethod &&
+    !isCVVRequired(state) &&
+    !lacksBillingAddress(state) &&
+    findExceededMaximum(state) === undefined
+  );
+}
+
+export const usePlaceOrderButtonState = () => useRule(state => ({ disabled: !canPlaceOrder(state) }));
+
+export const useSelectedPaymentTokenId = () =>
+  useCheckoutStore(({ selectedPaymentMethod: selected }) =>
+    isCreditCardPaymentToken(selected) ? selected.paymentToken.id : undefined,
+  );

@@ -1,0 +1,80 @@
+import type { PaymentInstrument } from '@/checkout/services/instruments';
+import type {
+  CheckoutCharge,
+  CheckoutResponse,
+  PaymentToken,
+  ShippingOption,
+} from '@/checkout/services/order';
+import type { PatchAddress } from '@/checkout/services/orderRequests';
+import type { SavedAddress } from '@/types/checkout';
+
+/** A saved card, a card that was just typed, or a wallet. */
+export type SelectedPaymentMethod =
+  | { method: 'CreditCardEnding'; paymentToken: PaymentToken }
+  | { method: 'CreditCard'; instrument: PaymentInstrument }
+  | { method: 'PayPal' | 'KlarnaPayLater' | 'ApplePay' };
+
+export const isCreditCardPaymentToken = (
+  selected: SelectedPaymentMethod | undefined,
+): selected is Extract<SelectedPaymentMethod, { method: 'CreditCardEnding' }> =>
+  selected?.method === 'CreditCardEnding';
+
+/**
+ * "fatal": there is no order to go on with. "patch": the order doesn't have the choices on the screen. "fetchCharges":
+ * nobody could say whether the payment went through.
+ */
+export type CheckoutError = 'fatal' | 'patch' | 'fetchCharges';
+
+export type CheckoutStoreState = {
+  /** The order as the platform answered last. */
+  checkoutData?: CheckoutResponse;
+  /** Of the account, the newest first. */
+  userAddresses: SavedAddress[];
+  /** The card used last comes first. */
+  userPaymentTokens: PaymentToken[];
+  /** Typed for a saved card that asks for it. It is never kept. */
+  selectedCardCVV: string;
+  /** Its e-mail is the one that the order's news go to. */
+  shippingAddress?: PatchAddress;
+  /** Counts only while `useShippingAddressForBilling` is off. */
+  billingAddress?: PatchAddress;
+  useShippingAddressForBilling: boolean;
+  shippingOption?: ShippingOption;
+  selectedPaymentMethod?: SelectedPaymentMethod;
+  newlyAddedCreditCard?: PaymentInstrument;
+  shouldSaveCreditCard: boolean;
+  /** The order is being created. */
+  isInitializing: boolean;
+  /** The order is being changed or paid. */
+  isLoading: boolean;
+  isPromoCodeProcessing: boolean;
+  flashBannerProps: { visible: boolean; text: string };
+  /** The page of a payment provider is open, for `charge`. */
+  paymentWebViewIsVisible: boolean;
+  charge?: CheckoutCharge;
+  error?: CheckoutError;
+  /** Where the purchase began. */
+  checkoutContext: 'Checkout' | 'Cart' | 'PDP';
+};
+
+export const INITIAL_CHECKOUT_STATE: CheckoutStoreState = {
+  checkoutData: undefined,
+  userAddresses: [],
+  userPaymentTokens: [],
+  selectedCardCVV: '',
+  shippingAddress: undefined,
+  billingAddress: undefined,
+  useShippingAddressForBilling: true,
+  shippingOption: undefined,
+  selectedPaymentMethod: undefined,
+  newlyAddedCreditCard: undefined,
+  shouldSaveCreditCard: false,
+  isInitializing: false,
+  isLoading: false,
+  isPromoCodeProcessing: false,
+  flashBannerProps: { visible: false, text: '' },
+  paymentWebViewIsVisible: false,
+  charge: undefined,
+  error: undefined,
+  checkoutContext: 'Checkout',
+};

@@ -1,0 +1,147 @@
+import { losing, makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
+import { getStoreState } from '@/store/getStore';
+
+import { useCheckoutStore } from './useCheckoutStore';
+
+const CHARGE = 'POST /checkout/v1/orders/*/charges';
+const PATCH = 'PATCH /checkout/v1/orders/*';
+
+const checkout = () => useCheckoutStore.getState();
+const total = () => checkout().checkoutData?.checkoutOrder.grandTotal;
+
+async function place(userId: number) {
+  const outcomes: string[] = [];
+  const note = (outcome: string) => () => void outcomes.push(outcome);
+  const handlers = { onSuccess: note('placed'), onError: note('failed') };
+  await checkout().placeOrder({ userId, ...handlers, onWebViewRedirect: note('redirected') });
+  return { outcomes, handlers };
+}
+
+test('a member finds everything chosen, and one press pays what the page shows', async () => {
+  const { beginning, orders, countCharges, getRequests } = openCheckout({
+    cards: [makeCard('old', { tokenExpired: true, usedDate: '2025' }), makeCard('visa')],
+  });
+  await checkout().initialize(beginning);
+  expect(checkout()).toMatchObject({
+    shippingAddress: { addressLine1: '1 Main St', email: beginning.email },
+    shippingOption: { shippingService: { id: 1 } },
+    selectedPaymentMethod: { method: 'CreditCardEnding', paymentToken: { id: 'visa' } },
+    isLoading: false,
+    isInitializing: false,
+  });
+  expect(total()).toBe(155);
+
+  expect((await place(beginning.userId)).outcomes).toEqual(['placed']);
+  expect(countCharges()).toBe(1);
+  const [instrument] = getRequests('POST /payment/v1/intents/*/instruments');
+  expect(instrument!.body).toMatchObject({ token: 'visa', amounts: [{ value: 155 }] });
+  expect(orders).toHaveLength(1);
+  expect(getStoreState().unsettledPayments).toEqual([]);
+});
+
+test('a choice that is made while the order is being changed is ordered too', async () => {
+  const { beginning, answers, orders } = openCheckout();
+  await checkout().initialize(beginning);
+  const patch = answers[PATCH]!;
+  answers[PATCH] = request => {
+    answers[PATCH] = patch;
+    checkout().setShippingOption(makeShippingOption(2, 20));
+    return typeof patch === 'function' ? patch(request) : patch;
+  };
+  const patching = checkout().patchCheckout(true);
+  const coding = checkout().applyPromoCode('TEN');
+  await patching;
+  expect(checkout().isLoading).toBe(true);
+  await coding;
+  expect(orders[0]!.body.shippingOption).toMatchObject({ shippingService: { id: 2 } });
+  expect(total()).toBe(160);
+  expect(checkout()).toMatchObject({ isLoading: false, isPromoCodeProcessing: false });
+});
+
+test('an order that can’t be changed says so, and can be tried again', async () => {
+  const { beginning, answers } = openCheckout();
+  const patch = answers[PATCH]!;
+  answers[PATCH] = { status: 400 };
+  await checkout().initialize(beginning);
+  expect(checkout()).toMatchObject({ error: 'patch', isLoading: false, flashBannerProps: { visible: true } });
+  answers[PATCH] = patch;
+  await checkout().patchCheckout(true);
+  expect(checkout().error).toBeUndefined();
+  expect(total()).toBe(155);
+});
+
+test.each([
+  ['was carried out', true, 'placed'],
+  ['never arrived', false, 'failed'],
+])('a charge without an answer that %s', async (_, isCarriedOut, outcome) => {
+  const { beginning, answers, countCharges } = openCheckout();
+  await checkout().initialize(beginning);
+  answers[CHARGE] = isCarriedOut ? losing({ ...answers }, CHARGE) : 'no answer';
+  expect((await place(beginning.userId)).outcomes).toEqual([outcome]);
+  expect(countCharges()).toBe(1);
+  expect(getStoreState().unsettledPayments).toEqual([]);
+});
+
+test('a charge is neither repeated nor lost while nobody can say what became of it', async () => {
+  const { beginning, answers, countCharges } = openCheckout();
+  await checkout().initialize(beginning);
+  const bag = `GET /commerce/v1/bags/${beginning.bagId}`;
+  const healthy = { ...answers };
+  answers[CHARGE] = losing(healthy, CHARGE);
+  answers[bag] = 'no answer';
+  expect((await place(beginning.userId)).outcomes).toEqual(['failed']);
+  expect((await place(beginning.userId)).outcomes).toEqual(['failed']);
+  expect(countCharges()).toBe(1);
+
+  answers[bag] = healthy[bag]!;
+  expect((await place(beginning.userId)).outcomes).toEqual(['placed']);
+  expect(countCharges()).toBe(1);
+});
+
+describe('a payment page', () => {
+  const redirect = () => ({ status: 'Processing', redirectUrl: 'https://bank.example/1' });
+
+  test('that was left gives way to a new order, with a typed card forgotten', async () => {
+    const { beginning, orders } = openCheckout({ charge: redirect });
+    await checkout().initialize(beginning);
+    checkout().setSelectedPaymentMethod({ method: 'PayPal' });
+    const { outcomes, handlers } = await place(beginning.userId);
+    expect(checkout()).toMatchObject({ isLoading: true, paymentWebViewIsVisible: true });
+
+    checkout().setPaymentWebViewIsVisible(false);
+    await checkout().verifyCheckoutChargeStatus(handlers);
+    await checkout().patchCheckout(true);
+    expect(outcomes).toEqual(['redirected']);
+    expect(orders).toHaveLength(2);
+    expect(checkout()).toMatchObject({ checkoutData: { id: 101 }, isLoading: false });
+  });
+
+  test('that was paid after it was left is found before anything else is charged', async () => {
+    const { beginning, orders, payAtProvider, countCharges } = openCheckout({ charge: redirect });
+    await checkout().initialize(beginning);
+    await place(beginning.userId);
+    await checkout().initialize(beginning);
+    payAtProvider(orders[0]!);
+    expect((await place(beginning.userId)).outcomes).toEqual(['placed']);
+    expect(countCharges()).toBe(1);
+    expect(checkout().checkoutData!.id).toBe(orders[0]!.id);
+  });
+
+  test('that was paid leaves nothing to order, which is no failure', async () => {
+    const { beginning, orders, payAtProvider } = openCheckout({ charge: redirect });
+    await checkout().initialize(beginning);
+    await place(beginning.userId);
+    payAtProvider(orders[0]!);
+    const onPaidBefore = jest.fn();
+    await checkout().initialize({ ...beginning, onPaidBefore });
+    expect(onPaidBefore).toHaveBeenCalledTimes(1);
+    expect(checkout()).toMatchObject({ checkoutData: { id: orders[0]!.id }, error: undefined });
+  });
+});
+
+test('a guest without a known address has an order and nothing that is sent with it', async () => {
+  const { beginning, getRequests } = openCheckout({ isMember: false, cards: [] });
+  await checkout().initialize(beginning);
+  expect(checkout()).toMatchObject({ shippingAddress: undefined, isLoading: false, error: undefined });
+  expect(getRequests(PATCH)).toHaveLength(0);
+});

@@ -1,0 +1,305 @@
+import { create } from 'zustand';
+import { subscribeWithSelector } from 'zustand/middleware';
+
+import { logEvent } from '@/analytics/events';
+import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import type { PaymentInstrument } from '@/checkout/services/instruments';
+import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
+import type { CheckoutResponse, ShippingOption } from '@/checkout/services/order';
+import { fetchCheckoutCharges, putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
+import type { PatchAddress } from '@/checkout/services/orderRequests';
+import { findPaymentThatWentThrough, settlePayment } from '@/checkout/services/unsettledPayments';
+import type { UnsettledPayment } from '@/checkout/services/unsettledPayments';
+import { getStringFlagValue } from '@/featureFlags/flags';
+import { getBagId, getIsRegisteredUser } from '@/session/slices/profile';
+import { getStoreState } from '@/store/getStore';
+
+import { texts } from '../texts';
+import { createOrderChanges, readChoices } from './orderChanges';
+import { pay } from './payment';
+import {
+  fetchAddressesAndDefault,
+  queryFetchAddresses,
+  queryPatchCheckout,
+  queryPostCheckout,
+} from './requests';
+import { INITIAL_CHECKOUT_STATE } from './state';
+import type { CheckoutError, CheckoutStoreState, SelectedPaymentMethod } from './state';
+
+/** Exactly one is called, unless the shopper has turned back before anything was paid. */
+type Outcomes = { onSuccess: () => void; onError: () => void };
+
+type Beginning = {
+  bagId: string;
+  userId: number;
+  /** Of a member; guests have none yet. */
+  email?: string;
+  /** There is nothing to order, since an earlier payment of the bag went through after all. */
+  onPaidBefore?: () => void;
+};
+
+type CheckoutActions = {
+  setError: (error?: CheckoutError) => void;
+  setShippingAddress: (address?: PatchAddress) => void;
+  setBillingAddress: (address?: PatchAddress) => void;
+  setShippingOption: (option?: ShippingOption) => void;
+  setSelectedPaymentMethod: (method?: SelectedPaymentMethod) => void;
+  setNewlyAddedCreditCard: (instrument?: PaymentInstrument) => void;
+  setShouldSaveCreditCard: (shouldSave: boolean) => void;
+  setSelectedCardCVV: (code: string) => void;
+  showFlashBanner: (text: string) => void;
+  hideFlashBanner: () => void;
+  setIsPromoCodeProcessing: (isProcessing: boolean) => void;
+  setIsLoading: (isLoading: boolean) => void;
+  setCheckoutData: (checkoutData: CheckoutResponse) => void;
+  setPaymentWebViewIsVisible: (isVisible: boolean) => void;
+
+  setUseShippingAddressForBilling: (isSame: boolean) => void;
+  onPaymentTokenDelete: (tokenId: string) => void;
+  initialize: (beginning: Beginning) => Promise<void>;
+  patchCheckout: (isLoggedIn: boolean) => Promise<void>;
+  /** Puts a code on the order. It fails with the platform's refusal. */
+  applyPromoCode: (code: string) => Promise<void>;
+  removePromoCode: () => Promise<void>;
+  autoApplyOrRemovePromoCode: () => Promise<void>;
+  refetchAddresses: (userId: number) => Promise<void>;
+  resetCheckout: () => Promise<void>;
+  placeOrder: (placement: Outcomes & { userId: number; onWebViewRedirect: () => void }) => Promise<void>;
+  verifyCheckoutChargeStatus: (outcomes: Outcomes) => Promise<void>;
+};
+
+const NOT_READY = 'Function should be prevented from being called in this state';
+
+let automaticCode: string | undefined;
+/** Put on orders that are paid with Apple Pay. It stays the same for the run. */
+const getAutomaticCode = () => (automaticCode ??= getStringFlagValue('applePayAutoPromoCode'));
+
+/**
+ * Everything about the order that is being placed. It begins anew with each `initialize`, and outlives the checkout's
+ * screens: the confirmation reads it.
+ */
+export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
+  subscribeWithSelector((set, get) => {
+    const { inTurn, startAnew, changeOrder, sendChoices } = createOrderChanges({ get, set });
+
+    const changePromoCode = async (change: (order: CheckoutResponse) => Promise<CheckoutResponse>) => {
+      set({ isPromoCodeProcessing: true });
+      try {
+        await changeOrder(change);
+      } finally {
+        set({ isPromoCodeProcessing: false });
+      }
+    };
+
+    /** The confirmation shows an order that was paid earlier as if it had been placed now. */
+    const showEarlierPayment = ({ order, email, paidWith }: UnsettledPayment) =>
+      set({
+        checkoutData: order,
+        shippingAddress: { ...order.checkoutOrder.shippingAddress, email },
+        selectedPaymentMethod: paidWith as SelectedPaymentMethod,
+      });
+
+    const patchOrTell = async (isLoggedIn: boolean) => {
+      try {
+        await sendChoices(isLoggedIn);
+      } catch {
+        set({ error: 'patch', flashBannerProps: { visible: true, text: texts.weveHadAProblem } });
+      }
+    };
+
+    return {
+      ...INITIAL_CHECKOUT_STATE,
+
+      setError: error => set({ error }),
+      setShippingAddress: shippingAddress => set({ shippingAddress }),
+      setBillingAddress: billingAddress => set({ billingAddress }),
+      setShippingOption: shippingOption => set({ shippingOption }),
+      setSelectedPaymentMethod: selectedPaymentMethod => set({ selectedPaymentMethod, selectedCardCVV: '' }),
+      setNewlyAddedCreditCard: newlyAddedCreditCard => set({ newlyAddedCreditCard }),
+      setShouldSaveCreditCard: shouldSaveCreditCard => set({ shouldSaveCreditCard }),
+      setSelectedCardCVV: selectedCardCVV => set({ selectedCardCVV }),
+      showFlashBanner: text => set({ flashBannerProps: { visible: text !== '', text } }),
+      hideFlashBanner: () => set({ flashBannerProps: { visible: false, text: '' } }),
+      setIsPromoCodeProcessing: isPromoCodeProcessing => set({ isPromoCodeProcessing }),
+      setIsLoading: isLoading => set({ isLoading }),
+      setCheckoutData: checkoutData => set({ checkoutData }),
+      setPaymentWebViewIsVisible: paymentWebViewIsVisible => set({ paymentWebViewIsVisible }),
+
+      setUseShippingAddressForBilling(useShippingAddressForBilling) {
+        const { shippingAddress, userAddresses } = get();
+        if (!shippingAddress) {
+          throw new Error('cannot use setUseShippingAddressForBilling when no shippingAddress is set');
+        }
+        const other = userAddresses.find(({ id }) => id !== shippingAddress.id);
+        const billingAddress = useShippingAddressForBilling
+          ? shippingAddress
+          : other && { ...other, email: shippingAddress.email };
+        set({ useShippingAddressForBilling, billingAddress });
+      },
+
+      onPaymentTokenDelete: tokenId =>
+        set(({ userPaymentTokens }) => ({
+          userPaymentTokens: userPaymentTokens.filter(({ id }) => id !== tokenId),
+        })),
+
+      async initialize({ bagId, userId, email, onPaidBefore }) {
+        startAnew();
+        set({ ...INITIAL_CHECKOUT_STATE, isInitializing: true, isLoading: true });
+        let patching: Promise<void> | undefined;
+        await inTurn(async () => {
+          const [created, known] = await Promise.allSettled([
+            queryPostCheckout(bagId),
+            fetchAddressesAndDefault(userId, email),
+          ]);
+          if (created.status === 'rejected') {
+            // A bag that was paid is empty, and makes no order.
+            const earlier = await findPaymentThatWentThrough({ userId }).catch(() => undefined);
+            if (earlier) showEarlierPayment(earlier);
+            set({ isInitializing: false, error: earlier ? undefined : 'fatal' });
+            if (earlier) onPaidBefore?.();
+            return;
+          }
+          const checkoutData = created.value;
+          const { addresses, defaultShipping, defaultBilling } =
+            known.status === 'fulfilled' ? known.value : { addresses: [] };
+          const userPaymentTokens = sortPaymentTokens(checkoutData.userPaymentTokens);
+          const paymentToken = userPaymentTokens.find(({ tokenExpired }) => !tokenExpired);
+          if (paymentToken) logEvent('paymentDetailsPrepopulated');
+          logEvent('deliveryMethodPrepopulated');
+          set({
+            checkoutData,
+            userAddresses: addresses,
+            userPaymentTokens,
+            shippingAddress: defaultShipping,
+            billingAddress: defaultBilling,
+            shippingOption: sortShippingOptions(checkoutData.shippingOptions)[0],
+            selectedPaymentMethod: paymentToken && { method: 'CreditCardEnding', paymentToken },
+            shouldSaveCreditCard: !!email,
+            isInitializing: false,
+          });
+          if (!defaultShipping) return;
+          logEvent('shippingAddressPrepopulated');
+          patching = patchOrTell(!!email);
+        });
+        await patching;
+      },
+
+      async patchCheckout(isLoggedIn) {
+        if (!get().checkoutData || !readChoices(get())) return;
+        set({ isLoading: true, error: undefined });
+        await patchOrTell(isLoggedIn);
+      },
+
+      applyPromoCode: code =>
+        changePromoCode(async order => ({ ...order, ...(await putPromoCode(order.id, code)) })),
+
+      async removePromoCode() {
+        if (!get().checkoutData) return;
+        try {
+          await changePromoCode(({ id }) => removePromoCode(id));
+          performLayoutAnimation();
+        } catch {
+          // The code still stands there, with its cross.
+        }
+      },
+
+      async autoApplyOrRemovePromoCode() {
+        const code = getAutomaticCode();
+        const { checkoutData, selectedPaymentMethod } = get();
+        if (!code || !checkoutData) return;
+        const isWanted = selectedPaymentMethod?.method === 'ApplePay';
+        const isApplied = checkoutData.checkoutOrder.promocode === code;
+        if (isWanted === isApplied) return;
+        const change = isWanted ? get().applyPromoCode(code) : get().removePromoCode();
+        await change.catch(() => undefined);
+      },
+
+      async refetchAddresses(userId) {
+        const userAddresses = await queryFetchAddresses(userId).catch(() => undefined);
+        if (userAddresses) set({ userAddresses });
+      },
+
+      async resetCheckout() {
+        const { checkoutData, selectedPaymentMethod } = get();
+        const choices = readChoices(get());
+        set({
+          charge: undefined,
+          isLoading: true,
+          isInitializing: true,
+          // A typed card hangs on the old order's payment intent.
+          newlyAddedCreditCard: undefined,
+          selectedPaymentMethod:
+            selectedPaymentMethod?.method === 'CreditCard' ? undefined : selectedPaymentMethod,
+        });
+        await inTurn(async () => {
+          try {
+            if (!checkoutData || !choices) throw new Error('There is no order to make anew');
+            const { user } = getStoreState();
+            const { id: orderId } = await queryPostCheckout(getBagId(user));
+            const patched = await queryPatchCheckout({
+              isLoggedIn: getIsRegisteredUser(user),
+              orderId,
+              ...choices,
+            });
+            const { promocode } = checkoutData.checkoutOrder;
+            const withCode = promocode ? await putPromoCode(orderId, promocode) : undefined;
+            set({ checkoutData: { ...patched, ...withCode }, isInitializing: false });
+          } catch {
+            set({ isInitializing: false, error: 'fatal' });
+          }
+        });
+      },
+
+      async placeOrder({ userId, onSuccess, onError, onWebViewRedirect }) {
+        const { shippingAddress, billingAddress, checkoutData, selectedPaymentMethod: selected } = get();
+        if (!shippingAddress || !checkoutData || !selected) throw new Error(NOT_READY);
+        const { shouldSaveCreditCard, selectedCardCVV } = get();
+        const email = shippingAddress.email ?? '';
+
+        set({ isLoading: true });
+        const outcome = await inTurn(async () => {
+          const result = await pay({
+            userId,
+            checkoutData,
+            selected,
+            email,
+            billingEmail: billingAddress?.email ?? email,
+            shouldSaveCreditCard,
+            selectedCardCVV,
+          });
+          if (selected.method !== 'CreditCard') set({ newlyAddedCreditCard: undefined });
+          if (result.kind === 'redirected') set({ charge: result.charge, paymentWebViewIsVisible: true });
+          if (result.kind === 'placedBefore') showEarlierPayment(result.payment);
+          return result.kind;
+        });
+        if (outcome !== 'failed' && outcome !== 'closed') set({ selectedCardCVV: '' });
+        if (outcome === 'redirected') onWebViewRedirect();
+        else if (outcome === 'failed') onError();
+        else if (outcome !== 'closed') onSuccess();
+      },
+
+      async verifyCheckoutChargeStatus({ onSuccess, onError }) {
+        const { checkoutData, charge } = get();
+        if (!checkoutData || !charge) throw new Error(NOT_READY);
+        set({ isLoading: true, error: undefined });
+        const status = await inTurn(async () => {
+          try {
+            const fresh = await fetchCheckoutCharges(checkoutData.id, charge.id);
+            if (fresh.status !== 'Processing') settlePayment(checkoutData.id);
+            if (fresh.status === 'Completed') set({ charge: undefined });
+            if (fresh.status !== 'Processing' || fresh.redirectUrl === charge.redirectUrl)
+              return fresh.status;
+            set({ charge: fresh, paymentWebViewIsVisible: true });
+          } catch {
+            set({ error: 'fetchCharges' });
+          }
+          return undefined;
+        });
+        if (status === 'Completed') onSuccess();
+        // The page was left, or the payment refused: another try needs another order.
+        if (status === 'Processing' || status === 'Error') void get().resetCheckout();
+        if (status === 'Error') onError();
+      },
+    };
+  }),
+);

@@ -1,0 +1,98 @@
+import { fetchBagDetails } from '@/bag/bag/requests';
+import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
+import type { CheckoutLine } from '@/catalog/model/types';
+import { getBagId } from '@/session/slices/profile';
+import { getStore, getStoreState } from '@/store/getStore';
+import { createAction, createReducer, on } from '@/store/slice';
+
+import type { PaymentInstrument } from './instruments';
+import type { CheckoutCharge, CheckoutResponse, PaymentToken } from './order';
+import { fetchCheckoutCharges } from './orderRequests';
+
+/**
+ * A payment of which the app doesn't know how it ended: the shopper left the provider's page, the app was closed, an
+ * answer was lost. It is looked into before anything else is charged, so that nobody pays twice.
+ */
+export type UnsettledPayment = {
+  order: CheckoutResponse;
+  userId: number;
+  /** Where the confirmation is sent. */
+  email: string;
+  /** As the checkout knows it: the method's code, with the card where there is one. */
+  paidWith: { method: string; paymentToken?: PaymentToken; instrument?: PaymentInstrument };
+  /** None while the charge itself is without an answer. */
+  chargeId?: string;
+};
+
+declare module '@/store/rootState' {
+  interface RootState {
+    unsettledPayments: UnsettledPayment[];
+  }
+}
+
+const doNotePayment = createAction<UnsettledPayment>('UNSETTLED_PAYMENTS/NOTE');
+const doSettlePayment = createAction<number>('UNSETTLED_PAYMENTS/SETTLE');
+
+/** Enough to find a payment that went through, few enough to ask for all of them. */
+const MOST_KEPT = 5;
+
+const without = (payments: UnsettledPayment[], orderId: number) =>
+  payments.filter(({ order }) => order.id !== orderId);
+
+/** Kept over restarts, apart from the checkouts, which begin anew each time they open. */
+export const unsettledPaymentsReducer = createReducer<UnsettledPayment[]>(
+  [],
+  [
+    on(doNotePayment, (payments, payment) =>
+      [...without(payments, payment.order.id), payment].slice(-MOST_KEPT),
+    ),
+    on(doSettlePayment, without),
+  ],
+);
+
+export const noteUnsettledPayment = (payment: UnsettledPayment) =>
+  void getStore().dispatch(doNotePayment(payment));
+export const settlePayment = (orderId: number) => void getStore().dispatch(doSettlePayment(orderId));
+
+const isSameOffer = (a: Pick<CheckoutLine, 'productId' | 'merchantId' | 'attributes'>, b: typeof a) =>
+  a.productId === b.productId &&
+  a.merchantId === b.merchantId &&
+  getValueOfBagItemAttribute(a, 'Size') === getValueOfBagItemAttribute(b, 'Size');
+
+/** The platform takes the lines of a paid order out of the bag. */
+async function haveLinesLeftBag({ checkoutOrder }: CheckoutResponse): Promise<boolean> {
+  const { items } = await fetchBagDetails(getBagId(getStoreState().user));
+  return !checkoutOrder.items.some(ordered => items.some(line => isSameOffer(ordered, line)));
+}
+
+async function readOutcome({ order, chargeId }: UnsettledPayment): Promise<CheckoutCharge['status']> {
+  if (chargeId !== undefined) return (await fetchCheckoutCharges(order.id, chargeId)).status;
+  return (await haveLinesLeftBag(order)) ? 'Completed' : 'Error';
+}
+
+type Search = {
+  userId: number;
+  /** The order that is to be paid now; none when the platform makes no new one. */
+  orderId?: number;
+};
+
+/**
+ * Ask before a payment starts, and when no order can be created. Gives a payment that went through after all. It fails
+ * when the platform can't tell: then nothing may be charged.
+ */
+export async function findPaymentThatWentThrough({
+  userId,
+  orderId,
+}: Search): Promise<UnsettledPayment | undefined> {
+  for (const payment of getStoreState().unsettledPayments) {
+    if (payment.userId !== userId) continue;
+    // A new order was made of the bag: what is in it has not been paid, whatever became of the older charge.
+    const isOutdated =
+      payment.chargeId === undefined && orderId !== undefined && payment.order.id !== orderId;
+    const outcome = isOutdated ? 'Error' : await readOutcome(payment);
+    // The page that the shopper has left may still be open.
+    if (outcome !== 'Processing') settlePayment(payment.order.id);
+    if (outcome === 'Completed') return payment;
+  }
+  return undefined;
+}

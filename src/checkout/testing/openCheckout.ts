@@ -1,0 +1,153 @@
+import { emptyBagData } from '@/bag/bag/emptyBagData';
+import { makeBagLine } from '@/catalog/testing/products';
+import { GUEST, MEMBER, openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
+import type { Answer, Request } from '@/testing/stubPlatform';
+
+type Charge = { id: string; status: string; redirectUrl?: string };
+type Order = {
+  id: number;
+  body: Record<string, unknown>;
+  total: number;
+  promocode?: string;
+  charges: Charge[];
+};
+
+const NEW_YORK = {
+  id: 'home',
+  firstName: 'Robin',
+  lastName: 'Lee',
+  addressLine1: '1 Main St',
+  addressLine2: '',
+  zipCode: '10001',
+  phone: '5550100',
+  city: { id: 3, name: 'New York', stateId: 33, countryId: 216 },
+  state: { id: 33, code: 'NY', name: 'New York', countryId: 216 },
+  country: { id: 216, name: 'United States', alpha2Code: 'US', continentId: 5 },
+  createdDate: '2024-01-01T00:00:00Z',
+};
+
+export const makeShippingOption = (id: number, price: number) => ({
+  price,
+  formattedPrice: `$${price}`,
+  shippingService: { id, name: `Service ${id}`, description: '', type: 'Standard' },
+});
+
+export const makeCard = (id: string, card: object = {}) => ({
+  id,
+  paymentOption: 'VISA',
+  cardLast4Numbers: '1111',
+  expiryMonth: 12,
+  expiryYear: 2099,
+  usedDate: '2024-01-01T00:00:00Z',
+  tokenExpired: false,
+  forceCvvRequest: false,
+  ...card,
+});
+
+type Options = {
+  isMember?: boolean;
+  cards?: object[];
+  answers?: Answers;
+  /** What a charge comes to. */
+  charge?: (order: Order) => Omit<Charge, 'id'>;
+};
+
+/** The app with a shoe in the bag, against a platform that keeps orders, takes payments and empties the bag. */
+export function openCheckout({
+  isMember = true,
+  cards = [makeCard('visa')],
+  answers = {},
+  charge = () => ({ status: 'Completed' }),
+}: Options = {}) {
+  const orders: Order[] = [];
+  let bag = [makeBagLine()];
+  const { bagId } = isMember ? MEMBER : GUEST;
+
+  const describe = ({ id, body, total, promocode }: Order) => {
+    const shipping = body.shippingOption as { price: number } | undefined;
+    const grandTotal = total + (shipping?.price ?? 0) - (promocode ? 10 : 0);
+    return {
+      id,
+      checkoutOrder: {
+        id,
+        orderId: `MK${id}`,
+        currency: 'USD',
+        grandTotal,
+        formattedGrandTotal: `$${grandTotal}`,
+        promocode,
+        paymentIntentId: `intent-${id}`,
+        shippingAddress: body.shippingAddress ?? {},
+        billingAddress: body.billingAddress ?? {},
+        items: body.items,
+        checkoutOrderMerchants: [{ merchantId: 1, shipping }],
+      },
+      shippingOptions: [makeShippingOption(2, 20), makeShippingOption(1, 5)],
+      paymentMethods: { customerAccounts: [{ code: 'PayPalExp', max: 1000 }] },
+      userPaymentTokens: cards,
+    };
+  };
+
+  const findOrder = ({ path }: Request) => orders.find(({ id }) => path.split('/').includes(String(id)))!;
+
+  const platform: Answers = {
+    [`GET /commerce/v1/bags/${bagId}`]: () => ({
+      body: { ...emptyBagData, id: bagId, count: bag.length, items: bag },
+    }),
+    'GET /account/v1/users/*/addresses': { body: [NEW_YORK] },
+    'POST /checkout/v1/orders': () => {
+      if (bag.length === 0) return { status: 400 };
+      const order = { id: 100 + orders.length, body: { items: bag }, total: 150, charges: [] };
+      orders.push(order);
+      return { body: describe(order) };
+    },
+    'PATCH /checkout/v1/orders/*': request => {
+      const order = findOrder(request);
+      Object.assign(order.body, request.body);
+      return { body: describe(order) };
+    },
+    'PUT /checkout/v1/orders/*/promocodes': request => {
+      const order = findOrder(request);
+      order.promocode = (request.body as { promocode: string }).promocode;
+      return { body: describe(order) };
+    },
+    'DELETE /checkout/v1/orders/*/promocodes': request => {
+      const order = findOrder(request);
+      order.promocode = undefined;
+      return { body: describe(order) };
+    },
+    'GET /payment/v1/intents/*/instruments': { body: [] },
+    'POST /payment/v1/intents/*/instruments': { body: { createdAt: '/instruments/new' } },
+    'GET /payment/v1/intents/*/instruments/*': { body: { id: 'new', method: 'CreditCard' } },
+    'POST /checkout/v1/orders/*/charges': request => {
+      const order = findOrder(request);
+      const made = { id: `charge-${order.charges.length}`, ...charge(order) };
+      order.charges.push(made);
+      if (made.status === 'Completed') bag = [];
+      return { status: 201, body: made };
+    },
+    'GET /checkout/v1/orders/*/charges/*': request => ({ body: findOrder(request).charges.at(-1) }),
+  };
+
+  const app = openApp({ answers: { ...platform, ...answers }, isMember });
+  return {
+    ...app,
+    orders,
+    /** The shopper has paid on the provider's page. */
+    payAtProvider(order: Order) {
+      order.charges.at(-1)!.status = 'Completed';
+      bag = [];
+    },
+    countCharges: () => app.getRequests('POST /checkout/v1/orders/*/charges').length,
+    beginning: isMember ? { bagId, userId: MEMBER.id, email: MEMBER.email } : { bagId, userId: GUEST.id },
+  };
+}
+
+/** The platform does what it is asked, and the answer gets lost. */
+export const losing =
+  (answers: Answers, call: string) =>
+  async (request: Request): Promise<Answer> => {
+    const answer = answers[call];
+    if (typeof answer === 'function') await answer(request);
+    return 'no answer';
+  };
