@@ -1,16 +1,8 @@
 import { createHash, randomUUID } from 'node:crypto';
 
+import { EventEmitter, NativeModule, SharedObject, SharedRef } from './expoClasses.ts';
 import { IOS } from './host.ts';
-
-/** Nothing happens on this phone that its modules would tell of. */
-class EventEmitter {
-  addListener() {
-    return { remove: () => undefined };
-  }
-}
-class NativeModule extends EventEmitter {}
-class SharedObject extends EventEmitter {}
-class SharedRef extends SharedObject {}
+import { ExpoFetchModule } from './network.ts';
 
 const nothing = () => undefined;
 
@@ -33,6 +25,7 @@ const modules: Record<string, object> = {
   },
   ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
   ExpoDevice: { osVersion: IOS ? '18.0' : '15' },
+  ExpoFetchModule,
   ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: nothing, loadFontFamilyAsync: nothing },
   ExpoLocalization: {
     getCalendars: () => [{ timeZone: 'America/New_York' }],

@@ -32,5 +32,3 @@ export const callApp = (module: string, method: string, ...args: unknown[]) =>
   appModules
     .get(module)?.()
     [method]?.(...args);
-
-export const emit = (event: string, body: unknown) => callApp('RCTDeviceEventEmitter', 'emit', event, body);

@@ -2,7 +2,6 @@ import { performance } from 'node:perf_hooks';
 import { clearTimeout, setImmediate, setTimeout } from 'node:timers';
 
 import { fail, IOS, origin, WINDOW } from './host.ts';
-import { Networking } from './network.ts';
 import { NativeDOMCxx } from './screen.ts';
 import { storageModules } from './storageModules.ts';
 
@@ -58,7 +57,6 @@ export const nativeModules: Record<string, object> = {
   NativeMicrotasksCxx: { queueMicrotask: (act: () => void) => void Promise.resolve().then(act) },
   NativePerformanceCxx: { now: () => performance.now() },
   NativeReactNativeFeatureFlagsCxx: {},
-  Networking: quiet(Networking),
   PlatformConstants: constants({
     reactNativeVersion: { major: 0, minor: 88, patch: 0 },
     ...(IOS ? { osVersion: '18.0', interfaceIdiom: 'phone' } : { Version: 35, Release: '15' }),

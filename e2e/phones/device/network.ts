@@ -1,62 +1,46 @@
-import { Buffer } from 'node:buffer';
 import { request } from 'node:http';
 import type { ClientRequest, IncomingMessage } from 'node:http';
-import { buffer } from 'node:stream/consumers';
+import { text } from 'node:stream/consumers';
 
-import { emit, IOS } from './host.ts';
+import { SharedObject } from './expoClasses.ts';
 
-type Query = {
-  method: string;
-  url: string;
-  headers: Record<string, string>;
-  data: { string?: string; base64?: string };
-  responseType: string;
-};
+type Options = { method: string; headers: [name: string, value: string][] };
 
-const running = new Map<number, ClientRequest>();
+class NativeResponse extends SharedObject {
+  answer?: IncomingMessage;
 
-const ask = (id: number, { method, url, headers, data }: Query) =>
-  new Promise<IncomingMessage>((resolve, reject) => {
-    const query = request(url, { method, headers }, resolve).on('error', reject);
-    running.set(id, query);
-    query.end(data.base64 ? Buffer.from(data.base64, 'base64') : data.string);
-  });
-
-async function send(id: number, query: Query) {
-  let failure: string | null = null;
-  const answer = await ask(id, query)
-    .then(async response => ({ response, content: await buffer(response) }))
-    .catch(error => void (failure = String(error)));
-  running.delete(id);
-  if (answer) {
-    const { response, content } = answer;
-    emit('didReceiveNetworkResponse', [id, response.statusCode, response.headers, query.url]);
-    const encoding = query.responseType === 'base64' ? 'base64' : 'utf8';
-    emit('didReceiveNetworkData', [id, content.toString(encoding)]);
+  // The app's own class of responses asks for these by `super`, which finds no fields.
+  get status() {
+    return this.answer?.statusCode;
   }
-  emit('didCompleteNetworkResponse', [id, failure, false]);
+  get _rawHeaders() {
+    return Object.entries(this.answer?.headers ?? {});
+  }
+  text() {
+    return this.answer && text(this.answer);
+  }
 }
 
-let lastId = 0;
+class NativeRequest extends SharedObject {
+  readonly response: NativeResponse;
+  running?: ClientRequest;
 
-function sendFromIOS(query: Query, tellId: (id: number) => void) {
-  lastId += 1;
-  tellId(lastId);
-  void send(lastId, query);
+  constructor(response: NativeResponse) {
+    super();
+    this.response = response;
+  }
+
+  async start(url: string, { method, headers }: Options, body: Uint8Array | null) {
+    this.response.answer = await new Promise((resolve, reject) => {
+      this.running = request(url, { method, headers: Object.fromEntries(headers) }, resolve);
+      this.running.on('error', reject).end(body ?? undefined);
+    });
+  }
+
+  cancel() {
+    this.running?.destroy();
+  }
 }
 
-function sendFromAndroid(
-  method: string,
-  url: string,
-  id: number,
-  headers: [string, string][],
-  data: Query['data'],
-  responseType: string,
-) {
-  void send(id, { method, url, headers: Object.fromEntries(headers), data, responseType });
-}
-
-export const Networking = {
-  sendRequest: IOS ? sendFromIOS : sendFromAndroid,
-  abortRequest: (id: number) => void running.get(id)?.destroy(),
-};
+/** The app's `fetch` is made of these. */
+export const ExpoFetchModule = { NativeRequest, NativeResponse };
