@@ -1,0 +1,160 @@
+import type { PaymentInstrument } from '@/checkout/services/instruments';
+import { sortPaymentTokens } from '@/checkout/services/order';
+import type { CheckoutResponse, PaymentToken } from '@/checkout/services/order';
+import { cartTexts } from '@/localization/texts/cartTexts';
+
+export type BannerProps = { visible: boolean; text: string };
+
+/** What the steps of the classic checkout share. It lives as long as their stack. */
+export type CheckoutState = {
+  /** The order could not be created; the address form then shows what is missing in it. */
+  error: boolean;
+  /** Something is being sent: no screen can be left. Each step that goes on with another request sets it again. */
+  isLoading: boolean;
+  isPromoLoading: boolean;
+  /** The order as the platform answered last. */
+  checkoutData?: CheckoutResponse;
+  flashBannerProps: BannerProps;
+  /** For a saved card that wants its security code it has no id yet. */
+  selectedPaymentInstrument?: Partial<PaymentInstrument>;
+  useShippingForBilling: boolean;
+  email: string;
+  selectedShippingIndex?: number;
+  /** The automatic code of Apple Pay was put on at the review. */
+  isApplePayPromoAutoApplied: boolean;
+  /** It has to come off again, since the shopper went back to choose another payment. */
+  shouldRemoveApplePayPromo: boolean;
+  /** Of the last charge, to be read again after a payment page. */
+  chargeId: string;
+  /** The card used last comes first. */
+  paymentTokens: PaymentToken[];
+};
+
+const NO_BANNER: BannerProps = { visible: false, text: '' };
+
+export const checkoutInitialState: CheckoutState = {
+  error: false,
+  isLoading: false,
+  isPromoLoading: false,
+  checkoutData: undefined,
+  flashBannerProps: NO_BANNER,
+  selectedPaymentInstrument: undefined,
+  useShippingForBilling: true,
+  email: '',
+  selectedShippingIndex: undefined,
+  isApplePayPromoAutoApplied: false,
+  shouldRemoveApplePayPromo: false,
+  chargeId: '',
+  paymentTokens: [],
+};
+
+type WithOrder = { checkoutData: CheckoutResponse };
+type WithBanner = { bannerProps: BannerProps };
+
+/** The fields stand beside the type. */
+export type CheckoutAction =
+  | { type: 'SET_CHECKOUT_ERROR'; error: boolean }
+  | ({ type: 'SET_CHECKOUT_SUCCESS' } & WithOrder)
+  | { type: 'SET_CHECKOUT_LOADING' }
+  | ({ type: 'SET_PROMO_CODE_ERROR' } & WithBanner)
+  | ({ type: 'SET_PROMO_CODE_SUCCESS' } & WithOrder & WithBanner)
+  | { type: 'SET_PROMO_CODE_LOADING' }
+  | ({ type: 'SET_FLASH_BANNER' } & WithBanner)
+  | { type: 'RESET_CHECKOUT' }
+  | { type: 'SET_LOADING'; isLoading: boolean }
+  | { type: 'SET_EMAIL'; email: string }
+  | { type: 'SET_CHARGE_ID'; chargeId: string }
+  | { type: 'SET_SELECTED_SHIPPING_INDEX'; selectedShippingIndex?: number }
+  | { type: 'SET_USE_SHIPPING_FOR_BILLING'; useShippingForBilling?: boolean }
+  | { type: 'SET_SELECTED_PAYMENT_INSTRUMENT'; paymentInstrument?: Partial<PaymentInstrument> }
+  | { type: 'SET_IS_APPLE_PAY_PROMO_AUTO_APPLIED'; isApplePayPromoAutoApplied: boolean }
+  | { type: 'SET_SHOULD_REMOVE_APPLE_PAY_PROMO'; shouldRemoveApplePayPromo: boolean }
+  | { type: 'SET_PAYMENT_TOKENS'; paymentTokens: PaymentToken[] };
+
+const NOT_LOADING = { isLoading: false, isPromoLoading: false };
+
+function getChanges(state: CheckoutState, action: CheckoutAction): Partial<CheckoutState> {
+  switch (action.type) {
+    case 'SET_CHECKOUT_ERROR':
+      return { error: action.error, ...NOT_LOADING };
+    case 'SET_CHECKOUT_SUCCESS':
+      return { checkoutData: action.checkoutData, isLoading: false, error: false };
+    case 'SET_CHECKOUT_LOADING':
+      return { isLoading: true, error: false };
+    case 'SET_PROMO_CODE_ERROR':
+      return { flashBannerProps: action.bannerProps, ...NOT_LOADING };
+    case 'SET_PROMO_CODE_SUCCESS':
+      return { checkoutData: action.checkoutData, flashBannerProps: action.bannerProps, ...NOT_LOADING };
+    case 'SET_PROMO_CODE_LOADING':
+      return { isLoading: true, isPromoLoading: true };
+    case 'SET_FLASH_BANNER':
+      return { flashBannerProps: action.bannerProps };
+    case 'RESET_CHECKOUT':
+      return checkoutInitialState;
+    case 'SET_USE_SHIPPING_FOR_BILLING':
+      return { useShippingForBilling: action.useShippingForBilling ?? !state.useShippingForBilling };
+    case 'SET_SELECTED_PAYMENT_INSTRUMENT':
+      return { selectedPaymentInstrument: action.paymentInstrument };
+    default: {
+      const { type: _type, ...changes } = action;
+      return changes;
+    }
+  }
+}
+
+export const checkoutReducer = (state: CheckoutState, action: CheckoutAction): CheckoutState => ({
+  ...state,
+  ...getChanges(state, action),
+});
+
+export const actionSetCheckoutData = (checkoutData: CheckoutResponse): CheckoutAction => ({
+  type: 'SET_CHECKOUT_SUCCESS',
+  checkoutData,
+});
+export const actionPromoLoading = (): CheckoutAction => ({ type: 'SET_PROMO_CODE_LOADING' });
+export const actionPromoError = (text: string = cartTexts.promoCodeError): CheckoutAction => ({
+  type: 'SET_PROMO_CODE_ERROR',
+  bannerProps: { visible: true, text },
+});
+export const actionPromoFinishedLoading = (checkoutData: CheckoutResponse): CheckoutAction => ({
+  type: 'SET_PROMO_CODE_SUCCESS',
+  checkoutData,
+  bannerProps: NO_BANNER,
+});
+export function actionPromoCodeSuccess(checkoutData: CheckoutResponse): CheckoutAction {
+  const { promocode = '' } = checkoutData.checkoutOrder;
+  const text = String(cartTexts.formatString(cartTexts.discountApplied, { promocode }));
+  return { type: 'SET_PROMO_CODE_SUCCESS', checkoutData, bannerProps: { visible: true, text } };
+}
+export const actionLoading = (isLoading: boolean): CheckoutAction => ({ type: 'SET_LOADING', isLoading });
+export const actionSetFlashBanner = (bannerProps: BannerProps): CheckoutAction => ({
+  type: 'SET_FLASH_BANNER',
+  bannerProps,
+});
+export const actionSetEmail = (email: string): CheckoutAction => ({ type: 'SET_EMAIL', email });
+/** Turns it over when no value is given. */
+export const actionToggleShippingForBilling = (useShippingForBilling?: boolean): CheckoutAction => ({
+  type: 'SET_USE_SHIPPING_FOR_BILLING',
+  useShippingForBilling,
+});
+export const actionSetSelectedPaymentInstrument = (
+  paymentInstrument?: Partial<PaymentInstrument>,
+): CheckoutAction => ({ type: 'SET_SELECTED_PAYMENT_INSTRUMENT', paymentInstrument });
+export const actionSetChargeId = (chargeId: string): CheckoutAction => ({ type: 'SET_CHARGE_ID', chargeId });
+export const actionSetIsApplePayPromoAutoApplied = (isApplePayPromoAutoApplied: boolean): CheckoutAction => ({
+  type: 'SET_IS_APPLE_PAY_PROMO_AUTO_APPLIED',
+  isApplePayPromoAutoApplied,
+});
+export const actionShouldRemoveApplePayPromo = (shouldRemoveApplePayPromo: boolean): CheckoutAction => ({
+  type: 'SET_SHOULD_REMOVE_APPLE_PAY_PROMO',
+  shouldRemoveApplePayPromo,
+});
+export const actionSetCheckoutError = (error: boolean): CheckoutAction => ({
+  type: 'SET_CHECKOUT_ERROR',
+  error,
+});
+export const actionResetCheckout = (): CheckoutAction => ({ type: 'RESET_CHECKOUT' });
+export const setPaymentTokens = (paymentTokens: PaymentToken[]): CheckoutAction => ({
+  type: 'SET_PAYMENT_TOKENS',
+  paymentTokens: sortPaymentTokens(paymentTokens),
+});

@@ -1,0 +1,53 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+
+import { getTokens } from '@/checkout/services/instruments';
+import { postCheckout } from '@/checkout/services/orderRequests';
+import type { BagIdOrItemList } from '@/checkout/services/orderRequests';
+import { useIsUserLoggedIn, useUserId } from '@/session/hooks';
+
+import { useCheckoutDispatch } from './CheckoutProvider';
+import { actionSetCheckoutData, actionSetCheckoutError, setPaymentTokens } from './checkoutReducer';
+
+/** An order is made once for each opening of the checkout, and never behind the shopper's back. */
+const ONCE = {
+  gcTime: 0,
+  staleTime: Infinity,
+  retry: false,
+  refetchOnMount: false,
+  refetchOnReconnect: false,
+  refetchOnWindowFocus: false,
+} as const;
+
+/** Creates the order of the first step, and fetches the saved cards for a later one. */
+export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
+  const dispatch = useCheckoutDispatch();
+  const isLoggedIn = useIsUserLoggedIn();
+  const userId = useUserId();
+
+  const order = useQuery({
+    queryKey: ['checkout', { bagIdOrItemList }],
+    queryFn: () => postCheckout({ bagIdOrItemList }),
+    ...ONCE,
+  });
+  const { data: tokens } = useQuery({
+    // The next account on this phone must not be offered these cards.
+    queryKey: ['payment-tokens', userId],
+    queryFn: getTokens,
+    enabled: isLoggedIn,
+    gcTime: 0,
+  });
+
+  const { data, isFetching, isError } = order;
+  useEffect(() => {
+    if (isFetching && !data) dispatch({ type: 'SET_CHECKOUT_LOADING' });
+    else if (data) dispatch(actionSetCheckoutData(data));
+    else if (isError) dispatch(actionSetCheckoutError(true));
+  }, [dispatch, data, isFetching, isError]);
+
+  useEffect(() => {
+    if (tokens) dispatch(setPaymentTokens(tokens));
+  }, [dispatch, tokens]);
+
+  return { refetchCheckout: order.refetch };
+}
