@@ -11,8 +11,11 @@
 export type Shape<Value> = (value: unknown, place: string) => Value;
 export type ValueOf<Of> = Of extends Shape<infer Value> ? Value : never;
 
-/** Its message is the place that doesn't fit, such as "price.formattedPrice". */
-class Misfit extends Error {}
+/** Thrown for every entry that is missing: an `Error`, with its stack, would take most of the time of reading. */
+class Misfit {
+  /** `place` is what doesn't fit, such as "price.formattedPrice". */
+  constructor(readonly place: string) {}
+}
 
 const ofType =
   <Value>(type: string): Shape<Value> =>
@@ -36,6 +39,9 @@ export const oneOf =
 /** Some resources write the same id as a number, others as a text. */
 export const id: Shape<string | number> = (value, place) =>
   typeof value === 'number' ? value : text(value, place);
+
+/** An id that is a key or a part of a path, however it is written. */
+export const idAsText: Shape<string> = (value, place) => String(id(value, place));
 
 /** The given value where the platform's own is missing or doesn't fit. */
 export const orElse =
@@ -102,6 +108,9 @@ export const list =
     });
   };
 
+/** For lists that an answer can do without. */
+export const listOrEmpty = <Value>(shape: Shape<Value>): Shape<Value[]> => orElse(list(shape), []);
+
 /** The value as the shape reads it, or the place that doesn't fit. */
 export function readShape<Value>(
   shape: Shape<Value>,
@@ -112,7 +121,7 @@ export function readShape<Value>(
     return { value: shape(value, place) };
   } catch (error) {
     if (!(error instanceof Misfit)) throw error;
-    return { misfit: error.message || 'the whole body' };
+    return { misfit: error.place || 'the whole body' };
   }
 }
 

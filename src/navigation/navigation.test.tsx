@@ -4,8 +4,8 @@ import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 
-import { getIsSearchModalVisible } from '@/browse/search/selectors';
-import { doGetCategoriesTopSuccess } from '@/catalog/categories/actions';
+import { getIsSearchModalVisible } from '@/browse/search/slice';
+import { doGetCategoriesTopSuccess } from '@/catalog/categories/slice';
 import { fetchCategories } from '@/catalog/requests/categories';
 import type { Category } from '@/catalog/requests/categories';
 import { ModalWindow } from '@/platform/modalWindow';

@@ -1,7 +1,7 @@
 import { setCrashReportContext } from '@/analytics/crashReports/context';
 import { holdLayoutAnimationsUntil } from '@/animations/performLayoutAnimation';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
-import { doToggleSearchModalVisibility } from '@/browse/search/actions';
+import { doToggleSearchModalVisibility } from '@/browse/search/slice';
 import { isNewCheckoutEnabled } from '@/checkout/services/isNewCheckoutEnabled';
 import { setHeaderSources } from '@/components/molecules/header/headerSources';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { doClearProductStore } from '@/catalog/products/actions';
+import { doClearProductStore } from '@/catalog/products/slice';
 import { setAppRegionAndLanguage } from '@/localization/changeLocale';
 import { doClearUserTracking } from '@/session/slices/viewHistory';
 import { useStoreDispatch } from '@/store/hooks';

@@ -12,7 +12,7 @@ import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { emptyBagData } from '@/bag/bag/emptyBagData';
 import { bagReducer } from '@/bag/bag/reducer';
 import { wishlistReducer } from '@/bag/wishlist/reducer';
-import { productsReducer } from '@/catalog/products/reducer';
+import { productsReducer } from '@/catalog/products/slice';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { alertReducer } from '@/components/organisms/alert/slice';
 import { rootNavigationRef } from '@/navigation/rootNavigation';

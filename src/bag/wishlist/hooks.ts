@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 
-import { getIsProductLoading } from '@/catalog/products/selectors';
+import { getIsProductLoading } from '@/catalog/products/slice';
 import type { UserState } from '@/session/userState';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 

@@ -1,8 +1,9 @@
 import { FilterType } from '@/catalog/model/enumerations';
+import type { FacetGroup, FilterSegment } from '@/catalog/requests/listings';
 import { filterTexts } from '@/localization/texts/filterTexts';
 
 import { isCategoriesFacet } from './selection';
-import type { FacetGroup, FacetValue, FilterFacet, FilterSegment, RowsFacet } from './types';
+import type { FacetValue, FilterFacet, RowsFacet } from './types';
 
 /** Its sub-categories are model lines, numbered in their names. */
 const NUMBERED_LINES_CATEGORY = 139499;

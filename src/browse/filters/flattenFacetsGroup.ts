@@ -1,11 +1,12 @@
-import type { CategoryList } from '@/catalog/categories/reducer';
-import { getTopCategories } from '@/catalog/categories/selectors';
+import { getTopCategories } from '@/catalog/categories/slice';
+import type { CategoryList } from '@/catalog/categories/slice';
 import { FilterType } from '@/catalog/model/enumerations';
+import type { FacetGroup } from '@/catalog/requests/listings';
 import { getStoreState } from '@/store/getStore';
 
 import { addCategoryMetadata } from './categories';
 import { getSubListDataFromFacet } from './rows';
-import type { FacetGroup, FilterFacet } from './types';
+import type { FilterFacet } from './types';
 
 /** These are offered in no list. */
 const LEFT_OUT = new Set([FilterType.Brands, FilterType['Price Type'], FilterType.Sizes]);

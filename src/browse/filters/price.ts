@@ -1,9 +1,10 @@
 import { FilterType } from '@/catalog/model/enumerations';
+import type { FacetGroup } from '@/catalog/requests/listings';
 import { prependCurrencyCode } from '@/localization/format/prices';
 import { filterTexts } from '@/localization/texts/filterTexts';
 
 import { EMPTY_FILTER_DATA } from './types';
-import type { FacetGroup, FacetValue, FilterFacet } from './types';
+import type { FacetValue, FilterFacet } from './types';
 
 /** Two prices as texts. */
 export type PriceRange = { from: string; until: string };

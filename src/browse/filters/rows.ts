@@ -1,8 +1,9 @@
 import { FilterType } from '@/catalog/model/enumerations';
+import type { FacetGroup } from '@/catalog/requests/listings';
 import { filterTexts } from '@/localization/texts/filterTexts';
 
 import { getPriceRangeSubListData, isPriceFacet } from './price';
-import type { FacetGroup, FacetValue } from './types';
+import type { FacetValue } from './types';
 
 export const getIsAnySizeFacet = (type: FilterType): boolean =>
   type === FilterType.Sizes || type === FilterType['Sizes By Category'];

@@ -1,8 +1,9 @@
 import { FilterType } from '@/catalog/model/enumerations';
+import type { FacetGroup } from '@/catalog/requests/listings';
 import { filterTexts } from '@/localization/texts/filterTexts';
 
 import { EMPTY_FILTER_DATA } from './types';
-import type { CombinedSizesFacet, FacetGroup, FilterFacet, RowsFacet } from './types';
+import type { CombinedSizesFacet, FilterFacet, RowsFacet } from './types';
 
 const COMBINED_KEY = 'combined-sizebycategory-facet';
 

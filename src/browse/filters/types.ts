@@ -1,31 +1,5 @@
 import type { FilterType } from '@/catalog/model/enumerations';
-
-/** A value that a listing can be narrowed to, as the platform sends it. */
-export type FacetValueRecord = {
-  /** An id or the position of a size. Of the price facet: its lowest price, which is never sent back. */
-  value: number;
-  /** Of the price facet: the highest price in the list. */
-  valueUpperBound?: number;
-  description?: string | null;
-  slug?: string | null;
-  /** Of a category; 0 at the top. */
-  parentId?: number;
-  /** Of a size: the category in whose scale it is counted. */
-  groupsOn?: number;
-};
-
-/** Values that belong together. */
-export type FacetGroup = {
-  type: FilterType;
-  /** Its name, for most groups also that of their query parameter. */
-  key: string;
-  description: string;
-  values: FacetValueRecord[][];
-  /** Of the sizes of a top category: its id. */
-  dynamic?: number;
-  /** Of categories: how far below the top they are, from 1. */
-  deep?: number;
-};
+import type { FacetGroup, FacetValueRecord } from '@/catalog/requests/listings';
 
 /** A row that the shopper can choose. */
 export type FacetValue = Omit<FacetValueRecord, 'value'> & {
@@ -56,11 +30,3 @@ export type FilterFacet = RowsFacet | CombinedSizesFacet;
 
 /** The filter model of a list before it is asked for. */
 export const EMPTY_FILTER_DATA: FilterFacet[] = [];
-
-/** What a list was opened with and keeps, whatever else is chosen. */
-export type FilterSegment = {
-  type: FilterType;
-  value: number | string;
-  parentId?: number;
-  description?: string | null;
-};

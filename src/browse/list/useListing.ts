@@ -10,7 +10,7 @@ import { LISTINGS_QUERY_KEY_BASE, SEARCH_QUERY_KEY_BASE } from '../listing/types
 import type { QueryKeyBase } from '../listing/types';
 import { useProductListDefaultSort } from '../listing/useProductListDefaultSort';
 import { useProductListingsFilters } from '../listing/useProductListingsFilters';
-import type { SearchFetchParams } from '../search/types';
+import type { SearchFetchParams } from '../search/intent';
 import { DEFAULT_SELECTION } from '../sort/options';
 import type { SortOption } from '../sort/options';
 

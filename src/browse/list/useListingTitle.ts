@@ -2,9 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
+import type { ListingPage } from '@/catalog/requests/listings';
 import { getCurrentRouteOptions } from '@/navigation/rootNavigation';
-
-import type { ListingPage } from '../listing/types';
 
 type Options = { title?: string; headerTitle?: unknown };
 

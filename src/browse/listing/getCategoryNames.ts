@@ -1,7 +1,6 @@
-import type { CategoryList } from '@/catalog/categories/reducer';
+import type { CategoryList } from '@/catalog/categories/slice';
 import { FilterType } from '@/catalog/model/enumerations';
-
-import type { ListingPage } from './types';
+import type { ListingPage } from '@/catalog/requests/listings';
 
 /** The top categories whose sizes a list offers; "" for one that isn't known. */
 export const getCategoryNames = ({ facetGroups }: Pick<ListingPage, 'facetGroups'>, { byId }: CategoryList) =>

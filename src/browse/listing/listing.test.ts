@@ -1,4 +1,6 @@
 import { GENDER } from '@/catalog/model/enumerations';
+import { getNextPage } from '@/catalog/requests/listings';
+import type { ListingEntry } from '@/catalog/model/types';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 
 import type { FacetValue } from '../filters/types';
@@ -6,7 +8,7 @@ import { DEFAULT_SELECTION, SORTING_OPTIONS } from '../sort/options';
 import { makePage } from '../testing/listing';
 import { getCategoryNames } from './getCategoryNames';
 import { getFilterParams } from './params';
-import { getNextPage, hasListingResData, queryProductListings } from './queryProductListings';
+import { queryProductListings } from './queryProductListings';
 import { getSavedSearchKey } from './savedSearchKey';
 import type { ListingQueryKey } from './types';
 
@@ -81,17 +83,26 @@ test('pages follow each other to the last; later ones come without the filters',
   expect(getNextPage(makePage({ number: 1, totalPages: 3 }))).toBe(2);
   expect(getNextPage(makePage({ number: 3, totalPages: 3 }))).toBeUndefined();
   expect(getNextPage(makePage({ number: 1, totalPages: 0 }))).toBeUndefined();
-  expect([makePage(), { products: makePage().products }, undefined].map(hasListingResData)).toEqual([
-    true,
-    false,
-    false,
-  ]);
 });
 
-test('an answer that the platform marks as an error is a failure', async () => {
-  openCatalogue({ 'GET /commerce/v1/listing': { status: 201, body: { status: 'Error' } } });
+test.each([
+  ['that the platform marks as an error', { status: 'Error' }],
+  ['without products', { searchTerm: null }],
+  ['that is a web page', '<html>'],
+])('an answer %s is a failure, not an empty list', async (_, body) => {
+  openCatalogue({ 'GET /commerce/v1/listing': { status: 201, body } });
   const queryKey: ListingQueryKey = ['productListings', { filters: [], sort: DEFAULT_SELECTION }];
   await expect(queryProductListings({ queryKey })).rejects.toThrow();
+});
+
+test('of a page with broken products the others are shown', async () => {
+  const page = makePage();
+  const broken = { shortDescription: 'No number' } as ListingEntry;
+  page.products.entries.splice(1, 0, broken, null as never);
+  openCatalogue({ 'GET /commerce/v1/listing': { body: page } });
+  const queryKey: ListingQueryKey = ['productListings', { filters: [], sort: DEFAULT_SELECTION }];
+  const { products } = await queryProductListings({ queryKey });
+  expect(products.entries.map(({ id }) => id)).toEqual([1, 2, 3]);
 });
 
 test('a list is named by the top categories whose sizes it offers', () => {

@@ -1,5 +1,5 @@
 import type { FacetValue } from '../filters/types';
-import { stringifyQueryParams } from '../search/stringifyQueryParams';
+import { stringifyQueryParams } from '../search/intent';
 import type { SortOption } from '../sort/options';
 
 export const getSortParams = ({ params }: SortOption): Record<string, string> =>

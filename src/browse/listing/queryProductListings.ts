@@ -1,10 +1,11 @@
 import { infiniteQueryOptions } from '@tanstack/react-query';
 
 import { QUERY_STALE_TIME } from '@/api/queryClient';
-import { fetchListing } from '@/catalog/requests/fetchListing';
+import { fetchListing, getNextPage } from '@/catalog/requests/listings';
+import type { ListingPage } from '@/catalog/requests/listings';
 
 import { getFilterParams, getSortParams } from './params';
-import type { ListingPage, ListingQueryKey } from './types';
+import type { ListingQueryKey } from './types';
 
 type PageRequest = { queryKey: ListingQueryKey; pageParam?: number };
 
@@ -20,21 +21,14 @@ export async function queryProductListings({ queryKey, pageParam = 1 }: PageRequ
         params: { ...page, ...searchFetchParams.queryParams, ...chosen },
       }
     : { slug, params: { categories: catId, ...page, ...chosen } };
-  const answer = await fetchListing<ListingPage>(request);
+  const answer = await fetchListing(request);
   // Every page brings all filters, and of a long list they would be most of what is kept.
   return pageParam > 1 ? { ...answer, facetGroups: undefined } : answer;
 }
 
-/** Whether the platform has answered with a page of products at all. */
-export const hasListingResData = (page?: Partial<ListingPage>): page is ListingPage =>
-  page?.products !== undefined && page.searchTerm !== undefined;
-
 /** The products of all pages, in their order. */
 export const getEntries = (pages: readonly ListingPage[] = []) =>
-  pages.filter(hasListingResData).flatMap(({ products }) => products.entries);
-
-export const getNextPage = ({ products }: Pick<ListingPage, 'products'>): number | undefined =>
-  products && products.number < products.totalPages ? products.number + 1 : undefined;
+  pages.flatMap(({ products }) => products.entries);
 
 /** How every list of products is asked for and kept. */
 export const listingQuery = (queryKey: ListingQueryKey) =>

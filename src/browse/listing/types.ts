@@ -1,20 +1,8 @@
-import type { ProductPage } from '@/catalog/requests/fetchListing';
 import type { GENDER } from '@/catalog/model/enumerations';
 
-import type { FacetGroup, FacetValue, FilterSegment } from '../filters/types';
-import type { SearchFetchParams } from '../search/types';
+import type { FacetValue } from '../filters/types';
+import type { SearchFetchParams } from '../search/intent';
 import type { SortOption } from '../sort/options';
-
-/** A page of a list as the app reads it. */
-export type ListingPage = {
-  products: ProductPage;
-  /** Those of the first page make the list's filter. */
-  facetGroups?: FacetGroup[] | null;
-  filterSegments?: FilterSegment[] | null;
-  searchTerm: string | null;
-  /** Only a product set has one. */
-  name?: string;
-};
 
 /** Category and slug lists. */
 export const LISTINGS_QUERY_KEY_BASE = 'productListings';

@@ -2,6 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 
 import { useTopCategories } from '@/catalog/categories/hooks';
 import type { GENDER } from '@/catalog/model/enumerations';
+import type { ListingPage } from '@/catalog/requests/listings';
 import { useToggle } from '@/hooks/useToggle';
 
 import { readAppliedFilters } from '../filters/applied';
@@ -11,7 +12,6 @@ import { flattenFacetsGroup } from '../filters/flattenFacetsGroup';
 import { combineSizeByCategoryFacets } from '../filters/sizes';
 import { EMPTY_FILTER_DATA } from '../filters/types';
 import type { FacetValue, FilterFacet } from '../filters/types';
-import type { ListingPage } from './types';
 import { useFirstValue } from './useFirstValue';
 
 type Options = {

@@ -1,7 +1,7 @@
 import type { GENDER } from '@/catalog/model/enumerations';
 
 import type { FacetValue, FilterFacet } from '../filters/types';
-import type { SearchFetchParams } from '../search/types';
+import type { SearchFetchParams } from '../search/intent';
 import type { SortOption } from '../sort/options';
 
 /**

@@ -5,7 +5,8 @@ import { useReportUserDYEvent, useReportUserDYPageview } from '@/analytics/perso
 import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { useTopCategories } from '@/catalog/categories/hooks';
 import type { GENDER } from '@/catalog/model/enumerations';
-import { useProductSet } from '@/catalog/productSets/useProductSet';
+import type { ListingPage } from '@/catalog/requests/listings';
+import { useProductSet } from '@/catalog/requests/useProductSet';
 import { useTrackProductListView } from '@/catalog/viewHistory/hooks';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -26,7 +27,6 @@ import { UnlessFailed } from '../list/UnlessFailed';
 import { getCategoryNames } from '../listing/getCategoryNames';
 import { getFilterParams, getSortParams } from '../listing/params';
 import { getEntries } from '../listing/queryProductListings';
-import type { ListingPage } from '../listing/types';
 import { useFirstValue } from '../listing/useFirstValue';
 import { useProductListingsFilters } from '../listing/useProductListingsFilters';
 import { DEFAULT_SELECTION } from '../sort/options';
@@ -41,13 +41,12 @@ export function ProductSetListingsScreen() {
   const [gender, setGender] = useState<GENDER>();
   const reportEvent = useReportUserDYEvent();
 
-  const { data, ...query } = useProductSet({
+  const { data: pages, ...query } = useProductSet({
     slugOrId,
     ...getSortParams(selection),
     ...getFilterParams(selectedFilters, true),
     gender,
   });
-  const pages = data as ListingPage[] | undefined;
   const entries = useMemo(() => getEntries(pages), [pages]);
   const { isRefreshing, refresh } = useRefresh(query.refetch);
   const filterModel = useProductListingsFilters({
@@ -135,7 +134,7 @@ function useReportSetPages(pages?: readonly ListingPage[]) {
     const [firstPage] = pages ?? [];
     if (!pages || !firstPage) return;
     const names = getCategoryNames(firstPage, topCategories);
-    const entries = pages.flatMap(({ products }) => products?.entries ?? []);
+    const entries = pages.flatMap(({ products }) => products.entries);
     await logViewItems({ entries, categories: names.join(' | '), contextType: CONTEXT });
     reportPageview({ type: 'CATEGORY', data: names, contextType: CONTEXT });
   });

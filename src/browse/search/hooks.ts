@@ -2,8 +2,12 @@ import { useCallback, useMemo } from 'react';
 
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
-import { doToggleSearchModalVisibility } from './actions';
-import { getDidYouMean, getIsSearchModalVisible, getSearchSuggestions } from './selectors';
+import {
+  doToggleSearchModalVisibility,
+  getDidYouMean,
+  getIsSearchModalVisible,
+  getSearchSuggestions,
+} from './slice';
 
 export const useSearchModalVisibility = () =>
   useStoreSelector(({ search }) => getIsSearchModalVisible(search));

@@ -1,6 +1,40 @@
-import { stringifyQueryParams } from './stringifyQueryParams';
-import { TYPE_FILTER, TYPE_REQUEST } from './types';
-import type { IntentResource, ProductAnswer, SearchFetchParams, SearchIntentResponse } from './types';
+import type { SearchIntentResponse } from './requests';
+
+export enum TYPE_REQUEST {
+  LISTING = 0,
+  PRODUCT = 1,
+  REDIRECT = 2,
+}
+
+export enum TYPE_FILTER {
+  PRODUCTID = 0,
+  BRANDS = 1,
+  CATEGORIES = 2,
+  GENDER = 3,
+  MATERIALS = 4,
+  ATTRIBUTES = 5,
+  SIZES = 6,
+  PRICE = 7,
+  COLORS = 8,
+  PRICETYPE = 9,
+  TEXT = 10,
+}
+
+type IntentResource = SearchIntentResponse['resources'][number];
+
+/** What a listing is asked for so that it shows the products of a search term. */
+export type SearchFetchParams = {
+  /** Pieces of the listing's path, joined by slashes; "" for none. */
+  slugsUrl: string;
+  queryParams: Record<string, string>;
+};
+
+/** A term that names a single product. */
+export type ProductAnswer = { productId: string };
+
+/** Several values of one parameter are sent as one text. */
+export const stringifyQueryParams = (params: Record<string, readonly (string | number)[]>) =>
+  Object.fromEntries(Object.entries(params).map(([name, values]) => [name, values.join('|')]));
 
 /** These can be pieces of a listing's path, in this order. */
 const PATH_KINDS = [TYPE_FILTER.GENDER, TYPE_FILTER.BRANDS, TYPE_FILTER.CATEGORIES];

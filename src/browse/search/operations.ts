@@ -1,9 +1,10 @@
-import { toFailureText } from '@/catalog/requests/toFailureText';
+import { toFailure } from '@/api/errors/failure';
 import { ENABLE_DID_YOU_MEAN } from '@/platform/build';
 import type { Operation } from '@/store/actions';
+import { getStore } from '@/store/getStore';
 
-import * as actions from './actions';
 import { fetchDidYouMeanFromSearch, fetchSearchSuggestions } from './requests';
+import * as slice from './slice';
 
 /** What the last request asked for: answers to earlier ones come too late. */
 let newestRequest: symbol | undefined;
@@ -12,7 +13,7 @@ const doGetSearchDidYouMean =
   (term: string): Operation =>
   async dispatch => {
     try {
-      dispatch(actions.doGetSearchDidYouMeanSuccess(await fetchDidYouMeanFromSearch(term)));
+      dispatch(slice.doGetSearchDidYouMeanSuccess(await fetchDidYouMeanFromSearch(term)));
     } catch {
       // The search does without corrections.
     }
@@ -27,12 +28,24 @@ export const doGetSearchSuggestions =
     // Once suggestions were set in another way, nobody waits for these any more.
     const isAwaited = () => newestRequest === request && getState().search.areSuggestionsLoading;
 
-    dispatch(actions.doGetSearchSuggestionsRequest());
+    dispatch(slice.doGetSearchSuggestionsRequest());
     if (ENABLE_DID_YOU_MEAN) void dispatch(doGetSearchDidYouMean(term));
     try {
       const suggestions = await fetchSearchSuggestions(term);
-      if (isAwaited()) dispatch(actions.doGetSearchSuggestionsSuccess(suggestions));
+      if (isAwaited()) dispatch(slice.doGetSearchSuggestionsSuccess(suggestions));
     } catch (error) {
-      if (isAwaited()) dispatch(actions.doGetSearchSuggestionsFailure(toFailureText(error)));
+      if (isAwaited()) dispatch(slice.doGetSearchSuggestionsFailure(toFailure(error)));
     }
   };
+
+/** Milliseconds without typing after which suggestions are asked for. */
+const DEBOUNCE = 300;
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+export const cancelSuggestions = () => clearTimeout(timer);
+
+export function requestSuggestions(term: string): void {
+  cancelSuggestions();
+  timer = setTimeout(() => void getStore().dispatch(doGetSearchSuggestions(term)), DEBOUNCE);
+}

@@ -1,25 +1,38 @@
 import { constants } from '@/api/constants';
-import { getFromPlatform } from '@/catalog/requests/getFromPlatform';
-
-import { getListingOrProductParams, isValidListingParams, isValidProductParams } from './intent';
-import type { ProductAnswer, SearchFetchParams, SearchIntentResponse, SearchSuggestion } from './types';
+import { request } from '@/api/request';
+import { id, idAsText, list, listOrEmpty, maybe, number, record, text } from '@/api/shapes';
+import type { ValueOf } from '@/api/shapes';
 
 const { search } = constants.url_paths;
 
+/** What the platform takes a search term for; `typeRequest` is a `TYPE_REQUEST`, `typeFilter` a `TYPE_FILTER`. */
+const intentShape = record({
+  typeRequest: number,
+  resources: listOrEmpty(
+    record({ typeFilter: number, values: listOrEmpty(record({ value: idAsText, slug: maybe(text) })) }),
+  ),
+});
+export type SearchIntentResponse = ValueOf<typeof intentShape>;
+
 export const fetchKeysFromSearch = (searchTerms: string) =>
-  getFromPlatform<SearchIntentResponse>('fetchKeysFromSearch', search.intent, { params: { searchTerms } });
+  request({ name: 'fetchKeysFromSearch', path: search.intent, query: { searchTerms }, answer: intentShape });
+
+/** Its `resourceId` tells corrections apart. */
+const suggestionShape = record({ suggestion: text, resourceId: maybe(id) });
+export type SearchSuggestion = ValueOf<typeof suggestionShape>;
 
 export const fetchSearchSuggestions = (query: string) =>
-  getFromPlatform<SearchSuggestion[]>('fetchSearchSuggestions', search.suggestions, { params: { query } });
-
-export const fetchDidYouMeanFromSearch = (searchTerms: string) =>
-  getFromPlatform<SearchSuggestion[]>('fetchDidYouMeanFromSearch', search.didYouMean, {
-    params: { searchTerms },
+  request({
+    name: 'fetchSearchSuggestions',
+    path: search.suggestions,
+    query: { query },
+    answer: list(suggestionShape),
   });
 
-/** What a search for this term opens. */
-export async function fetchListingParamsForSearch(term: string): Promise<SearchFetchParams | ProductAnswer> {
-  const params = getListingOrProductParams(await fetchKeysFromSearch(term));
-  if (isValidListingParams(params) || isValidProductParams(params)) return params;
-  throw new Error(`No valid listingParams found for "${term}"`);
-}
+export const fetchDidYouMeanFromSearch = (searchTerms: string) =>
+  request({
+    name: 'fetchDidYouMeanFromSearch',
+    path: search.didYouMean,
+    query: { searchTerms },
+    answer: list(suggestionShape),
+  });

@@ -1,11 +1,10 @@
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import type { Answers } from '@/catalog/testing/openCatalogue';
 
-import { doSetSearchSuggestions, doToggleSearchModalVisibility } from './actions';
-import { getListingOrProductParams } from './intent';
+import { getListingOrProductParams, TYPE_FILTER, TYPE_REQUEST } from './intent';
 import { doGetSearchSuggestions } from './operations';
-import { fetchListingParamsForSearch } from './requests';
-import { TYPE_FILTER, TYPE_REQUEST } from './types';
+import { doSetSearchSuggestions, doToggleSearchModalVisibility } from './slice';
+import { fetchListingParamsForSearch } from './useProductSearchParams';
 
 const resource = (typeFilter: TYPE_FILTER, ...values: [value: string, slug?: string][]) => ({
   typeFilter,

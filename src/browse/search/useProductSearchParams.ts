@@ -2,7 +2,16 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
 
-import { fetchListingParamsForSearch } from './requests';
+import { getListingOrProductParams, isValidListingParams, isValidProductParams } from './intent';
+import type { ProductAnswer, SearchFetchParams } from './intent';
+import { fetchKeysFromSearch } from './requests';
+
+/** What a search for this term opens. */
+export async function fetchListingParamsForSearch(term: string): Promise<SearchFetchParams | ProductAnswer> {
+  const params = getListingOrProductParams(await fetchKeysFromSearch(term));
+  if (isValidListingParams(params) || isValidProductParams(params)) return params;
+  throw new Error(`No valid listingParams found for "${term}"`);
+}
 
 type SearchQueryKey = readonly [base: 'product-listings-search', term: string];
 

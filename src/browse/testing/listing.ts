@@ -1,9 +1,7 @@
-import { doGetCategoriesTopSuccess } from '@/catalog/categories/actions';
+import { doGetCategoriesTopSuccess } from '@/catalog/categories/slice';
 import { FilterType } from '@/catalog/model/enumerations';
+import type { FacetGroup, FacetValueRecord, ListingPage } from '@/catalog/requests/listings';
 import { makeEntry } from '@/catalog/testing/products';
-
-import type { FacetGroup, FacetValueRecord } from '../filters/types';
-import type { ListingPage } from '../listing/types';
 
 /** Lists as the platform returns them. A test gives only what it is about. */
 
@@ -94,11 +92,10 @@ export const makePage = ({
     totalItems,
   },
   facetGroups: FACET_GROUPS,
-  searchTerm: null,
   ...page,
 });
 
-const topCategory = (id: number, name: string) => ({ id, name, gender: 1, uuid: String(id), parentId: null });
+const topCategory = (id: number, name: string) => ({ id, name, gender: 1, uuid: String(id) });
 
 export const TOP_CATEGORIES = [topCategory(SNEAKERS, 'Sneakers'), topCategory(SHOES, 'Shoes')];
 

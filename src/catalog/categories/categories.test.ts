@@ -1,12 +1,12 @@
 import { openCatalogue } from '../testing/openCatalogue';
-import { doClearProductStore } from '../products/actions';
+import { doClearProductStore } from '../products/slice';
 import { doGetCategories, doGetCategoriesSizeScales, doGetCategoriesTop } from './operations';
-import { getCategoriesWithoutSizeScale, shouldUpdateCategories } from './selectors';
+import { getCategoriesWithoutSizeScale, shouldUpdateCategories } from './slice';
 import { findCategoryNode, makeCategoryTree } from './tree';
 
 const TOP = 'GET /commerce/v1/categories/top';
 const ALL = 'GET /commerce/v1/categories';
-const category = (id: number, parentId?: number | null) => ({
+const category = (id: number, parentId?: number) => ({
   id,
   parentId,
   name: `C${id}`,
@@ -45,9 +45,9 @@ test('both lists are fetched at once and stay fresh for five minutes', async () 
 });
 
 test.each([
-  ['no answer', 'no answer' as const, 'HttpError: Network Error'],
-  ['an error under a success status', { body: { status: 'Error' } }, 'HttpError: OVC Error as 201'],
-])('%s leaves the list that was there', async (_, answer, error) => {
+  ['no answer', 'no answer' as const, 'Network Error'],
+  ['an error under a success status', { body: { status: 'Error' } }, 'OVC Error as 201'],
+])('%s leaves the list that was there', async (_, answer, message) => {
   const answers: Parameters<typeof openCatalogue>[0] = { [ALL]: { body: [category(1)] } };
   const { store, getState } = openCatalogue(answers);
   await store.dispatch(doGetCategories());
@@ -55,7 +55,11 @@ test.each([
 
   answers[ALL] = answer;
   await store.dispatch(doGetCategories());
-  expect(getState().categories).toMatchObject({ error, isLoading: false, all: { result: [{ id: 1 }] } });
+  expect(getState().categories).toMatchObject({
+    error: { message },
+    isLoading: false,
+    all: { result: [{ id: 1 }] },
+  });
 });
 
 test('a change of region makes the lists stale, but keeps them', async () => {
@@ -89,13 +93,7 @@ test('a category whose size scale could not be had is asked for again, the other
 });
 
 test('the tree holds every category under its parent', () => {
-  const tree = makeCategoryTree([
-    category(1, null),
-    category(5, 1),
-    category(9, 5),
-    category(2),
-    category(7, 404),
-  ]);
+  const tree = makeCategoryTree([category(1), category(5, 1), category(9, 5), category(2), category(7, 404)]);
   expect(Object.keys(tree)).toEqual(['1', '2']);
   expect(findCategoryNode(tree, 9)).toEqual({ name: 'C9', gender: 1, uuid: 'u9', subCategories: {} });
   expect(findCategoryNode(tree, 7)).toBeUndefined();

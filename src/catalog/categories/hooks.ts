@@ -4,14 +4,13 @@ import { createSelector } from 'reselect';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
 import { doGetCategoriesSizeScales } from './operations';
-import type { CategoriesState } from './reducer';
 import {
   getAllCategories,
   getCategoriesSizeScaleByIdData,
   getCategoriesWithoutSizeScale,
   getTopCategories,
-} from './selectors';
-import type { SizeFacetGroup } from './selectors';
+} from './slice';
+import type { CategoriesState, SizeFacetGroup } from './slice';
 import { findCategoryNode, makeCategoryTree } from './tree';
 
 const getCategoryTree = createSelector(

@@ -1,49 +1,49 @@
+import { toFailure } from '@/api/errors/failure';
+import type { Failure } from '@/api/errors/failure';
 import { querifyApiCall } from '@/api/queryClient';
 import type { Action, Operation } from '@/store/actions';
 
 import { fetchCategories, fetchCategoriesTop } from '../requests/categories';
 import type { Category } from '../requests/categories';
 import { fetchListingsSizeScale } from '../requests/products';
-import { toFailureText } from '../requests/toFailureText';
-import * as actions from './actions';
-import { shouldUpdateCategories } from './selectors';
+import * as slice from './slice';
 
 type Refresh = {
   queryKey: string;
   queryFn: () => Promise<Category[]>;
   request: () => Action;
   success: (categories: Category[]) => Action;
-  failure: (error: unknown) => Action;
+  failure: (error: Failure) => Action;
 };
 
 /** Never fails to its caller: the last list that was received stays. */
-const makeRefresh =
+const createRefresh =
   ({ queryKey, queryFn, request, success, failure }: Refresh) =>
   (): Operation =>
   async (dispatch, getState) => {
-    if (!shouldUpdateCategories(getState().categories)) return;
+    if (!slice.shouldUpdateCategories(getState().categories)) return;
     dispatch(request());
     try {
       dispatch(success(await querifyApiCall({ queryKey, queryFn })));
     } catch (error) {
-      dispatch(failure(toFailureText(error)));
+      dispatch(failure(toFailure(error)));
     }
   };
 
-export const doGetCategories = makeRefresh({
+export const doGetCategories = createRefresh({
   queryKey: 'fetch-categories',
   queryFn: fetchCategories,
-  request: actions.doGetCategoriesRequest,
-  success: actions.doGetCategoriesSuccess,
-  failure: actions.doGetCategoriesFailure,
+  request: slice.doGetCategoriesRequest,
+  success: slice.doGetCategoriesSuccess,
+  failure: slice.doGetCategoriesFailure,
 });
 
-export const doGetCategoriesTop = makeRefresh({
+export const doGetCategoriesTop = createRefresh({
   queryKey: 'fetch-categories-top',
   queryFn: fetchCategoriesTop,
-  request: actions.doGetCategoriesTopRequest,
-  success: actions.doGetCategoriesTopSuccess,
-  failure: actions.doGetCategoriesTopFailure,
+  request: slice.doGetCategoriesTopRequest,
+  success: slice.doGetCategoriesTopSuccess,
+  failure: slice.doGetCategoriesTopFailure,
 });
 
 /** Starts a request for each category; they end by themselves. */
@@ -56,11 +56,11 @@ export const doGetCategoriesSizeScales =
           queryKey: `fetch-${categoryId}-listings-size-scale`,
           queryFn: () => fetchListingsSizeScale(categoryId),
         });
-        dispatch(actions.doGetCategoriesSizeScalesSuccess({ res, categoryId }));
+        dispatch(slice.doGetCategoriesSizeScalesSuccess({ res, categoryId }));
       } catch (error) {
-        dispatch(actions.doGetCategoriesSizeScalesFailure({ error: toFailureText(error), categoryId }));
+        dispatch(slice.doGetCategoriesSizeScalesFailure({ error: toFailure(error), categoryId }));
       }
     };
-    dispatch(actions.doGetCategoriesSizeScalesRequest(categoryIds));
+    dispatch(slice.doGetCategoriesSizeScalesRequest(categoryIds));
     categoryIds.forEach(id => void fetchOne(id));
   };

@@ -1,8 +1,7 @@
-import type { GENDER } from '../model/enumerations';
 import type { Category } from '../requests/categories';
 
 /** Its id is its key in the parent's map. */
-export type CategoryNode = { name: string; gender: GENDER; uuid: string; subCategories: CategoryTree };
+export type CategoryNode = Pick<Category, 'name' | 'gender' | 'uuid'> & { subCategories: CategoryTree };
 
 export type CategoryTree = { [categoryId: number]: CategoryNode };
 

@@ -1,7 +1,7 @@
 import { getStoreState } from '@/store/getStore';
 
-import type { ProductsState } from '../products/reducer';
-import { getProductById } from '../products/selectors';
+import type { ProductsState } from '../products/slice';
+import { getProductById } from '../products/slice';
 import { isProductByIdResItem, isWishlistItem } from './typeGuards';
 import type { Product, ProductLabel, ProductLine } from './types';
 

@@ -1,5 +1,5 @@
 import { DEFAULT_MERCHANT_ID } from '@/api/constants';
-import { id, list, maybe, number, orElse, record, text } from '@/api/shapes';
+import { id, idAsText, list, listOrEmpty, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { Shape } from '@/api/shapes';
 
 import type { GENDER } from './enumerations';
@@ -9,25 +9,24 @@ import type { GENDER } from './enumerations';
  * rest has a value that screens can show.
  */
 
-const listOrEmpty = <Value>(shape: Shape<Value>): Shape<Value[]> => orElse(list(shape), []);
-
 /** Null is kept apart from a missing value: it tells that the platform knows of none. */
 const nullable =
   <Value>(shape: Shape<Value>): Shape<Value | null> =>
   (value, place) =>
     value === null ? null : shape(value, place);
 
-/** Ids of lines are keys and parts of paths. */
-const idAsText: Shape<string> = (value, place) => String(id(value, place));
-
 const textOrEmpty = orElse(text, '');
 const amount = orElse(number, 0);
-const gender: Shape<GENDER> = number;
+export const genderShape: Shape<GENDER> = number;
 
 const brandShape = orElse(record({ id: number, name: text }), { id: 0, name: '' });
 
 /** The `parentId` of a top-level category is 0. */
-export const productCategoryShape = record({ id: number, parentId: maybe(number), gender: maybe(gender) });
+export const productCategoryShape = record({
+  id: number,
+  parentId: maybe(number),
+  gender: maybe(genderShape),
+});
 
 /** A badge. A product shows the first of its labels only. */
 export const productLabelShape = record({ id: number, name: text, priority: maybe(number) });
@@ -92,7 +91,7 @@ export const productDetailsShape = record({
     description: textOrEmpty,
     sku: maybe(text),
     brand: brandShape,
-    gender: maybe(gender),
+    gender: maybe(genderShape),
     categories: listOrEmpty(productCategoryShape),
     labels: maybe(list(productLabelShape)),
     colors: maybe(list(productColorShape)),
@@ -120,7 +119,7 @@ export const listingEntryShape = record({
   merchantId: number,
   labels: maybe(nullable(list(productLabelShape))),
   categories: listOrEmpty(productCategoryShape),
-  gender: maybe(gender),
+  gender: maybe(genderShape),
   priceWithoutDiscount: maybe(number),
   promotionPercentage: maybe(number),
 });

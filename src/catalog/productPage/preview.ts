@@ -7,7 +7,7 @@ import { getProductNameAndNickname } from '../model/names';
 import type { ProductName } from '../model/names';
 import { isBagItem, isWishlistItem, productIsEntry } from '../model/typeGuards';
 import type { ListingEntry, Product, ProductLabel, ProductPrice, WishlistLine } from '../model/types';
-import { INITIAL_PRODUCTS_STATE } from '../products/reducer';
+import { INITIAL_PRODUCTS_STATE } from '../products/slice';
 
 /** The upper part of a product's page. */
 export type ProductHead = ProductName & {

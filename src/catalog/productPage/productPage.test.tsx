@@ -7,7 +7,7 @@ import { rootNavigate, rootNavigationPush, rootNavigationRef } from '@/navigatio
 import { networkReports } from '@/testing/platform/network';
 
 import { getPDPImages } from '../model/images';
-import { doGetProductDetailsSuccess } from '../products/actions';
+import { doGetProductDetailsSuccess } from '../products/slice';
 import { openCatalogue } from '../testing/openCatalogue';
 import type { Answers } from '../testing/openCatalogue';
 import { makeBagLine, makeDetails, makeEntry, makeSize, ownOffer } from '../testing/products';

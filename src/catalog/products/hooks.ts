@@ -4,14 +4,14 @@ import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
 import { findProductLabel } from '../model/labels';
 import type { Product, ProductDetails } from '../model/types';
-import { doGetProductDetails } from './operations/doGetProductDetails';
+import { doGetProductDetails } from './operations';
 import {
   getIsAnyProductLoading,
   getIsProductLoading,
   getProductById,
   getProductSizeScaleByProductId,
   getTotalProductState,
-} from './selectors';
+} from './slice';
 
 type Id = number | undefined;
 

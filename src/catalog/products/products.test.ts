@@ -1,10 +1,14 @@
-import { fetchListing } from '../requests/fetchListing';
+import { fetchListing } from '../requests/listings';
 import { openCatalogue } from '../testing/openCatalogue';
 import type { Answers } from '../testing/openCatalogue';
 import { makeDetails } from '../testing/products';
-import { doClearProductStore, doGetProductSizeScaleRequest } from './actions';
-import { doGetProductDetails } from './operations/doGetProductDetails';
-import { getIsAnyProductLoading, getTotalProductState } from './selectors';
+import { doGetProductDetails } from './operations';
+import {
+  doClearProductStore,
+  doGetProductSizeScaleRequest,
+  getIsAnyProductLoading,
+  getTotalProductState,
+} from './slice';
 
 const DETAILS = 'GET /commerce/v1/products/17';
 const SIZE_SCALE = 'GET /commerce/v1/sizescalemappings';
@@ -50,6 +54,8 @@ test('a product is fetched once with its size scale, and again only when forced'
 test.each([
   ['no answer', 'no answer' as const],
   ['an empty answer', { body: '' }],
+  ['a web page', { body: '<html>' }],
+  ['an answer about nothing', { body: {} }],
   ['an error under a success status', { body: { status: 'Error', errors: [] } }],
 ])('%s leaves the stored product and tells of the failure', async (_, answer) => {
   const { fetch, getProduct, answers, getState } = openWith();
@@ -57,12 +63,16 @@ test.each([
   answers[DETAILS] = answer;
   await fetch();
   expect(getProduct()).toMatchObject({ product: { result: { id: 17 } }, isLoading: false });
-  expect(getProduct().errorMessage).toMatch(/^\w+: ./);
+  expect(getProduct().errorMessage).toBeTruthy();
   expect(getIsAnyProductLoading(getState().products)).toBe(false);
 });
 
 test.each([
-  ['without variants', { variants: [] }, { isLoading: false, error: 'Error: The product has no variants' }],
+  [
+    'without variants',
+    { variants: [] },
+    { isLoading: false, error: { message: 'The product has no variants' } },
+  ],
   ['without a scale', { variants: [{ ...makeDetails().result.variants[0]!, attributes: [] }] }, undefined],
 ])('a product %s asks for no size scale', async (_, result, sizeScale) => {
   const { fetch, getProduct, getRequests } = openWith({ [DETAILS]: { body: makeDetails(result) } });
@@ -108,7 +118,9 @@ test.each([
   ['a resolved term', { segment: 'nike', slug: 'x' }, '/nike', { pageSize: '20' }],
   ['a link with its query', { slug: '/summer sale?utm=x#top' }, '/summer%20sale', { pageSize: '20' }],
 ])('a listing of %s', async (_, request, path, params) => {
-  const { getRequests } = openWith({ [`GET /commerce/v1/listing${path}`]: { body: { products: {} } } });
+  const { getRequests } = openWith({
+    [`GET /commerce/v1/listing${path}`]: { body: { products: { entries: [] } } },
+  });
   await fetchListing(request);
   expect(getRequests()[0]!.query).toEqual(params);
 });

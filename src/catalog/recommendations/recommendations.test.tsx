@@ -9,6 +9,7 @@ import { settings } from '@/platform/settings';
 
 import { openCatalogue } from '../testing/openCatalogue';
 import type { Answers } from '../testing/openCatalogue';
+import { makeDetails } from '../testing/products';
 import { getCampaignIds } from './getCampaignIds';
 import { useQueryDYRecommendations } from './useQueryDYRecommendations';
 
@@ -23,7 +24,7 @@ const cookies = [
 ];
 const slots = [9, 8, 7].map(id => ({ sku: String(id), slotId: `slot-${id}` }));
 
-const product = (id: number) => ({ body: { result: { id } } });
+const product = (id: number) => ({ body: makeDetails({ id }) });
 const campaign = (variations: object[]) => ({
   body: { cookies, choices: [{ decisionId: 'd', variations }] },
 });

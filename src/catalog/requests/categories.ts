@@ -1,21 +1,25 @@
 import { constants } from '@/api/constants';
+import { request } from '@/api/request';
+import { list, maybe, number, record, text } from '@/api/shapes';
+import type { ValueOf } from '@/api/shapes';
 
-import type { GENDER } from '../model/enumerations';
-import { getFromPlatform } from './getFromPlatform';
+import { genderShape } from '../model/shapes';
 
-export type Category = {
-  id: number;
-  name: string;
-  gender: GENDER;
-  uuid: string;
-  /** None at a root. */
-  parentId?: number | null;
-};
+/** At a root `parentId` is missing. */
+const categoryShape = record({
+  id: number,
+  name: text,
+  gender: maybe(genderShape),
+  uuid: maybe(text),
+  parentId: maybe(number),
+});
+export type Category = ValueOf<typeof categoryShape>;
 
 const { categories } = constants.url_paths;
 
-export const fetchCategories = () => getFromPlatform<Category[]>('fetchCategories', categories.main);
+export const fetchCategories = () =>
+  request({ name: 'fetchCategories', path: categories.main, answer: list(categoryShape) });
 
 /** The platform knows the top categories of one language only. */
 export const fetchCategoriesTop = () =>
-  getFromPlatform<Category[]>('fetchCategoriesTop', categories.top, { headers: {} });
+  request({ name: 'fetchCategoriesTop', path: categories.top, headers: {}, answer: list(categoryShape) });

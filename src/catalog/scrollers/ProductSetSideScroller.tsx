@@ -4,7 +4,7 @@ import { rootNavigate } from '@/navigation/rootNavigation';
 import { useDYBelowFoldTapContext } from '../belowFold/DYBelowFoldProvider';
 import { useProductTileScreenContext } from '../contexts';
 import type { ListingEntry } from '../model/types';
-import { useProductSet } from '../productSets/useProductSet';
+import { useProductSet } from '../requests/useProductSet';
 import { ProductSideScroller } from './ProductSideScroller';
 import type { ProductSideScrollerProps } from './ProductSideScroller';
 import { ScrollerPlaceholder } from './ScrollerPlaceholder';

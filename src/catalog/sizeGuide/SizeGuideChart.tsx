@@ -6,8 +6,8 @@ import { MKView } from '@/components/atoms/MKView';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { BORDER_COLOR } from '@/styles/layout';
 
+import type { SizeGuideColumn } from '../requests/products';
 import { getChartRows, getColumnHeaderText } from './columns';
-import type { SizeGuideColumn } from './types';
 
 type Props = {
   left?: SizeGuideColumn;

@@ -1,7 +1,7 @@
 import { inLocale } from '@/localization/testing/inLocale';
 
+import type { SizeGuide } from '../requests/products';
 import type * as Columns from './columns';
-import type { SizeGuide } from './types';
 
 const column = (description: string, ...positions: number[]) => ({
   description,

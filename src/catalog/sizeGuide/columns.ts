@@ -1,6 +1,6 @@
 import { getCatalogRegion } from '@/localization/locale';
 
-import type { SizeGuide, SizeGuideColumn } from './types';
+import type { SizeGuide, SizeGuideColumn } from '../requests/products';
 
 /** Words that tell a column by its description in capitals: of the fixed left one and of the right one. */
 const COLUMN_WORDS =

@@ -1,18 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 
-import { constants } from '@/api/constants';
 import { QUERY_STALE_TIME } from '@/api/queryClient';
 
-import { getFromPlatform } from '../requests/getFromPlatform';
-import type { SizeGuide } from './types';
-
-/** Nothing for a product without a guide. */
-export async function fetchProductSizeGuides(productId: number): Promise<SizeGuide | undefined> {
-  const path = constants.url_paths.products.sizeGuides(productId);
-  const [guide] = await getFromPlatform<SizeGuide[]>('fetchProductSizeGuides', path);
-  return guide;
-}
+import { fetchProductSizeGuides } from '../requests/products';
 
 type Context = { queryKey: readonly [string, number] };
 

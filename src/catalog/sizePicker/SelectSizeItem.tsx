@@ -12,7 +12,7 @@ import { SharedStyles } from '@/styles/layout';
 
 import type { ProductSize } from '../model/types';
 import { useMostApplicableVariantConsideringBag } from '../offers/hooks';
-import type { SizeScaleEntry } from '../products/reducer';
+import type { SizeScaleEntry } from '../products/slice';
 import { useSizeDescriptionWithLocaleContext } from '../sizes/hooks';
 
 type Props = {

@@ -5,7 +5,7 @@ import { useCMSSiteKeys } from '@/ovcConfig/siteKeys';
 import { getGenderFromProduct } from '../model/gender';
 import type { ProductCategory } from '../model/types';
 import { useProduct, useProductSizeScale } from '../products/hooks';
-import type { SizeScaleEntry } from '../products/reducer';
+import type { SizeScaleEntry } from '../products/slice';
 import { useSizeGuideForProductId } from '../sizeGuide/useSizeGuideForProductId';
 import { findPlatformCode, makeSizeLabel, needsSizeGuide } from './sizeLabel';
 import type { SizeLabel } from './sizeLabel';

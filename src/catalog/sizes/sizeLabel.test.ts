@@ -1,4 +1,4 @@
-import type { SizeGuide } from '../sizeGuide/types';
+import type { SizeGuide } from '../requests/products';
 import { findPlatformCode, makeSizeLabel, needsSizeGuide } from './sizeLabel';
 
 const column = (abbreviation: string, description: string, ...sizes: string[]) => ({

@@ -1,5 +1,5 @@
-import type { SizeScaleEntry } from '../products/reducer';
-import type { SizeGuide } from '../sizeGuide/types';
+import type { SizeScaleEntry } from '../products/slice';
+import type { SizeGuide } from '../requests/products';
 
 /** A size as shoppers read it, in the scale of the product and, where it can be told, in US sizes. */
 export type SizeLabel = {

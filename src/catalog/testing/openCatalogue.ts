@@ -8,7 +8,7 @@ import { setIdentity } from '@/api/tokens/identity';
 import { bagReducer } from '@/bag/bag/reducer';
 import { wishlistReducer } from '@/bag/wishlist/reducer';
 import { savedSearchReducer } from '@/browse/savedSearches/reducer';
-import { searchReducer } from '@/browse/search/reducer';
+import { searchReducer } from '@/browse/search/slice';
 import { alertReducer } from '@/components/organisms/alert/slice';
 import { doPostGuestUserSuccess } from '@/session/actions';
 import { userFlagsReducer } from '@/session/slices/flags';
@@ -21,8 +21,8 @@ import type { AppStore } from '@/store/getStore';
 import type { RootState } from '@/store/rootState';
 import { stubPlatform } from '@/testing/stubPlatform';
 
-import { categoriesReducer } from '../categories/reducer';
-import { productsReducer } from '../products/reducer';
+import { categoriesReducer } from '../categories/slice';
+import { productsReducer } from '../products/slice';
 
 const reducer = combineReducers({
   categories: categoriesReducer,

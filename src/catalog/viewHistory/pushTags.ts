@@ -8,7 +8,7 @@ import type { ListingViewRecord } from '@/session/slices/viewHistory';
 import { getStoreState } from '@/store/getStore';
 
 import { getProductNameAndNickname } from '../model/names';
-import { getProductById } from '../products/selectors';
+import { getProductById } from '../products/slice';
 
 const DAYS = 7;
 

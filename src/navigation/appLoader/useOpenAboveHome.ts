@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 
-import { doToggleSearchModalVisibility } from '@/browse/search/actions';
+import { doToggleSearchModalVisibility } from '@/browse/search/slice';
 import { useIsUserPastOnboarding } from '@/session/hooks';
 import { getUserHasPassedOnboarding } from '@/session/slices/flags';
 import { getStore, getStoreState } from '@/store/getStore';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { querifyApiCall } from '@/api/queryClient';
-import { getAllCategories } from '@/catalog/categories/selectors';
+import { getAllCategories } from '@/catalog/categories/slice';
 import { findCategoryNode, makeCategoryTree } from '@/catalog/categories/tree';
 import { fetchCategories } from '@/catalog/requests/categories';
 import type { Category } from '@/catalog/requests/categories';

@@ -1,5 +1,5 @@
 import type { BagState } from '@/bag/bag/reducer';
-import type { ProductsState } from '@/catalog/products/reducer';
+import type { ProductsState } from '@/catalog/products/slice';
 import { INITIAL_AUTH_STATE } from '@/session/slices/auth';
 import { InitialUserSettingsState } from '@/session/slices/settings';
 import type { UserSettings } from '@/session/slices/settings';

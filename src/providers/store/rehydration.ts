@@ -3,7 +3,7 @@ import type { BagState } from '@/bag/bag/reducer';
 import { INITIAL_WISHLIST_STATE } from '@/bag/wishlist/reducer';
 import type { SavedSearchesState } from '@/browse/savedSearches/reducer';
 import { renewKeys } from '@/browse/savedSearches/renewKeys';
-import type { ProductsState } from '@/catalog/products/reducer';
+import type { ProductsState } from '@/catalog/products/slice';
 import { INITIAL_OVC_CONFIG_STATE } from '@/ovcConfig/slice';
 import type { OvcConfigState } from '@/ovcConfig/slice';
 import { InitialUserDateTimeFlags, InitialUserOnboardingFlagsState } from '@/session/slices/flags';

@@ -4,8 +4,7 @@ import { homeScreen } from '@/elementIds';
 import { useRootRoute } from '@/navigation/screenNavigation';
 
 import { ContentGate } from '../content/ContentGate';
-import { contentQuery } from '../content/contentQuery';
-import { useContent } from '../content/useContent';
+import { contentQuery, useContent } from '../content/contentQuery';
 import { ModuleList } from '../modules/ModuleList';
 import { parseCollectionCMSDataToComponentData } from './collectionModules';
 import { renderContentItems } from './renderContentItems';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ProductFlatList } from '@/browse/grid/ProductFlatList';
-import { useProductSet } from '@/catalog/productSets/useProductSet';
+import { useProductSet } from '@/catalog/requests/useProductSet';
 import { GracefulImage } from '@/components/atoms/GracefulImage';
 import { MKText } from '@/components/atoms/MKText';
 import { Colors } from '@/styles/colors';

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { ProductListFooter } from '@/browse/grid/listBanner';
 import { ProductFlatList } from '@/browse/grid/ProductFlatList';
-import { hasListingResData } from '@/browse/listing/queryProductListings';
+import { getEntries } from '@/browse/listing/queryProductListings';
 import { ProductListContext } from '@/catalog/contexts';
-import { useProductSet } from '@/catalog/productSets/useProductSet';
+import { useProductSet } from '@/catalog/requests/useProductSet';
 import { MKHeading } from '@/components/atoms/MKHeading';
 import { curatedSelectionsTexts } from '@/localization/texts/curatedSelectionsTexts';
 
@@ -22,10 +22,7 @@ export function CuratedSelectionsSet({
 }) {
   const query = useProductSet({ slugOrId: setId });
   const { data: pages, hasNextPage, isFetchingNextPage, fetchNextPage, errorUpdatedAt } = query;
-  const products = useMemo(
-    () => pages?.filter(hasListingResData).flatMap(({ products: list }) => list?.entries ?? []) ?? [],
-    [pages],
-  );
+  const products = useMemo(() => getEntries(pages), [pages]);
   if (products.length === 0) return null;
 
   const fetchMore = () => {

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewInstance, ViewStyle } from 'react-native';
 
 import { logEventWithParams } from '@/analytics/events';
-import { createImageUrlFromSource } from '@/catalog/content/contentFunctions';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { useInteractionManager } from '@/hooks/useInteractionManager';
 import { Film, getVideoTitle, SiteVideo } from '@/platform/video';
@@ -12,6 +11,7 @@ import type { SiteVideoHandle, SiteVideoState } from '@/platform/video/types';
 import { Colors } from '@/styles/colors';
 import { SharedStyles } from '@/styles/layout';
 
+import { createImageUrlFromSource } from '../content/readers';
 import { ContentPicture } from '../modules/ContentPicture';
 import { useIsInSight } from '../modules/place';
 import { mediaHeight, mediaWidth } from './mediaSize';

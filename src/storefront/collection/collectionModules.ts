@@ -9,7 +9,8 @@ import {
   readTallImage,
   readText,
 } from '../content/readers';
-import type { CMSImage, ContentComponent, ListingReference } from '../content/types';
+import type { CMSImage, ListingReference } from '../content/readers';
+import type { ContentComponent } from '../content/requests';
 
 /** All pictures of a collection have height by width as their ratio. */
 

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { FullError } from '@/components/molecules/errors/FullError';
 
-import type { useContent } from './useContent';
+import type { useContent } from './contentQuery';
 
 interface Props<Module> {
   content: ReturnType<typeof useContent<Module>>;

@@ -5,8 +5,9 @@ import type { stubPlatform } from '@/testing/stubPlatform';
 import { custom, list, media, page, reference, set, value } from '../testing/content';
 import { createContentParser } from './createContentParser';
 import { readListing, readTallImage, readWideImage } from './readers';
+import type { ListingType } from './readers';
 import type * as contentRequests from './requests';
-import type { ContentComponent, ContentSearchResponse, ListingType } from './types';
+import type { ContentComponent, ContentSearchResponse } from './requests';
 
 /** Tokens are not the storefront's business. */
 jest.mock('@/api/tokens/provider', () => ({ getToken: async () => ({ accessToken: 't' }) }));
@@ -88,7 +89,9 @@ test.each([
   'in region %s with the language %s, content is asked for in %s',
   async (region, language, expected) => {
     const { requests, routines } = inLocale({ region, language }, () => ({
-      requests: require('@/testing/stubPlatform').stubPlatform(() => ({})) as ReturnType<typeof stubPlatform>,
+      requests: require('@/testing/stubPlatform').stubPlatform(() => ({ body: {} })) as ReturnType<
+        typeof stubPlatform
+      >,
       routines: require('./requests') as typeof contentRequests,
     }));
     await routines.fetchContent({ codes: ['x'], environmentCode: 'elsewhere' });

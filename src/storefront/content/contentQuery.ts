@@ -1,6 +1,7 @@
-import { queryOptions } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 
 import { fetchContent } from './requests';
+import type { ContentSearchResponse } from './requests';
 
 /** The query for the page that the editors have published under a code. */
 export const contentQuery = (name: string, code: string) =>
@@ -10,3 +11,12 @@ export const contentQuery = (name: string, code: string) =>
   });
 
 export type ContentQuery = ReturnType<typeof contentQuery>;
+
+/**
+ * A published page as its records. Those that a refresh leaves as they were stay the same objects, so only what has
+ * changed is drawn again.
+ */
+export const useContent = <Module>(
+  query: ContentQuery,
+  parse: (response: ContentSearchResponse) => Module[] | undefined,
+) => useQuery({ ...query, select: parse });

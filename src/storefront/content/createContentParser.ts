@@ -1,6 +1,10 @@
-import { getRelevantEntryFromContentRes } from '@/catalog/content/contentFunctions';
+import { constants } from '@/api/constants';
 
-import type { ContentComponent, ContentSearchResponse } from './types';
+import type { ContentComponent, ContentSearchResponse } from './requests';
+
+/** One space holds the entries of all environments. */
+export const getRelevantEntryFromContentRes = (response?: ContentSearchResponse | null) =>
+  response?.entries?.find(({ environmentCode }) => environmentCode === constants.environmentCode);
 
 export const isCustomComponent = ({ type }: ContentComponent): boolean => type === 'custom';
 export const isListComponent = ({ type }: ContentComponent): boolean => type === 'list';

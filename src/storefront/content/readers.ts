@@ -1,11 +1,41 @@
-import {
-  createImageUrlFromSource,
-  findIdInFacets,
-  findSlugInFacets,
-  getBestAssetFromAssets,
-} from '@/catalog/content/contentFunctions';
+import { constants } from '@/api/constants';
+import { WIDTH } from '@/styles/dimensions';
 
-import type { CMSImage, ContentComponent, ListingReference, ListingType } from './types';
+import type { ContentComponent } from './requests';
+
+/** A picture in the size that the screen needs. */
+export interface CMSImage {
+  /** Its whole address, "" when there is none. */
+  source: string;
+  /** Width by height or height by width, as the record that holds it says. */
+  aspectRatio: number;
+  alt: string;
+}
+
+export type ListingType = 'category' | 'set' | 'slug' | 'curatedSelection';
+
+/** Where a link into the catalogue leads. */
+export interface ListingReference {
+  listingType: ListingType;
+  /** A category's id or else a set's. */
+  listingId: number;
+  slug: string;
+  curatedSelectionUrl: string;
+}
+
+type Facets = NonNullable<ContentComponent['facets']>;
+type Assets = NonNullable<ContentComponent['assets']>;
+
+/** Content names pictures and pages by their paths. */
+export const createImageUrlFromSource = (source: string): string => constants.base_url + source;
+export const createTenantUrlFromSource = (source: string): string => constants.tenant_url + source;
+
+export const findIdInFacets = (facets: Facets) => facets.find(({ key }) => key === 'id');
+export const findSlugInFacets = (facets: Facets) => facets.find(({ key }) => key === 'slug');
+
+/** Assets come in rising width, so this is the smallest one that fills the width. */
+export const getBestAssetFromAssets = (assets: Assets, width = WIDTH) =>
+  assets.find(asset => asset.width >= width) ?? assets.at(-1);
 
 /**
  * Readers of one component. They take the path to a field within it, and give something empty for whatever an

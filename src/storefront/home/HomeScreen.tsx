@@ -16,7 +16,7 @@ import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 import { useSetAllUserOnboardingFlags } from '@/session/hooks';
 
 import { ContentGate } from '../content/ContentGate';
-import { useContent } from '../content/useContent';
+import { useContent } from '../content/contentQuery';
 import { ModuleList } from '../modules/ModuleList';
 import { homeContentQuery } from './homeContent';
 import { parseHomeCMSDataToComponentData } from './homeModules';

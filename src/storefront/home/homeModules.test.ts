@@ -1,7 +1,7 @@
 import { constants } from '@/api/constants';
 
+import type { ContentComponent } from '../content/requests';
 import { custom, link, list, media, page, reference, set, value } from '../testing/content';
-import type { ContentComponent } from '../content/types';
 import { parseHomeCMSDataToComponentData } from './homeModules';
 
 const DATES = {

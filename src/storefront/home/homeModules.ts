@@ -1,18 +1,20 @@
-import { findIdInFacets, createTenantUrlFromSource } from '@/catalog/content/contentFunctions';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { isAbsoluteUrl } from '@/utils/isAbsoluteUrl';
 
 import { createContentParser } from '../content/createContentParser';
 import {
+  createTenantUrlFromSource,
+  findIdInFacets,
   readField,
   readFlag,
   readList,
   readSetId,
-  readText,
   readTallImage,
+  readText,
   readWideImage,
 } from '../content/readers';
-import type { CMSImage, ContentComponent } from '../content/types';
+import type { CMSImage } from '../content/readers';
+import type { ContentComponent } from '../content/requests';
 
 export interface AnnouncementModule {
   name: 'announcement';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { doGetCategoriesRequest, doGetCategoriesSuccess } from '@/catalog/categories/actions';
+import { doGetCategoriesRequest, doGetCategoriesSuccess } from '@/catalog/categories/slice';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import type { Answers } from '@/catalog/testing/openCatalogue';
 

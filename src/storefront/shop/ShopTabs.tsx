@@ -3,8 +3,7 @@ import type { BottomTabBarProps, BottomTabNavigationOptions } from '@react-navig
 import type { ParamListBase } from '@react-navigation/native';
 
 import { ContentGate } from '../content/ContentGate';
-import { contentQuery } from '../content/contentQuery';
-import { useContent } from '../content/useContent';
+import { contentQuery, useContent } from '../content/contentQuery';
 import { parseShopCMSDataToComponentData } from './shopLayouts';
 import type { ShopTabLayout } from './shopLayouts';
 import { ShopTabBar } from './ShopTabBar';

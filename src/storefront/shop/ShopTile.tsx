@@ -9,7 +9,7 @@ import { rootNavigate } from '@/navigation/rootNavigation';
 import { convertHeight, convertWidth } from '@/styles/dimensions';
 import { getImageSource } from '@/styles/records';
 
-import type { ListingReference } from '../content/types';
+import type { ListingReference } from '../content/readers';
 
 interface Props extends Omit<ListingReference, 'listingId'> {
   label: string;

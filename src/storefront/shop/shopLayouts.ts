@@ -1,6 +1,7 @@
 import { createContentParser } from '../content/createContentParser';
-import { readField, readListing, readList, readTallImage, readText } from '../content/readers';
-import type { CMSImage, ContentComponent, ListingReference } from '../content/types';
+import { readField, readList, readListing, readTallImage, readText } from '../content/readers';
+import type { CMSImage, ListingReference } from '../content/readers';
+import type { ContentComponent } from '../content/requests';
 
 /** A row of a list, under the label that editors gave it. */
 export interface ShopListing extends Pick<ListingReference, 'listingType' | 'listingId'> {

@@ -1,6 +1,6 @@
 import { constants } from '@/api/constants';
 
-import type { ContentComponent, ContentSearchResponse } from '../content/types';
+import type { ContentComponent, ContentSearchResponse } from '../content/requests';
 
 /** Builds what the content service sends. */
 type Fields = ContentComponent['fields'];

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { GENDER } from '@/catalog/model/enumerations';
+import type { FilterSegment } from '@/catalog/requests/listings';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKPicker } from '@/components/atoms/MKPicker';
 import { MKText } from '@/components/atoms/MKText';
@@ -21,7 +22,7 @@ import {
 } from '../selection';
 import { isCombinedSizeByCategoriesFacet, separateSizeFacets } from '../sizes';
 import { EMPTY_FILTER_DATA } from '../types';
-import type { FilterFacet, FilterSegment } from '../types';
+import type { FilterFacet } from '../types';
 import { FacetContent, getFacetContent } from './FacetContent';
 import { useFetchSizeScales } from './useFetchSizeScales';
 import { useFilterDraft } from './useFilterDraft';

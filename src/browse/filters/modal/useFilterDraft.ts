@@ -1,5 +1,7 @@
 import { useState } from 'react';
 
+import type { FilterSegment } from '@/catalog/requests/listings';
+
 import { arraySelectedCategories, categoriesFromFilterSegments, toggleCategory } from '../categories';
 import type { ChosenCategories } from '../categories';
 import { isPriceFacet, isWholeRange, toRangeText } from '../price';
@@ -7,7 +9,7 @@ import type { PriceRange } from '../price';
 import { setSelectableValue } from '../rows';
 import { getAllSelectedFacets, isCategoriesFacet, resetFacetSelectionState } from '../selection';
 import { isCombinedSizeByCategoriesFacet } from '../sizes';
-import type { FacetValue, FilterFacet, FilterSegment, RowsFacet } from '../types';
+import type { FacetValue, FilterFacet, RowsFacet } from '../types';
 
 type Options = { isVisible: boolean; filterData: FilterFacet[]; filterSegments?: FilterSegment[] };
 

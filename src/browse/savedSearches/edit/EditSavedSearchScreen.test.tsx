@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 
-import { doGetCategoriesSuccess } from '@/catalog/categories/actions';
+import { doGetCategoriesSuccess } from '@/catalog/categories/slice';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import { rootNavigationPush } from '@/navigation/rootNavigation';
 

@@ -5,7 +5,7 @@ import type { Answers } from '@/catalog/testing/openCatalogue';
 import { loggedCalls } from '@/testing/platform/analytics';
 
 import { findOpenScreen, press, renderScreens } from '../../testing/renderScreens';
-import { doToggleSearchModalVisibility } from '../actions';
+import { doToggleSearchModalVisibility } from '../slice';
 import { SearchModal } from './SearchModal';
 
 const SUGGESTIONS = 'GET /commerce/v1/search/suggestions';

@@ -20,10 +20,10 @@ import { Colors } from '@/styles/colors';
 import { ANDROID_NAV_SHADOW, NAV_HORIZONTAL_PAD } from '@/styles/headers';
 import { InputStyles } from '@/styles/inputs';
 
-import { doGetSearchDidYouMeanSuccess, doSetSearchSuggestions } from '../actions';
+import { doGetSearchDidYouMeanSuccess, doSetSearchSuggestions } from '../slice';
 import { useSearchModal } from '../hooks';
-import { cancelSuggestions, requestSuggestions } from '../suggestionsDebouncer';
-import type { SearchSuggestion } from '../types';
+import { cancelSuggestions, requestSuggestions } from '../operations';
+import type { SearchSuggestion } from '../requests';
 import { reportSearch } from './reportSearch';
 import { SearchSuggestions } from './SearchSuggestions';
 

@@ -5,7 +5,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { Colors } from '@/styles/colors';
 import { NAV_HORIZONTAL_PAD } from '@/styles/headers';
 
-import type { SearchSuggestion } from '../types';
+import type { SearchSuggestion } from '../requests';
 
 type Props = { item: SearchSuggestion; onPress: (item: SearchSuggestion) => void };
 

@@ -13,7 +13,7 @@ import { HEIGHT } from '@/styles/dimensions';
 import { NAV_HORIZONTAL_PAD } from '@/styles/headers';
 
 import { useSearchDidYouMean, useSearchSuggestions } from '../hooks';
-import type { SearchSuggestion } from '../types';
+import type { SearchSuggestion } from '../requests';
 import { EmptySuggestions } from './EmptySuggestions';
 import { SearchResultRow } from './SearchResultRow';
 import { SuggestionCapsule } from './SuggestionCapsule';

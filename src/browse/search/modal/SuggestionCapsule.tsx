@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { MKText } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
 
-import type { SearchSuggestion } from '../types';
+import type { SearchSuggestion } from '../requests';
 
 type Props = {
   dymSuggestion: SearchSuggestion;

@@ -5,6 +5,6 @@ export type ProductContentAttributes = Partial<Record<string, string>>;
 
 export async function fetchContentProductAttributes({ productId }: { productId: number }) {
   const { entries = [] } = await fetchProductAttributeContent({ codes: [productId] });
-  const texts = entries.map(({ contentTypeCode, components }) => [contentTypeCode, components[0]!.value]);
+  const texts = entries.map(({ contentTypeCode, components }) => [contentTypeCode, components[0]?.value]);
   return Object.fromEntries(texts.filter(([, text]) => text)) as ProductContentAttributes;
 }

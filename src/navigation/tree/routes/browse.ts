@@ -1,5 +1,5 @@
 import type { FacetValue, FilterFacet } from '@/browse/filters/types';
-import type { SearchFetchParams } from '@/browse/search/types';
+import type { SearchFetchParams } from '@/browse/search/intent';
 import type { SortOption } from '@/browse/sort/options';
 import type { GENDER } from '@/catalog/model/enumerations';
 import { secondaryHeaderLeft } from '@/components/molecules/header/NavLeft';

@@ -1,7 +1,7 @@
 import { setIdentity } from '@/api/tokens/identity';
 import { stubPlatform } from '@/testing/stubPlatform';
 
-import { fetchSet } from './fetchSet';
+import { fetchSet } from './listings';
 
 test('a link to a set brings its filters, and reaches nothing but the set', async () => {
   setIdentity({
@@ -11,7 +11,9 @@ test('a link to a set brings its filters, and reaches nothing but the set', asyn
     onLoginRefused: () => undefined,
     onGuestRefused: () => undefined,
   });
-  const requests = stubPlatform(() => ({ body: { accessToken: 't', expiresIn: 60 } }));
+  const requests = stubPlatform(() => ({
+    body: { accessToken: 't', expiresIn: 60, products: { entries: [] } },
+  }));
   await fetchSet('/new-arrivals?colors=7&sort=price#top', { pageIndex: 2 });
   expect(requests.at(-1)).toMatchObject({
     path: '/commerce/v1/sets/new-arrivals',

@@ -1,11 +1,7 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 
-import { fetchSet } from './fetchSet';
-import type { ProductSetPage, SetParams } from './fetchSet';
-
-function getNextPage({ products }: ProductSetPage) {
-  return products && products.number < products.totalPages ? products.number + 1 : undefined;
-}
+import { fetchSet, getNextPage } from './listings';
+import type { SetParams } from './listings';
 
 /** The pages of a product set that were asked for so far. Whoever asks alike shares them. */
 export function useProductSet({ slugOrId, ...params }: SetParams & { slugOrId: string | number }) {

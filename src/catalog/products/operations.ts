@@ -1,0 +1,73 @@
+import { toFailure } from '@/api/errors/failure';
+import { querifyApiCall } from '@/api/queryClient';
+import type { Operation } from '@/store/actions';
+
+import { AttributeTypes, Description } from '../model/enumerations';
+import type { ProductDetails } from '../model/types';
+import { fetchProductDetails, fetchProductSizeScale } from '../requests/products';
+import * as slice from './slice';
+
+/** All variants of a product are measured alike. */
+function findScale({ result: { variants } }: ProductDetails): string | undefined {
+  const [first] = variants;
+  if (!first) throw new Error('The product has no variants');
+  return first.attributes.find(
+    ({ type, description }) => description === Description.Scale || type === AttributeTypes.Scale,
+  )?.value;
+}
+
+/** Asks once per product how the platform's size positions read in US sizes. Never fails to its caller. */
+export const doGetProductSizeScale =
+  (productId: number): Operation =>
+  async (dispatch, getState) => {
+    const { product, sizeScale } = slice.getTotalProductState(getState().products, productId);
+    if (!product || sizeScale?.isLoading || sizeScale?.data) return;
+
+    try {
+      const scale = findScale(product);
+      if (scale === undefined) return;
+      const { brand, gender } = product.result;
+      dispatch(slice.doGetProductSizeScaleRequest(productId));
+      const sizeScaleRes = await querifyApiCall({
+        queryKey: `fetch-product-${productId}-size-scale`,
+        queryFn: () => fetchProductSizeScale({ brand: brand.id, gender, sizescale: scale }),
+      });
+      dispatch(slice.doGetProductSizeScaleSuccess({ productId, sizeScaleRes }));
+    } catch (error) {
+      dispatch(slice.doGetProductSizeScaleFailure({ productId, error: toFailure(error) }));
+    }
+  };
+
+/** The bag shows more of a product than its lines hold, so the products in it stay. */
+const doForgetOldProducts = (): Operation => async (dispatch, getState) => {
+  const { products, bag } = getState();
+  const inBag = bag.data?.items.map(({ productId }) => productId) ?? [];
+  const old = slice.getProductIdsToForget(products, inBag);
+  if (old.length > 0) dispatch(slice.doForgetProducts(old));
+};
+
+type Options = {
+  productId: number;
+  /** Fetch also a product that is stored. */
+  forceFetch?: boolean;
+};
+
+/** Never fails to its caller: the slice tells how it went. */
+export const doGetProductDetails =
+  ({ productId, forceFetch = false }: Options): Operation =>
+  async (dispatch, getState) => {
+    if (slice.getProductById(getState().products, productId) && !forceFetch) return;
+
+    dispatch(slice.doGetProductDetailsRequest(productId));
+    try {
+      const res = await querifyApiCall({
+        queryKey: `fetch-product-${productId}-details`,
+        queryFn: () => fetchProductDetails(productId),
+      });
+      dispatch(slice.doGetProductDetailsSuccess({ productId, res }));
+      void dispatch(doGetProductSizeScale(productId));
+      void dispatch(doForgetOldProducts());
+    } catch (error) {
+      dispatch(slice.doGetProductDetailsFailure({ productId, error: toFailure(error) }));
+    }
+  };

@@ -1,0 +1,165 @@
+import { createSelector } from 'reselect';
+
+import type { Failure } from '@/api/errors/failure';
+import { createAction, createReducer, on } from '@/store/slice';
+
+import type { ProductDetails } from '../model/types';
+import type { SizeScaleMapping } from '../requests/products';
+
+export type SizeScaleEntry = { isLoading: boolean; data?: SizeScaleMapping; error?: Failure | '' };
+
+/** When the product's details were last received, and what earlier versions stored with it. */
+export type ProductMeta = { updatedAt?: number; pdpViewTimes?: unknown[] };
+
+type ById<Value> = Record<number | string, Value>;
+
+export type ProductsState = {
+  /** "" after a request or a success. */
+  errors: ById<Failure | ''>;
+  loadingById: ById<boolean>;
+  byId: ById<ProductDetails>;
+  meta: ById<ProductMeta>;
+  /** Counted in US sizes everywhere, so a change of region leaves them. */
+  sizeScaleById: ById<SizeScaleEntry>;
+};
+
+declare module '@/store/rootState' {
+  interface RootState {
+    products: ProductsState;
+  }
+}
+
+export const INITIAL_PRODUCTS_STATE: ProductsState = {
+  errors: {},
+  loadingById: {},
+  byId: {},
+  meta: {},
+  sizeScaleById: {},
+};
+
+type FailurePayload = { productId: number; error: Failure };
+
+export const doGetProductDetailsRequest = createAction<number>('PRODUCTS/GET_PRODUCT_DETAILS_REQUEST');
+export const doGetProductDetailsSuccess = createAction<{ productId: number; res: ProductDetails }>(
+  'PRODUCTS/GET_PRODUCT_DETAILS_SUCCESS',
+);
+export const doGetProductDetailsFailure = createAction<FailurePayload>(
+  'PRODUCTS/GET_PRODUCT_DETAILS_FAILURE',
+);
+export const doGetProductSizeScaleRequest = createAction<number>('PRODUCTS/GET_PRODUCT_SIZE_SCALE_REQUEST');
+export const doGetProductSizeScaleSuccess = createAction<{
+  productId: number;
+  sizeScaleRes: SizeScaleMapping;
+}>('PRODUCTS/GET_PRODUCT_SIZE_SCALE_SUCCESS');
+export const doGetProductSizeScaleFailure = createAction<FailurePayload>(
+  'PRODUCTS/GET_PRODUCT_SIZE_SCALE_FAILURE',
+);
+/** Drops everything that is kept of these products. */
+export const doForgetProducts = createAction<string[]>('PRODUCTS/FORGET_PRODUCTS');
+/** Prices and texts are those of one region and language: a change of either empties the store. */
+export const doClearProductStore = createAction('PRODUCTS/CLEAR_PRODUCT_STORE');
+
+const without = <Value>(map: ById<Value>, ids: readonly string[]): ById<Value> =>
+  Object.fromEntries(Object.entries(map).filter(([id]) => !ids.includes(id)));
+
+export const productsReducer = createReducer(INITIAL_PRODUCTS_STATE, [
+  on(doGetProductDetailsRequest, (products, id) => ({
+    ...products,
+    errors: { ...products.errors, [id]: '' },
+    loadingById: { ...products.loadingById, [id]: true },
+  })),
+  on(doGetProductDetailsSuccess, (products, { productId: id, res }) => ({
+    ...products,
+    errors: { ...products.errors, [id]: '' },
+    loadingById: { ...products.loadingById, [id]: false },
+    byId: { ...products.byId, [id]: res },
+    meta: { ...products.meta, [id]: { ...products.meta[id], updatedAt: Date.now() } },
+  })),
+  on(doGetProductDetailsFailure, (products, { productId: id, error }) => ({
+    ...products,
+    errors: { ...products.errors, [id]: error },
+    loadingById: { ...products.loadingById, [id]: false },
+  })),
+  on(doGetProductSizeScaleRequest, ({ sizeScaleById, ...products }, id) => ({
+    ...products,
+    sizeScaleById: { ...sizeScaleById, [id]: { ...sizeScaleById[id], isLoading: true } },
+  })),
+  on(doGetProductSizeScaleSuccess, ({ sizeScaleById, ...products }, { productId: id, sizeScaleRes }) => ({
+    ...products,
+    sizeScaleById: { ...sizeScaleById, [id]: { isLoading: false, data: sizeScaleRes, error: '' } },
+  })),
+  on(doGetProductSizeScaleFailure, ({ sizeScaleById, ...products }, { productId: id, error }) => ({
+    ...products,
+    sizeScaleById: { ...sizeScaleById, [id]: { ...sizeScaleById[id], isLoading: false, error } },
+  })),
+  on(doForgetProducts, (products, ids) => ({
+    errors: without(products.errors, ids),
+    loadingById: without(products.loadingById, ids),
+    byId: without(products.byId, ids),
+    meta: without(products.meta, ids),
+    sizeScaleById: without(products.sizeScaleById, ids),
+  })),
+  on(doClearProductStore, ({ sizeScaleById }) => ({ ...INITIAL_PRODUCTS_STATE, sizeScaleById })),
+]);
+
+type Id = number | undefined;
+
+/** One product as screens read it. */
+export type TotalProductState = {
+  product?: ProductDetails;
+  isLoading: boolean;
+  /** Of the last fetch: "" unless it has failed, nothing before the first. */
+  errorMessage?: string;
+  /** The platform has said that there is no such product. */
+  isUnknown: boolean;
+  meta?: ProductMeta;
+  sizeScale?: SizeScaleEntry;
+};
+
+const NOT_FOUND = 404;
+
+const find = <Value>(map: ById<Value>, id: Id): Value | undefined => (id ? map[id] : undefined);
+
+/** All below take the `products` slice. */
+export const getProductById = ({ byId }: ProductsState, id: Id) => find(byId, id);
+export const getIsProductLoading = ({ loadingById }: ProductsState, id: Id) => find(loadingById, id) === true;
+
+export const getIsAnyProductLoading = createSelector(
+  [({ loadingById }: ProductsState) => loadingById],
+  loadingById => Object.values(loadingById).some(Boolean),
+);
+
+export const getProductSizeScaleByProductId = ({ sizeScaleById }: ProductsState, id: Id) =>
+  find(sizeScaleById, id);
+
+/** The same record as long as nothing of the product changes. */
+export const getTotalProductState: (products: ProductsState, id: Id) => TotalProductState = createSelector(
+  [
+    getProductById,
+    getIsProductLoading,
+    ({ errors }: ProductsState, id: Id) => (id ? errors[id] : ''),
+    ({ meta }: ProductsState, id: Id) => find(meta, id),
+    getProductSizeScaleByProductId,
+  ],
+  (product, isLoading, failure, meta, sizeScale) => ({
+    product,
+    isLoading,
+    errorMessage: failure && failure.message,
+    isUnknown: !!failure && failure.status === NOT_FOUND,
+    meta,
+    sizeScale,
+  }),
+);
+
+/** A details record takes some 25 kB, and the whole state is written anew at every change. */
+const MOST_KEPT = 25;
+
+/** The products that were not asked for in a long time and that nobody needs. */
+export function getProductIdsToForget({ byId, meta }: ProductsState, neededIds: readonly number[]): string[] {
+  const needed = new Set(neededIds.map(String));
+  const receivedAt = (id: string) => meta[id]?.updatedAt ?? 0;
+  return Object.keys(byId)
+    .sort((a, b) => receivedAt(b) - receivedAt(a))
+    .slice(MOST_KEPT)
+    .filter(id => !needed.has(id));
+}
