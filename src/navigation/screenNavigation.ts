@@ -3,7 +3,7 @@ import type { CompositeNavigationProp, NavigationProp, RouteProp } from '@react-
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
 import type { StackNavigationProp } from '@react-navigation/stack';
 
-import type { HomeTabParams, RootStackParams, ShopTabParams } from './routeParams';
+import type { HomeTabParams, NewCheckoutParams, RootStackParams, ShopTabParams } from './routeParams';
 
 /**
  * A screen's own navigation and route, typed for the place where the screen stands. From everywhere a screen can
@@ -18,12 +18,16 @@ type HomeTabNavigation = CompositeNavigationProp<
   StackNavigationProp<RootStackParams>
 >;
 type ShopTabNavigation = CompositeNavigationProp<StackNavigationProp<ShopTabParams>, HomeTabNavigation>;
+type NewCheckoutNavigation = CompositeNavigationProp<StackNavigationProp<NewCheckoutParams>, RootNavigation>;
 
 export const useRootNavigation = () => useNavigation<RootNavigation>();
 export const useHomeTabNavigation = () => useNavigation<HomeTabNavigation>();
 export const useShopTabNavigation = () => useNavigation<ShopTabNavigation>();
+export const useNewCheckoutNavigation = () => useNavigation<NewCheckoutNavigation>();
 
 export const useRootRoute = <Name extends keyof RootStackParams>() =>
   useRoute<RouteProp<RootStackParams, Name>>();
 export const useHomeTabsRootRoute = <Name extends keyof HomeTabParams>() =>
   useRoute<RouteProp<HomeTabParams, Name>>();
+export const useNewCheckoutRoute = <Name extends keyof NewCheckoutParams>() =>
+  useRoute<RouteProp<NewCheckoutParams, Name>>();

@@ -14,7 +14,7 @@ import { whenIdle } from '@/utils/whenIdle';
 import type { HomeTabParams } from '../routeParams';
 import { homeTabRoutes } from './homeTabRoutes';
 import { INITIAL_SCREENS } from './initialScreens';
-import { styleWhenCovered } from './styleWhenCovered';
+import { styleWhenCovered } from '../styleWhenCovered';
 import { TabBarIcon } from './TabBarIcon';
 
 const Tabs = createBottomTabNavigator<HomeTabParams>();

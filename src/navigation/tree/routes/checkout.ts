@@ -1,6 +1,7 @@
 import { wordToTitleCase } from '@/localization/format/names';
 import { cartTexts } from '@/localization/texts/cartTexts';
 
+import { lazyScreen } from '../../lazyScreen';
 import type { NestedTarget } from '../../routeParams';
 import type { RootStackTable } from '../../routeTable';
 import { standIn } from './standIns';
@@ -12,10 +13,16 @@ declare module '@/navigation/routeParams' {
   }
 }
 
-/** The checkouts will bring headers of their own; until then this one leads back. */
-const options = () => ({ headerTitle: wordToTitleCase(cartTexts.checkout) });
-
 export const checkoutRoutes: RootStackTable<'CheckoutStackNavigator' | 'NewCheckoutStackNavigator'> = {
-  CheckoutStackNavigator: { screen: standIn, options },
-  NewCheckoutStackNavigator: { screen: standIn, options },
+  // It will bring headers of its own; until then this one leads back.
+  CheckoutStackNavigator: {
+    screen: standIn,
+    options: () => ({ headerTitle: wordToTitleCase(cartTexts.checkout) }),
+  },
+  NewCheckoutStackNavigator: {
+    screen: lazyScreen(
+      async () => (await import('@/checkout/new/NewCheckoutStackNavigator')).NewCheckoutStackNavigator,
+    ),
+    options: () => ({ headerShown: false }),
+  },
 };

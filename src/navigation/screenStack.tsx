@@ -1,0 +1,58 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentProps, PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { NavLeftElement } from '@/components/molecules/header/NavLeftElement';
+import { coveredScreens } from '@/platform/coveredScreens';
+import { IOS } from '@/platform/device';
+import { useFocusReturn } from '@/platform/focusScope';
+import { AreWindowsShown } from '@/platform/modalWindow/AreWindowsShown';
+import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
+import { DEFAULT_P_FONT_WEIGHT, DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
+
+import { returnToOpenScreens } from './returnToOpenScreens';
+import { styleWhenCovered } from './styleWhenCovered';
+
+/** The elements have a background of their own, which must not cover the line beneath the header. */
+const aboveHeaderLine = { paddingBottom: StyleSheet.hairlineWidth };
+
+/** Beside a title that starts at the left, the elements at the right keep their width, and the title gives way. */
+const besideTitle = IOS ? undefined : ({ flexBasis: 'auto', flexShrink: 0 } as const);
+const givesWay = IOS ? undefined : { flexShrink: 1 };
+
+const defaultMKScreenOptions: StackNavigationOptions = {
+  // In a browser a screen would grow with its content otherwise, and nothing in it could scroll.
+  cardStyle: { flex: 1 },
+  headerLeft: () => <NavLeftElement />,
+  headerLeftContainerStyle: aboveHeaderLine,
+  headerRightContainerStyle: { ...aboveHeaderLine, ...besideTitle },
+  headerTitleContainerStyle: givesWay,
+  headerTitleStyle: {
+    fontFamily: DEFAULT_FONT_FAMILY,
+    fontSize: DEFAULT_PARAGRAPH_SIZES.p1,
+    fontWeight: DEFAULT_P_FONT_WEIGHT,
+    // Beside the arrow; on iOS the title stands in the middle.
+    marginLeft: IOS ? 0 : 8,
+  },
+};
+
+/** A sheet or a login that is open on a screen doesn't cover what a link or a notification opens above it. */
+const ScreenLayout = ({ children }: PropsWithChildren) => {
+  const isFocused = useIsFocused();
+  useFocusReturn(!isFocused);
+  return <AreWindowsShown value={isFocused}>{children}</AreWindowsShown>;
+};
+
+/** How the screens of the main stack and of the checkouts lie on each other: the properties of their navigators. */
+export const screenStackProps = {
+  detachInactiveScreens: coveredScreens.areDetached,
+  screenLayout: ({ children }: ComponentProps<typeof ScreenLayout>) => (
+    <ScreenLayout>{children}</ScreenLayout>
+  ),
+  screenOptions: (screen: Parameters<typeof styleWhenCovered>[0]): StackNavigationOptions => ({
+    ...defaultMKScreenOptions,
+    cardStyle: [defaultMKScreenOptions.cardStyle, styleWhenCovered(screen)],
+  }),
+  UNSTABLE_router: returnToOpenScreens,
+};
