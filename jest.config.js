@@ -1,4 +1,9 @@
+const path = require('node:path');
 const { transformIgnorePatterns } = require('jest-expo/jest-preset');
+
+const { writeSettings } = require('./config/settings.ts');
+
+writeSettings(path.join(__dirname, 'src/platform/settings/values.json'));
 
 /** These ship modern modules to phones; like the preset's own list they go through Babel. */
 const MODERN_PACKAGES = 'react-redux|@bugsnag|';
@@ -6,7 +11,9 @@ const MODERN_PACKAGES = 'react-redux|@bugsnag|';
 const shared = {
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
   testPathIgnorePatterns: ['/node_modules/', '/sandbox/', '/e2e/', '/scripts/', '\\.(ios|android)\\.test\\.'],
-  transformIgnorePatterns: transformIgnorePatterns.map(pattern => pattern.replace('(?!(', `(?!(${MODERN_PACKAGES}`)),
+  transformIgnorePatterns: transformIgnorePatterns.map(pattern =>
+    pattern.replace('(?!(', `(?!(${MODERN_PACKAGES}`),
+  ),
 };
 
 /** Tests run as on Android; a file named `*.ios.test.ts(x)` runs as on iOS. */

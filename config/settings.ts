@@ -18,6 +18,8 @@ const SETTINGS = {
   X_FORWARDED_HOST: { local: 'localhost' },
   /** Sent as "x-api-key" with token requests. */
   OVC_API_KEY: { local: '00000000-0000-4000-8000-000000000000' },
+  /** The page that takes the shopper's card. Its parameters follow as the query. */
+  PAYMENT_GATEWAY_URL: { local: LOCAL_PATHS.cardPage },
   /** Answers a GET with the caller's public address as plain text. */
   IP_ECHO_URL: { local: LOCAL_PATHS.ipEcho },
 

@@ -1,6 +1,8 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { localOrigin } from '@/platform/settings/localOrigin';
+
 import type { PageState, WebViewProps } from './types';
 
 type PageWindow = Omit<Window, 'navigation'> & {
@@ -78,8 +80,14 @@ export function WebView(props: WebViewProps) {
   const handleLoad = () => {
     const page = getOwnWindow(frame.current);
     const state = { url: page?.location.href ?? source.uri, loading: false, ...getHistory(page) };
-    const { injectedJavaScript, onHttpError, onLoadProgress, onLoad, onLoadEnd } = owner.current;
+    const { injectedJavaScript, onError, onHttpError, onLoadProgress, onLoad, onLoadEnd } = owner.current;
     setIsLoading(false);
+    // In place of a page that it can't get, the browser loads one of its own, which nobody may reach into.
+    if (isLoading && !page && source.uri.startsWith(`${localOrigin()}/`)) {
+      onError?.({ nativeEvent: { url: source.uri, description: '' } });
+      onLoadEnd?.();
+      return;
+    }
     if (page) {
       connect(page);
       if (injectedJavaScript) page.eval(injectedJavaScript);

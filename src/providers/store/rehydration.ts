@@ -77,14 +77,9 @@ export const productsTransform = (products: ProductsState) => ({
   sizeScaleById: endFetches(products.sizeScaleById),
 });
 
-const asItWas = (slice: unknown) => slice;
-
-/** By slice: how it comes back from the store. */
+/** By slice: how it comes back from the store. Slices without an entry come back as they were. */
 export const rehydration = {
   user: userTransform,
-  auth: asItWas,
-  formCache: asItWas,
-  categories: asItWas,
   savedSearches: savedSearchesTransform,
   ovcConfig: ovcConfigTransform,
   bag: bagTransform,

@@ -1,5 +1,8 @@
 import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
 import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
+
+import type { CheckoutResponse } from './order';
 
 /** The steps of the classic checkout, as its funnel in the reports counts them. */
 export const fullCheckoutEventProperties = {
@@ -28,3 +31,19 @@ export const logApplePayCheckoutEvent = (step: CheckoutStep): void =>
     () => firebaseAnalytics.logSetCheckoutOption(applePayCheckoutEventProperties[step]),
     'logApplePayCheckoutEvent',
   );
+
+/** The shopper has settled how to pay the order. */
+export function logPaymentInfo({ checkoutOrder }: CheckoutResponse, method: string): void {
+  const { items, currency, grandTotal: value, promocode: coupon } = checkoutOrder;
+  void safelyLogFirebase(
+    () =>
+      firebaseAnalytics.logAddPaymentInfo({
+        items: items.map(getFirebaseCheckoutItem),
+        currency,
+        value,
+        coupon,
+        payment_type: method,
+      }),
+    'logAddPaymentInfo',
+  );
+}

@@ -1,0 +1,176 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
+import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
+import { ErrorComponent } from '@/components/molecules/errors/ErrorComponent';
+import { useIsMounted } from '@/hooks/useIsMounted';
+import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
+import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
+import { WebView } from '@/platform/webView';
+import type { WebViewHandle, WebViewProps } from '@/platform/webView/types';
+
+import { logPaymentInfo } from './analytics';
+import {
+  addMessageEventListenerJS,
+  CCWebViewOperations,
+  getCCFormValidity,
+  getPostPaymentInstrumentResults,
+  isMessageFromPaymentGateway,
+  makePaymentGatewayUrl,
+  postCompletedFormJS,
+  readCardPageMessage,
+} from './cardPageProtocol';
+import {
+  getAmountsFromPatchedCheckout,
+  getSelectedPaymentInstrument,
+  putPaymentDetailsToInstrument,
+} from './instruments';
+import type { Payer, PaymentInstrument } from './instruments';
+import type { CheckoutResponse } from './order';
+
+/** "complete": the card can be added. "failed": there is no page, and a button that loads it again. */
+export type CardPageState = 'loading' | 'failed' | 'incomplete' | 'complete' | 'adding';
+
+export type CardPageHandle = {
+  /** Adds the card that was typed. */
+  submit(): void;
+};
+
+type Props = {
+  ref?: Ref<CardPageHandle>;
+  checkout: CheckoutResponse;
+  payer: Payer;
+  /** Keeps the card for the shopper's next orders. */
+  createToken: boolean;
+  /** Makes the page as high as its form, for a place that scrolls. Otherwise it fills its place. */
+  growsWithForm?: boolean;
+  onStateChange: (state: CardPageState) => void;
+  onCardAdded: (instrument: PaymentInstrument) => void;
+  /** The card could not be added. The shopper may try again. */
+  onFailure: () => void;
+};
+
+const MIN_HEIGHT = 328;
+/** The page should have answered by then. */
+const TIME_LIMIT = 60000;
+
+/** The page that takes a new card, and what makes the card a payment of the order. */
+export const CardPage = (props: Props) => (
+  <PageOfOrder key={props.checkout.checkoutOrder.paymentIntentId} {...props} />
+);
+
+function PageOfOrder({
+  ref,
+  checkout,
+  payer,
+  createToken,
+  growsWithForm = false,
+  onStateChange,
+  onCardAdded,
+  onFailure,
+}: Props) {
+  const { paymentIntentId } = checkout.checkoutOrder;
+  const page = useRef<WebViewHandle>(null);
+  const isMounted = useIsMounted();
+  const [height, setHeight] = useState(MIN_HEIGHT);
+  const [state, setState] = useState<CardPageState>('loading');
+  useEffect(() => onStateChange(state), [state, onStateChange]);
+
+  /** Who presses twice may add a card twice. The first one counts. */
+  const isTaken = useRef(false);
+
+  const takeCard = async (instrumentId: string) => {
+    isTaken.current = true;
+    setState('adding');
+    const ids = { paymentIntentId, instrumentId };
+    const amounts = getAmountsFromPatchedCheckout(checkout);
+    try {
+      await putPaymentDetailsToInstrument({ ...ids, payer, amounts, createToken });
+      const instrument = await getSelectedPaymentInstrument(ids);
+      logPaymentInfo(checkout, instrument.method);
+      if (isMounted.current) onCardAdded(instrument);
+    } catch {
+      isTaken.current = false;
+      if (!isMounted.current) return;
+      setState('complete');
+      onFailure();
+    }
+  };
+
+  const handleMessage: WebViewProps['onMessage'] = ({ nativeEvent }) => {
+    const message = readCardPageMessage(nativeEvent);
+    const neededHeight = message?.payload?.data?.height;
+    if (neededHeight) setHeight(Math.max(neededHeight, MIN_HEIGHT));
+    if (!message || !isMessageFromPaymentGateway(message) || isTaken.current) return;
+
+    const { shouldValidateCC, isFormValid } = getCCFormValidity(message);
+    if (shouldValidateCC) setState(isFormValid ? 'complete' : 'incomplete');
+    if (message.operation !== CCWebViewOperations.ADD_CC_INSTRUMENT) return;
+    const { success, instrumentId } = getPostPaymentInstrumentResults(message);
+    if (success) void takeCard(instrumentId);
+    // The page says itself what is wrong with the card.
+    else setState('complete');
+  };
+
+  const giveUp = useEffectEvent(() => {
+    if (isTaken.current) return;
+    setState('complete');
+    onFailure();
+  });
+  useEffect(() => {
+    if (state !== 'adding') return undefined;
+    const timer = setTimeout(giveUp, TIME_LIMIT);
+    return () => clearTimeout(timer);
+  }, [state]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      submit() {
+        page.current?.injectJavaScript(postCompletedFormJS);
+        setState('adding');
+      },
+    }),
+    [],
+  );
+
+  const reportFailedLoad = (webViewErrorType: string) => (event: { nativeEvent: object }) => {
+    // Copied, since what the phone hands over has more to it than its fields.
+    const details = { ...event.nativeEvent };
+    bugsnagHandleError({
+      error: new Error(JSON.stringify(details)),
+      customMessage: 'creditCardWebViewRender',
+      extraData: { ...details, webViewErrorType },
+    });
+    setState('failed');
+  };
+
+  const renderPage = () => {
+    if (state === 'failed') {
+      const retry = () => setState('loading');
+      return <ErrorComponent bodyText={shippingOptionsTexts.errorWithCreditCard} onCtaButtonPress={retry} />;
+    }
+    return (
+      <WebView
+        aria-label={reviewOrderTexts.allPaymentOptions.CreditCard}
+        injectedJavaScript={addMessageEventListenerJS}
+        javaScriptEnabled
+        onError={reportFailedLoad('Generic WebView Error')}
+        onHttpError={reportFailedLoad('HTTP Error')}
+        onLoad={() => setState(current => (current === 'loading' ? 'incomplete' : current))}
+        onMessage={handleMessage}
+        ref={page}
+        renderLoading={() => <FullHeightLoading />}
+        scrollEnabled={!growsWithForm}
+        source={{ uri: makePaymentGatewayUrl(paymentIntentId) }}
+        startInLoadingState
+        userAgent="mk-mobile-app"
+      />
+    );
+  };
+  return <View style={growsWithForm ? { height } : styles.filling}>{renderPage()}</View>;
+}
+
+const styles = StyleSheet.create({ filling: { flex: 1 } });
