@@ -1,6 +1,5 @@
 import { PureComponent } from 'react';
 import { Provider } from 'react-redux';
-import { PersistGate } from 'redux-persist/integration/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { watchLoginExpiry } from '@/account/loginExpired/loginExpiry';
@@ -19,6 +18,7 @@ import { persistor, store } from '@/providers/store';
 import { CodePushListener } from '@/providers/updates/CodePushListener';
 import { ForceUpdateChecker } from '@/providers/updates/ForceUpdateChecker';
 import { getRegisteredProfile } from '@/session/slices/profile';
+import { PersistGate } from '@/store/persistence/PersistGate';
 
 import { BesideScreens } from './BesideScreens';
 import { MKStatusBar } from './MKStatusBar';

@@ -5,6 +5,7 @@ import { thunk } from 'redux-thunk';
 import type { Action } from './actions';
 import { appStateEnhancer } from './appStateEnhancer';
 import type { AppStore } from './getStore';
+import { withKeptState } from './persistence/persistor';
 import type { RootState } from './rootState';
 
 /** Reduces the actions of a batch one after another, those of nested batches in their place. */
@@ -18,7 +19,7 @@ export function withBatches<State>(reducer: Reducer<State, Action>): Reducer<Sta
 
 export const createAppStore = (reducer: Reducer<RootState, Action>): AppStore =>
   createStore(
-    withBatches(reducer),
+    withBatches(withKeptState(reducer)),
     undefined,
     compose(appStateEnhancer, applyMiddleware(thunk)) as StoreEnhancer,
   ) as AppStore;

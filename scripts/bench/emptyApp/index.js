@@ -2,26 +2,21 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createStackNavigator } from '@react-navigation/stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import axios from 'axios';
 import registerRootComponent from 'expo/build/launch/registerRootComponent';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
-import { persistReducer, persistStore } from 'redux-persist';
 import { thunk } from 'redux-thunk';
 
 /** The libraries that every screen of the shop stands on, around one line of text. */
-const storage = { getItem: async () => null, setItem: async () => {}, removeItem: async () => {} };
-const reducer = persistReducer({ key: 'empty', storage }, (state = {}) => state);
-const store = createStore(reducer, undefined, applyMiddleware(thunk));
-persistStore(store);
+const store = createStore((state = {}) => state, undefined, applyMiddleware(thunk));
 
 const Stack = createStackNavigator();
 const Tabs = createBottomTabNavigator();
 const queryClient = new QueryClient();
 
-const Screen = () => <Text onPress={() => axios.get('/')}>Ready</Text>;
+const Screen = () => <Text>Ready</Text>;
 
 const Home = () => (
   <Tabs.Navigator screenOptions={{ headerShown: false }}>

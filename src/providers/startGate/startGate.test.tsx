@@ -39,7 +39,7 @@ const open = () =>
 beforeAll(async () => {
   connectServices();
   queryClient.setDefaultOptions({ queries: { retryDelay: 0 } });
-  await waitFor(() => expect(persistor.getState().bootstrapped).toBe(true));
+  await persistor.restored;
 });
 beforeEach(() => {
   isDown = false;

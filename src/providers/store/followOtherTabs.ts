@@ -1,15 +1,11 @@
-import { REHYDRATE } from 'redux-persist';
-
 import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { watchOtherTabs } from '@/platform/otherTabs';
 import { getHasStoredEmailAndPassword } from '@/session/slices/auth';
 import type { UserOnboardingFlags } from '@/session/slices/flags';
 import { getIsRegisteredUser, getOvcProfile } from '@/session/slices/profile';
 import type { AppStore } from '@/store/getStore';
-import { stateStorage } from '@/store/persistence/stateStorage';
+import type { Persistor } from '@/store/persistence/persistor';
 import type { RootState } from '@/store/rootState';
-
-import { readKeptState, STATE_KEY } from './persistConfig';
 
 function getShopperId({ user }: RootState) {
   const { registered, guest } = getOvcProfile(user);
@@ -40,17 +36,16 @@ function withOwnMarks(stored: RootState, state: RootState): RootState {
 }
 
 /** The shopper is the same in every tab: a login, a bag or a region chosen in one counts in all. */
-export function followOtherTabs({ dispatch, getState }: AppStore): void {
+export function followOtherTabs({ getState }: AppStore, persistor: Persistor): void {
   const { announceWrite } = watchOtherTabs(async () => {
-    const stored = (await readKeptState()) as unknown as RootState | undefined;
+    const stored = (await persistor.read()) as RootState | undefined;
     // The end of the logout is written too. Taken over now, the state would look like a login that has expired.
     if (!stored || isAmidLogout(stored) || wouldLoseGuest(stored, getState())) return;
 
     const shopper = getShopperId(getState());
-    if (getStepsPassedHere(stored, getState()).length === 0) stateStorage.skipNextWrite();
-    const payload = withOwnMarks(stored, getState());
-    dispatch({ type: REHYDRATE, key: STATE_KEY, payload } as never);
+    const hasOwnChanges = getStepsPassedHere(stored, getState()).length > 0;
+    persistor.takeOver(withOwnMarks(stored, getState()), { hasOwnChanges });
     if (getShopperId(getState()) !== shopper) resetTokenCache();
   });
-  stateStorage.tellOfWrites(announceWrite);
+  persistor.onWrite(announceWrite);
 }

@@ -1,19 +1,15 @@
-import { persistReducer, persistStore } from 'redux-persist';
-import type { Persistor } from 'redux-persist';
-
 import { PURGE } from '@/platform/build';
 import { createAppStore } from '@/store/createAppStore';
 import { setStore } from '@/store/getStore';
+import { createPersistor } from '@/store/persistence/persistor';
 
 import { followOtherTabs } from './followOtherTabs';
 import { persistConfig } from './persistConfig';
 import { rootReducer } from './reducers';
 
-export const store = createAppStore(
-  persistReducer(persistConfig, rootReducer) as unknown as typeof rootReducer,
-);
+export const store = createAppStore(rootReducer);
 setStore(store);
 
-export const persistor: Persistor = persistStore(store);
-if (PURGE) persistor.purge();
-followOtherTabs(store);
+export const persistor = createPersistor(store, persistConfig);
+if (PURGE) void persistor.purge();
+followOtherTabs(store, persistor);

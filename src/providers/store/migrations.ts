@@ -1,11 +1,9 @@
-import { createMigrate } from 'redux-persist';
-import type { MigrationManifest } from 'redux-persist';
-
 import type { BagState } from '@/bag/bag/reducer';
 import type { ProductsState } from '@/catalog/products/slice';
 import { INITIAL_AUTH_STATE } from '@/session/slices/auth';
 import { InitialUserSettingsState } from '@/session/slices/settings';
 import type { UserSettings } from '@/session/slices/settings';
+import type { StoredState } from '@/store/persistence/stateText';
 import type { RootState } from '@/store/rootState';
 
 /** What earlier versions stored: a member may be missing that every new record has. */
@@ -46,4 +44,10 @@ export const migrations = {
 
 export const STATE_VERSION = Math.max(...Object.keys(migrations).map(Number));
 
-export const mainMigrate = createMigrate(migrations as unknown as MigrationManifest, { debug: false });
+/** Brings a stored state to the given version. One of that version or a later one stays as it is. */
+export function mainMigrate(state: StoredState, version: number): StoredState {
+  const storedVersion = state._persist?.version ?? 0;
+  return Object.entries(migrations)
+    .filter(([number]) => Number(number) > storedVersion && Number(number) <= version)
+    .reduce((migrated, [, migrate]) => migrate(migrated as never), state);
+}

@@ -1,31 +1,23 @@
-import { KEY_PREFIX } from 'redux-persist';
-import type { PersistConfig, PersistedState } from 'redux-persist';
-import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
-
-import { stateStorage } from '@/store/persistence/stateStorage';
-import { readStoredState } from '@/store/persistence/storedState';
-import type { RootState } from '@/store/rootState';
+import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
+import { setAlertProps } from '@/components/organisms/alert/slice';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { getStore } from '@/store/getStore';
+import type { PersistConfig } from '@/store/persistence/persistor';
 
 import { mainMigrate, STATE_VERSION } from './migrations';
 import { rehydration } from './rehydration';
 
-export const STATE_KEY = 'OVC-2';
-
-/** The state as it is stored now, brought to this version. */
-export const readKeptState = () =>
-  readStoredState({
-    key: KEY_PREFIX + STATE_KEY,
-    rehydration,
-    migrate: state => mainMigrate(state as PersistedState, STATE_VERSION),
-  }) as Promise<PersistedState>;
-
-export const persistConfig: PersistConfig<RootState> = {
-  key: STATE_KEY,
+export const persistConfig: PersistConfig = {
+  key: 'OVC-2',
   version: STATE_VERSION,
-  storage: stateStorage,
-  blacklist: ['appState', 'error', 'alert', 'search'],
-  stateReconciler: autoMergeLevel2,
-  // The reader has the time limit: what comes too late must also not be written over.
-  timeout: 0,
-  getStoredState: readKeptState,
+  timeLimit: 10000,
+  migrate: mainMigrate,
+  transforms: rehydration as never,
+  getLogin: ({ auth }) => auth.email && auth.password,
+  onWriteFailure(error) {
+    bugsnagHandleError({ error, customMessage: 'persistor' });
+    getStore().dispatch(
+      setAlertProps({ title: errorTexts.genericLoginError, subtitle: errorTexts.genericAPIError }),
+    );
+  },
 };

@@ -3,6 +3,8 @@ import type { RootState } from '@/store/rootState';
 type Phone = {
   record?: Record<string, unknown>;
   version?: number;
+  /** Everything that a former run has left. */
+  records?: Map<string, string>;
   /** What an earlier version of the app has left in its own store. */
   legacyRecord?: Record<string, unknown>;
   isFirstRun?: boolean;
@@ -13,7 +15,7 @@ type Phone = {
 
 const RECORD = 'persist:OVC-2';
 const GUEST = { id: 7, expiryDate: '2099-01-01T00:00:00Z', bagId: 'b', wishlistId: 'w' };
-const AUTH = { email: 'a@b.c', password: 'p' };
+const AUTH = { email: 'a@b.c', password: 'hunter2' };
 
 const encode = (record: Record<string, unknown>) =>
   JSON.stringify(
@@ -24,6 +26,7 @@ const encode = (record: Record<string, unknown>) =>
 async function startOn({
   record,
   version = 6,
+  records,
   legacyRecord,
   isFirstRun,
   isReadingStuck = false,
@@ -39,7 +42,8 @@ async function startOn({
   }));
   const { plainStorage } = require('@/platform/plainStorage');
   await (isFirstRun ? plainStorage.remove('hasOpenedOVCApp') : plainStorage.write('hasOpenedOVCApp', 'true'));
-  const { secureRecords, reading } = require('@/testing/platform/secureStorage');
+  const { secureRecords, reading, writing } = require('@/testing/platform/secureStorage');
+  records?.forEach((text, name) => secureRecords.set(name, text));
   if (record) secureRecords.set(`state/${RECORD}`, encode({ ...record, _persist: { version } }));
   reading.isStuck = isReadingStuck;
   const refuse = () => {
@@ -51,16 +55,15 @@ async function startOn({
     require('@/testing/platform/legacyStorage').legacyRecords.set(RECORD, encode(legacyRecord));
 
   const { store, persistor } = require('.');
-  await new Promise<void>(resolve => {
-    const check = () => persistor.getState().bootstrapped && resolve();
-    persistor.subscribe(check);
-    check();
-  });
+  await persistor.restored;
   // The store tells of the system's state on the turn after it was made.
   await new Promise(resolve => setTimeout(resolve, 5));
   return {
     dispatch: store.dispatch,
     getState: (): RootState => store.getState(),
+    persistor,
+    records: secureRecords as Map<string, string>,
+    writing: writing as { isFull: boolean },
     async readRecord(key = RECORD): Promise<string> {
       await persistor.flush();
       return secureRecords.get(`state/${key}`) ?? '';
@@ -73,6 +76,8 @@ async function startOn({
     },
   };
 }
+
+type Started = Awaited<ReturnType<typeof startOn>>;
 
 test('what was kept comes back, without the marks of requests that run no more', async () => {
   const user = {
@@ -137,15 +142,65 @@ test('a record that takes too long to read is not written over', async () => {
   await jest.advanceTimersByTimeAsync(10100);
   jest.useRealTimers();
   const { dispatch, getState, readRecord } = await start;
-  dispatch({ type: 'USER/SET_USER_PUBLIC_IP', payload: '1.2.3.4' });
+  dispatch(doSetIp('1.2.3.4'));
   expect(getState().user.flags.publicIp).toBe('1.2.3.4');
   expect(await readRecord()).toContain('a@b.c');
 });
 
 test('a record behind a store that opens late is not written over', async () => {
   const { dispatch, readRecord } = await startOn({ record: { auth: AUTH }, isLocked: true });
-  dispatch({ type: 'USER/SET_USER_PUBLIC_IP', payload: '1.2.3.4' });
+  dispatch(doSetIp('1.2.3.4'));
   expect(await readRecord()).toContain('a@b.c');
+});
+
+const doSetIp = (payload: string) => ({ type: 'USER/SET_USER_PUBLIC_IP', payload });
+
+test('a full phone is told of once, and keeps what it has until there is room again', async () => {
+  const { dispatch, getState, readRecord, writing } = await startOn({ record: { auth: AUTH } });
+  const before = await readRecord();
+  writing.isFull = true;
+  dispatch(doSetIp('1.1.1.1'));
+  expect(await readRecord()).toBe(before);
+  expect(getState().alert).toMatchObject({ visible: true, subtitle: expect.stringMatching(/went wrong/) });
+  dispatch({ type: 'MK_ALERT/HIDE_ALERT' });
+  dispatch(doSetIp('2.2.2.2'));
+  await readRecord();
+  expect(getState().alert.visible).toBe(false);
+  writing.isFull = false;
+  dispatch(doSetIp('3.3.3.3'));
+  expect(await readRecord()).toContain('3.3.3.3');
+});
+
+test.each([
+  ['damaged', (records: Map<string, string>) => records.set(`state/${RECORD}`, '{"auth":"{\\"em')],
+  ['gone', (records: Map<string, string>) => records.delete(`state/${RECORD}`)],
+])('when the record is %s, the one before it serves', async (_, damage) => {
+  const { dispatch, readRecord, records } = await startOn({ record: { auth: AUTH } });
+  for (const ip of ['1.1.1.1', '2.2.2.2', '3.3.3.3']) {
+    dispatch(doSetIp(ip));
+    await readRecord();
+  }
+  damage(records);
+  const { getState } = await startOn({ records });
+  expect(getState().auth).toMatchObject(AUTH);
+  expect(getState().user.flags.publicIp).toBe('2.2.2.2');
+});
+
+test.each([
+  ['logout', ({ dispatch }: Started) => dispatch({ type: 'USER/BEGIN_LOGOUT_USER' })],
+  ['purge', ({ persistor }: Started) => persistor.purge()],
+])('a %s leaves no copy of the login', async (_, end) => {
+  const aside = encode({ auth: AUTH });
+  const phone = await startOn({
+    record: { auth: AUTH },
+    records: new Map([[`state/${RECORD}-unread`, aside]]),
+  });
+  phone.dispatch(doSetIp('1.1.1.1'));
+  await phone.readRecord();
+  expect([...phone.records.values()].filter(text => text.includes(AUTH.password))).toHaveLength(3);
+  await end(phone);
+  await phone.readRecord();
+  expect([...phone.records.values()].join()).not.toContain(AUTH.password);
 });
 
 const FLAGS = { onboarding: {}, dateTime: {} };

@@ -77,9 +77,14 @@ export const productsTransform = (products: ProductsState) => ({
   sizeScaleById: endFetches(products.sizeScaleById),
 });
 
-/** By slice: how it comes back from the store. Slices without an entry come back as they were. */
+const asItWas = (slice: unknown) => slice;
+
+/** By slice: how it comes back from the store. */
 export const rehydration = {
   user: userTransform,
+  auth: asItWas,
+  formCache: asItWas,
+  categories: asItWas,
   savedSearches: savedSearchesTransform,
   ovcConfig: ovcConfigTransform,
   bag: bagTransform,

@@ -1,11 +1,11 @@
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { PersistGate } from 'redux-persist/integration/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { MKQueryClientProvider } from '@/providers/MKQueryClientProvider';
 import { connectServices } from '@/providers/connectServices';
 import { persistor, store } from '@/providers/store';
+import { PersistGate } from '@/store/persistence/PersistGate';
 import { ThemeProvider } from '@/styleguide/ThemeProvider';
 
 connectServices();

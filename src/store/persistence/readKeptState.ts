@@ -1,0 +1,77 @@
+import { readShape } from '@/api/shapes';
+import type { Shape } from '@/api/shapes';
+import { createSensitiveStorage } from '@/platform/legacyStorage';
+import { plainStorage } from '@/platform/plainStorage';
+
+import type { RootState } from '../rootState';
+import type { StateRecord } from './record';
+import { decodeState } from './stateText';
+import type { StoredState } from './stateText';
+
+export type Reading = {
+  version: number;
+  /** Brings a state that an earlier version has stored to this one. */
+  migrate: (state: StoredState, version: number) => StoredState;
+  /** By slice: how it is read. Only these slices are kept. */
+  transforms: { [Slice in keyof RootState]?: Shape<RootState[Slice]> };
+  /** So long, in ms, the app waits. */
+  timeLimit: number;
+};
+
+const FIRST_RUN_MARKER = 'hasOpenedOVCApp';
+
+const legacyStorage = createSensitiveStorage('mkKeychain', 'mkSharedPrefs');
+
+async function isFirstRun(): Promise<boolean> {
+  if (await plainStorage.read(FIRST_RUN_MARKER)) return false;
+  await plainStorage.write(FIRST_RUN_MARKER, 'true');
+  return true;
+}
+
+/** A slice that doesn't fit is left out: the app has what it begins with, and asks for the rest again. */
+function readSlices(stored: StoredState, transforms: Reading['transforms']): Partial<RootState> {
+  const slices = Object.entries(transforms).flatMap(([name, transform]) => {
+    if (!(name in stored)) return [];
+    const read = readShape<unknown>(transform, stored[name]);
+    return 'value' in read ? [[name, read.value]] : [];
+  });
+  return Object.fromEntries(slices);
+}
+
+async function read(record: StateRecord, key: string, { version, migrate, transforms }: Reading) {
+  let isNew: boolean;
+  try {
+    isNew = await isFirstRun();
+  } catch (error) {
+    // Nobody can tell whose record it is: it is neither used nor written over.
+    record.protect();
+    throw error;
+  }
+  if (isNew) {
+    // An encrypted store may outlive the app on the phone; a fresh installation starts without its state.
+    await record.remove();
+    return undefined;
+  }
+
+  const stored = (await record.read(decodeState)) ?? decodeState((await legacyStorage.getItem(key)) ?? '');
+  if (!stored) return undefined;
+  try {
+    return readSlices(migrate(stored, version), transforms);
+  } catch (error) {
+    await record.setAside();
+    throw error;
+  }
+}
+
+/** The kept state as this version has it. When that takes too long the app starts without, and leaves the record alone. */
+export function readKeptState(record: StateRecord, key: string, reading: Reading) {
+  return new Promise<Partial<RootState> | undefined>((resolve, reject) => {
+    const timer = setTimeout(() => {
+      record.protect();
+      resolve(undefined);
+    }, reading.timeLimit);
+    read(record, key, reading)
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer));
+  });
+}
