@@ -1,3 +1,4 @@
+import { emptyBagData } from '@/bag/slice';
 import type { AppStore } from '@/store/getStore';
 import type { RootState } from '@/store/rootState';
 import type { stubPlatform as StubPlatform } from '@/testing/stubPlatform';
@@ -22,7 +23,7 @@ const HEALTHY: Answers = {
   'POST /authentication/v1/guesttokens': { body: { accessToken: 'g', expiresIn: 3600 } },
   'POST /account/v1/guestusers': { body: GUEST },
   'POST /account/v1/users': { body: ACCOUNT },
-  'GET /commerce/v1/bags/*': { body: { id: 'b', count: 0, items: [] } },
+  'GET /commerce/v1/bags/*': { body: { ...emptyBagData, id: 'b' } },
   'GET /commerce/v1/wishlists/*': { body: { count: 0, items: [] } },
   'POST /commerce/v1/bags/*/merge/*': { body: {} },
   'POST /commerce/v1/wishlists/*/merge/*': { body: {} },
@@ -52,7 +53,7 @@ async function start(answers: Answers = {}) {
   const operations = {
     ...require('@/session/operations/guest'),
     ...require('@/session/operations/account'),
-    ...require('@/bag/doRefetchBagAndWishlist'),
+    ...require('@/bag/operations'),
   };
   const run = (name: string, ...args: unknown[]) =>
     store.dispatch(operations[name](...args)) as Promise<void>;
@@ -250,7 +251,9 @@ test.each([
       hasMerged = true;
       return merge;
     },
-    'GET /commerce/v1/bags/new-bag': () => ({ body: { id: 'new', count: hasMerged ? count : 0, items: [] } }),
+    'GET /commerce/v1/bags/new-bag': () => ({
+      body: { ...emptyBagData, id: 'new', count: hasMerged ? count : 0 },
+    }),
   });
   await run('doRefetchBagAndWishlist');
   await until(({ user, bag }) => user.ovcProfile.guest?.id === 8 && bag.data?.id === 'new' && hasMerged);

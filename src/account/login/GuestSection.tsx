@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useBagCount } from '@/bag/bag/hooks';
+import { useBagCount } from '@/bag/hooks';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';

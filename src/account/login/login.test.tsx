@@ -1,8 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { emptyBagData } from '@/bag/bag/emptyBagData';
-import { doFetchBagDetailsSuccess } from '@/bag/bag/actions';
+import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
 import { getCurrentRouteData } from '@/navigation/rootNavigation';
 import * as hashing from '@/platform/hashing';
 import { doLoginFailure } from '@/session/actions';

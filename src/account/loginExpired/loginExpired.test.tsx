@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { resetTokenCache } from '@/api/tokens/tokenCache';
-import { doRefetchBagAndWishlist } from '@/bag/doRefetchBagAndWishlist';
+import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { getCurrentRouteData } from '@/navigation/rootNavigation';
 
 import { openAccounts } from '../testing/openAccounts';

@@ -7,8 +7,7 @@ import { request } from '../request';
 import { setIdentity } from './identity';
 import type { Identity } from './identity';
 import { getToken } from './provider';
-import { resetTokenCache } from './tokenCache';
-import { getCache, setCache } from './tokenStore';
+import { getCache, resetTokenCache, setCache } from './tokenCache';
 
 const LOGIN = { email: 'robin@mirelka.example', password: 'Sneakers-2024' };
 const TOKENS = /(guest)?tokens$/;

@@ -3,12 +3,13 @@ import { PURGE } from '@/platform/build';
 import { getStatus, HttpError } from '@/platform/http';
 import { plainStorage } from '@/platform/plainStorage';
 
-import { getExpiryText, isCacheExpired } from './expiry';
 import { getIdentity } from './identity';
 import { postClientCredentialsToken, postGuestToken, postRegisteredToken } from './requests';
-import { countResets, getRememberedToken, rememberToken } from './tokenCache';
-import { deleteAllCache, deleteCache, getCache, KEY_SUFFIXES, loadTokens, setCache } from './tokenStore';
-import type { OVCToken, TokenCacheKind } from './types';
+import { getExpiryText, isCacheExpired } from './token';
+import type { OVCToken } from './token';
+import * as cache from './tokenCache';
+import { countResets, getRememberedToken, KEY_SUFFIXES } from './tokenCache';
+import type { TokenCacheKind } from './tokenCache';
 
 type Choice = {
   kind: TokenCacheKind;
@@ -26,7 +27,7 @@ const FIRST_CALL_MARKER = 'hasCalledOVC';
 async function purgeOnFirstCall() {
   const hasCalled = await plainStorage.read(FIRST_CALL_MARKER).catch(() => null);
   if (!hasCalled) await plainStorage.write(FIRST_CALL_MARKER, 'true').catch(() => undefined);
-  if (!hasCalled || PURGE) deleteAllCache();
+  if (!hasCalled || PURGE) cache.deleteAllCache();
 }
 
 const isRefusal = (status: number) => status >= 400 && status < 500 && status !== 408 && status !== 429;
@@ -47,7 +48,7 @@ async function requestRegisteredToken({ email, password }: { email: string; pass
     const current = getCredentials();
     // What is said of a login that has been replaced meanwhile doesn't matter.
     if (current?.email === email && current.password === password) {
-      deleteCache('REGISTERED');
+      cache.deleteCache('REGISTERED');
       if (wasRegistered && (isRefused(error) || !(error instanceof HttpError))) onLoginRefused();
     }
     throw error;
@@ -73,8 +74,8 @@ function choose(): Choice {
   if (guestId !== undefined) {
     return { kind: 'GUEST', request: () => requestGuestToken(guestId), replaces: 'REGISTERED' };
   }
-  deleteCache('REGISTERED');
-  deleteCache('GUEST');
+  cache.deleteCache('REGISTERED');
+  cache.deleteCache('GUEST');
   return { kind: 'BASE', request: postClientCredentialsToken };
 }
 
@@ -88,22 +89,22 @@ function tellUse(isNew: boolean, kind: TokenCacheKind, token: OVCToken) {
 
 /** Finds or requests the token of the current identity; starts over when the identity changes meanwhile. */
 async function provideToken(): Promise<OVCToken> {
-  await loadTokens();
+  await cache.loadTokens();
   await purgeOnFirstCall();
   const resets = countResets();
   const { kind, request, replaces } = choose();
 
-  const stored = getCache(kind);
+  const stored = cache.getCache(kind);
   const isNew = isCacheExpired(stored);
   const token = isNew ? await request() : stored!;
   if (resets !== countResets()) return getToken();
 
   if (isNew) {
-    setCache(kind, token);
-    if (replaces) deleteCache(replaces);
+    cache.setCache(kind, token);
+    if (replaces) cache.deleteCache(replaces);
   }
   tellUse(isNew, kind, token);
-  rememberToken(token);
+  cache.rememberToken(token);
   return token;
 }
 

@@ -3,7 +3,7 @@ import { getLocalizationHeaders } from '@/localization/locale';
 import { sendCall } from '../client';
 import { constants } from '../constants';
 import { id, orElse, record, text } from '../shapes';
-import type { OVCToken } from './types';
+import type { OVCToken } from './token';
 
 const { url_paths, grantTypes, headers } = constants;
 

@@ -7,7 +7,7 @@ import { makeDetails, makeSize, ownOffer, partnerOffer } from '@/catalog/testing
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { useCMSSiteKeys } from '@/ovcConfig/siteKeys';
 
-import { doFetchBagDetails } from '../bag/operations/doFetchBagDetails';
+import { doFetchBagDetails } from '../operations';
 import { openShop } from '../testing/openShop';
 import { useAddToCartPress } from './useAddToCartPress';
 import { useIsCartItemLimitActiveAndCartExceedsLimit } from './useIsCartItemLimitActiveAndCartExceedsLimit';

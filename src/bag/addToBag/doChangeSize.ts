@@ -2,13 +2,9 @@ import { getProductId } from '@/catalog/model/identity';
 import type { BagLine } from '@/catalog/model/types';
 import type { Operation } from '@/store/actions';
 
-import type { BagProduct } from '../bag/analytics';
-import { findOffer } from '../bag/findOffer';
-import { doDeleteBagItem } from '../bag/operations/doDeleteBagItem';
-import { doFetchBagDetails } from '../bag/operations/doFetchBagDetails';
-import { doPatchBagItem } from '../bag/operations/doPatchBagItem';
-import { doPostBagItem } from '../bag/operations/doPostBagItem';
-import { getBagItems, getIsBagItemLoading } from '../bag/selectors';
+import { findOffer, getBagItems, getIsBagItemLoading } from '../slice';
+import { doDeleteBagItem, doFetchBagDetails, doPatchBagItem, doPostBagItem } from '../operations';
+import type { BagProduct } from '../analytics';
 
 type SizeChange = {
   product: BagProduct;

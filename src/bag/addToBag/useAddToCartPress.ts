@@ -9,9 +9,8 @@ import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import type { Operation } from '@/store/actions';
 import { useStoreDispatch } from '@/store/hooks';
 
-import type { BagProduct } from '../bag/analytics';
-import { doPatchBagItem } from '../bag/operations/doPatchBagItem';
-import { doPostBagItem } from '../bag/operations/doPostBagItem';
+import { doPatchBagItem, doPostBagItem } from '../operations';
+import type { BagProduct } from '../analytics';
 import { doChangeSize } from './doChangeSize';
 
 export type AddToCartPressParams = {

@@ -1,7 +1,7 @@
 import { cartTexts } from '@/localization/texts/cartTexts';
 import { useCMSSiteKeys } from '@/ovcConfig/siteKeys';
 
-import { useBagCount } from '../bag/hooks';
+import { useBagCount } from '../hooks';
 
 /** An add button refuses what would go beyond the limit; the bag itself, what has gone beyond it. */
 export function useIsCartItemLimitActiveAndCartExceedsLimit({

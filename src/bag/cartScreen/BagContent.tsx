@@ -7,13 +7,7 @@ import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { getIsFeatureFlagEnabled, getStringFlagValue } from '@/featureFlags/flags';
 import { useRefresh } from '@/hooks/useRefresh';
 
-import {
-  useBagCount,
-  useBagItemProductIds,
-  useBagItems,
-  useBagSummary,
-  useFetchBagDetails,
-} from '../bag/hooks';
+import { useBagCount, useBagItemProductIds, useBagItems, useBagSummary, useFetchBagDetails } from '../hooks';
 import { EditableProductList } from '../lineList/EditableProductList';
 import { BagTotals } from './BagTotals';
 import { CartScreenHeader } from './CartScreenHeader';

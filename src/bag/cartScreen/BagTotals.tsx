@@ -10,7 +10,7 @@ import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
 import { Colors } from '@/styles/colors';
 import { SharedStyles } from '@/styles/layout';
 
-import type { BagSummary } from '../bag/types';
+import type { BagSummary } from '../requests';
 
 type RowProps = { label: string; amount: number; labelProps?: MKTextProps; amountProps?: MKTextProps };
 

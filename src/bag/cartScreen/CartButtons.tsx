@@ -18,7 +18,7 @@ import {
   useIsAnyBagItemLoading,
   useIsBagLoading,
   useIsBagValid,
-} from '../bag/hooks';
+} from '../hooks';
 import { useCountryForCheckout } from './useCountryForCheckout';
 
 /** Like the total above it, where the sign alone could mean another currency. */

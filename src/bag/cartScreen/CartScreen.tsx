@@ -8,9 +8,8 @@ import { FullError } from '@/components/molecules/errors/FullError';
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { CNPrivacyTACModal } from '@/components/organisms/modals/CNPrivacyTACModal';
 
-import { useBagCount, useBagError, useFetchBagDetails, useIsBagKnown, useIsBagLoading } from '../bag/hooks';
-import { useEditSizeInCartEffect } from '../bag/useEditSizeInCartEffect';
-import { CartSizePopUp } from './CartSizePopUp';
+import { useBagCount, useBagError, useFetchBagDetails, useIsBagKnown, useIsBagLoading } from '../hooks';
+import { CartSizePopUp, useEditSizeInCartEffect } from './CartSizePopUp';
 import { describeMissingSizes } from '../wishlistTiles/useWishlistSizeChoice';
 import { BagContent } from './BagContent';
 import { CartButtons } from './CartButtons';

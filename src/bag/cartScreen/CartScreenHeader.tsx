@@ -2,7 +2,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { cartTexts } from '@/localization/texts/cartTexts';
 import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
-import { useBagCount } from '../bag/hooks';
+import { useBagCount } from '../hooks';
 
 export function CartScreenHeader() {
   const amount = useBagCount();

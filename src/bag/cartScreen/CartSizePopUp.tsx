@@ -8,7 +8,7 @@ import { SelectSizePopUp } from '@/catalog/sizePicker/SelectSizePopUp';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
 
 import { useAddToCartPress } from '../addToBag/useAddToCartPress';
-import { useBagItems, useGetBagItemByItemId } from '../bag/hooks';
+import { useBagItems, useGetBagItemByItemId } from '../hooks';
 
 type Props = {
   /** The line whose size is to be changed. */
@@ -71,4 +71,13 @@ export function CartSizePopUp({ itemId, isVisible, toggleVisibility, onFailure }
       useModal
     />
   );
+}
+
+/** Opens the bag's size pop-up for the line that is chosen, and forgets the line when the pop-up has closed. */
+export function useEditSizeInCartEffect() {
+  const [isEditSizePopUpVisible, setIsEditSizePopUpVisible] = useState(false);
+  const [itemIdBeingEdited, setItemIdBeingEdited] = useState<BagLine['id']>();
+  useFnAfterValueBecomesTruthy(itemIdBeingEdited, () => setIsEditSizePopUpVisible(true));
+  useFnAfterValueBecomesTruthy(!isEditSizePopUpVisible, () => setItemIdBeingEdited(undefined));
+  return { isEditSizePopUpVisible, setIsEditSizePopUpVisible, itemIdBeingEdited, setItemIdBeingEdited };
 }

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
 import { cartTexts } from '@/localization/texts/cartTexts';
 
-import { useBagError, useFetchBagDetails } from '../bag/hooks';
+import { useBagError, useFetchBagDetails } from '../hooks';
 
 /** Long enough to read the message and to tap on it. */
 const FAILURE_TIMEOUT = 15_000;

@@ -14,8 +14,8 @@ import { useIsUserLoggedIn, useSetUserFlag, useUserFlags } from '@/session/hooks
 import { getStoreState } from '@/store/getStore';
 
 import { useIsCartItemLimitActiveAndCartExceedsLimit } from '../addToBag/useIsCartItemLimitActiveAndCartExceedsLimit';
-import { useFetchBagDetails } from '../bag/hooks';
-import { getBagItems, getBagSummary } from '../bag/selectors';
+import { getBagItems, getBagSummary } from '../slice';
+import { useFetchBagDetails } from '../hooks';
 
 /** Of the bag as it is now: a login on the way has brought another one. */
 function getWorth() {

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { useFetchProductById } from '@/catalog/products/hooks';
 
-import { useBagItems, useHasUnavailableItems } from '../bag/hooks';
+import { useBagItems, useHasUnavailableItems } from '../hooks';
 
 /**
  * Sees to the details of what is in the bag: a line knows neither what its size is called in the shop nor whether it

@@ -1,9 +1,53 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 
+import { logEventWithParams } from '@/analytics/events';
 import { useReportUserDYPageview } from '@/analytics/personalisation/hooks';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import type { BagLine } from '@/catalog/model/types';
+import { getCurrencyCodeFromRegion } from '@/localization/locale';
+import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
+import { stringifyObjectValues } from '@/utils/stringifyObjectValues';
 
-import { useBagItemProductIds } from '../bag/hooks';
-import { useCartEventPropsLogging } from '../bag/useCartEventPropsLogging';
+import { useBag, useBagItemProductIds, useBagItems, useBagSummary } from '../hooks';
+
+const describeContent = ({ productId, price, quantity }: BagLine) =>
+  createBranchUniversalObject({
+    canonicalIdentifier: String(productId),
+    properties: {
+      contentMetadata: { sku: String(productId), price: price?.formattedPriceWithoutCurrency, quantity },
+    },
+  });
+
+/** Gives a call that logs a look at the bag. */
+export function useCartEventPropsLogging() {
+  const summary = useBagSummary();
+  const items = useBagItems();
+  const bagId = useBag().data?.id ?? '';
+
+  return useCallback(() => {
+    const values = stringifyObjectValues({
+      subTotal: summary?.formattedSubTotalAmount ?? '',
+      discount: summary?.formattedTotalDiscount ?? '',
+      allItemIds: items.map(({ id }) => id),
+      allItemProductIds: items.map(({ productId }) => productId),
+      cartId: bagId,
+    });
+    logEventWithParams('viewCart', values);
+    return safelyLogFirebase(
+      async () =>
+        logBranchEvent({
+          eventName: 'ViewCart',
+          params: {
+            revenue: summary?.subTotalAmountExclTaxes,
+            currency: getCurrencyCodeFromRegion(),
+            customData: { cartId: values.cartId, allItemIds: values.allItemIds },
+          },
+          contentItems: await Promise.all(items.map(describeContent)),
+        }),
+      'ViewCart',
+    );
+  }, [summary, items, bagId]);
+}
 
 /** Reports each look at the bag. */
 export function useReportBagView(isFocused: boolean): void {

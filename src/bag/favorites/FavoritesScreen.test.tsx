@@ -7,7 +7,7 @@ import { findOpenScreen, renderScreens } from '@/browse/testing/renderScreens';
 
 import { FAILURES, openShop } from '../testing/openShop';
 import { pressFirst } from '../testing/pressFirst';
-import { deFetchWishlistData } from '../wishlist/operations/deFetchWishlistData';
+import { deFetchWishlistData } from '../wishlist/operations';
 import { FavoritesScreen } from './FavoritesScreen';
 
 const SHOE = { productId: 17, merchantId: 9359, size: 42, scale: 204, quantity: 1 };

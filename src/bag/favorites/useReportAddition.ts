@@ -6,7 +6,7 @@ import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTrut
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 
-import { useBagCount, useIsAnyBagItemLoading } from '../bag/hooks';
+import { useBagCount, useIsAnyBagItemLoading } from '../hooks';
 
 /** Tells whether what was put into the bag on this screen has come there. */
 export function useReportAddition(setFlashBannerProps: SetFlashBannerProps): void {

@@ -15,7 +15,7 @@ import { cartTexts } from '@/localization/texts/cartTexts';
 import { LARGE_HIT_SLOP } from '@/styles/buttons';
 import { getSquareDims } from '@/styles/dimensions';
 
-import { useDeleteBagItem, useIsAnyBagItemLoading, useIsBagItemLoading } from '../bag/hooks';
+import { useDeleteBagItem, useIsAnyBagItemLoading, useIsBagItemLoading } from '../hooks';
 import { trackLine } from './trackLine';
 import { useMoveToFavorites } from './useMoveToFavorites';
 

@@ -2,7 +2,7 @@ import { isBagItem } from '@/catalog/model/typeGuards';
 import { HiddenDelete } from '@/components/molecules/rows/HiddenDelete';
 import { cartTexts } from '@/localization/texts/cartTexts';
 
-import { useDeleteBagItem, useIsBagItemLoading, useIsBagLoading } from '../bag/hooks';
+import { useDeleteBagItem, useIsBagItemLoading, useIsBagLoading } from '../hooks';
 import type { ListedLine } from './types';
 
 type Props = { product: ListedLine; onPress: () => void };

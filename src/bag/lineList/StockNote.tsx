@@ -4,7 +4,7 @@ import { useProduct } from '@/catalog/products/hooks';
 import { MKText } from '@/components/atoms/MKText';
 import { commonTexts } from '@/localization/texts/commonTexts';
 
-import { useHasUnavailableItems } from '../bag/hooks';
+import { useHasUnavailableItems } from '../hooks';
 
 /** Marks the lines that keep the bag from checkout. The bag tells only that there are some. */
 export function StockNote({ line }: { line: BagLine }) {

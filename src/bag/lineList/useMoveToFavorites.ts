@@ -5,10 +5,13 @@ import { errorTexts } from '@/localization/texts/errorTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useStoreDispatch } from '@/store/hooks';
 
-import { doMoveItemFromCartToWishlist } from '../bag/operations/doMoveItemFromCartToWishlist';
-import { useNumberOfItemsInWishlist, useWishlistItemDetails } from '../wishlist/hooks';
+import {
+  useNumberOfItemsInWishlist,
+  useWishlistFailureAlert,
+  useWishlistItemDetails,
+} from '../wishlist/hooks';
+import { doMoveItemFromCartToWishlist } from '../operations';
 import { MAX_NUM_WISHLIST_ITEMS } from '../wishlist/usePostOrDeleteWishlistItem';
-import { useWishlistFailureAlert } from '../wishlist/useWishlistFailureAlert';
 import { trackLine } from './trackLine';
 
 /** Moves a piece from the bag to the wishlist, or shows the wishlist that has its product already. */

@@ -3,7 +3,7 @@ import { makeBagLine, makeDetails, makeSize, makeWishlistLine, ownOffer } from '
 import { doLoginSuccess } from '@/session/actions';
 import { stubPlatform } from '@/testing/stubPlatform';
 
-import { emptyBagData } from '../bag/emptyBagData';
+import { emptyBagData } from '../slice';
 
 type Line = {
   id: string;

@@ -13,9 +13,8 @@ import { errorTexts } from '@/localization/texts/errorTexts';
 import { convertWidth } from '@/styles/dimensions';
 import { createHitSlopSq } from '@/styles/records';
 
-import { useWishlistItemDetails } from './hooks';
+import { useWishlistFailureAlert, useWishlistItemDetails } from './hooks';
 import { usePostOrDeleteWishlistItem } from './usePostOrDeleteWishlistItem';
-import { useWishlistFailureAlert } from './useWishlistFailureAlert';
 
 export type WishlistIconProps = {
   productId: number;

@@ -1,38 +1,39 @@
 import { useCallback } from 'react';
 
 import { getIsProductLoading } from '@/catalog/products/slice';
+import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
+import { errorTexts } from '@/localization/texts/errorTexts';
 import type { UserState } from '@/session/userState';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
-import { doResetWishlistItemError } from './actions';
-import { deFetchWishlistData } from './operations/deFetchWishlistData';
-import { doPatchWishlistItem } from './operations/doPatchWishlistItem';
-import * as selectors from './selectors';
-import type { WishlistItemPatch } from './types';
+import { deFetchWishlistData, doPatchWishlistItem } from './operations';
+import type { WishlistItemPatch } from './requests';
+import * as slice from './slice';
 
-/** Draws again only when what the selector gives has changed. */
-const useWishlistReader = <Result>(read: (user: UserState) => Result) =>
-  useStoreSelector(({ user }) => read(user));
+/** Renders again only when what the selector gives has changed. */
+const useWishlistSelector = <Result>(select: (user: UserState) => Result) =>
+  useStoreSelector(({ user }) => select(user));
 
-export const useWishlistItems = () => useWishlistReader(selectors.getWishlistItems);
-export const useNumberOfItemsInWishlist = () => useWishlistReader(selectors.getNumberOfItemsInWishlist);
-export const useIsWishlistKnown = () => useWishlistReader(selectors.getIsWishlistKnown);
-export const useWishlistError = () => useWishlistReader(selectors.getWishlistError);
-export const useIsWishlistLoading = () => useWishlistReader(selectors.getIsWishlistLoading);
+export const useWishlistItems = () => useWishlistSelector(slice.getWishlistItems);
+export const useNumberOfItemsInWishlist = () => useWishlistSelector(slice.getNumberOfItemsInWishlist);
+export const useIsWishlistKnown = () => useWishlistSelector(slice.getIsWishlistKnown);
+export const useWishlistError = () => useWishlistSelector(slice.getWishlistError);
+export const useIsWishlistLoading = () => useWishlistSelector(slice.getIsWishlistLoading);
 export const useIsWishlistItemLoading = (productId: number) =>
-  useWishlistReader(user => selectors.getIsWishlistItemLoading(user, productId));
+  useWishlistSelector(user => slice.getIsWishlistItemLoading(user, productId));
 
 export function useWishlistItemDetails(productId: number) {
-  const itemId = useWishlistReader(user => selectors.getWishlistItemIdFromProductId(user, productId));
+  const itemId = useWishlistSelector(user => slice.getWishlistItemIdFromProductId(user, productId));
   const isLoading = useIsWishlistItemLoading(productId);
-  const error = useWishlistReader(user => selectors.getWishlistItemError(user, productId));
+  const error = useWishlistSelector(user => slice.getWishlistItemError(user, productId));
   return { isInWishlist: !!itemId, isLoading, error, itemId };
 }
 
 /** The details of some product in the wishlist are on their way. */
 export const useIsAnyWishlistProductFetchingDetails = () =>
   useStoreSelector(({ user, products }) =>
-    selectors.getWishlistItems(user).some(({ productId }) => getIsProductLoading(products, productId)),
+    slice.getWishlistItems(user).some(({ productId }) => getIsProductLoading(products, productId)),
   );
 
 export function useFetchWishlist() {
@@ -52,5 +53,18 @@ export function usePatchWishlistItem() {
 
 export function useResetWishlistItemError() {
   const dispatch = useStoreDispatch();
-  return useCallback((productId: number) => void dispatch(doResetWishlistItemError(productId)), [dispatch]);
+  return useCallback(
+    (productId: number) => void dispatch(slice.doResetWishlistItemError(productId)),
+    [dispatch],
+  );
+}
+
+/** Tells the shopper when a product could not be put into the wishlist, or taken out. */
+export function useWishlistFailureAlert(productId: number): void {
+  const { error } = useWishlistItemDetails(productId);
+  const setAlertProps = useSetAlertProps();
+  const resetError = useResetWishlistItemError();
+  useFnAfterValueBecomesTruthy(error, () =>
+    setAlertProps({ ...errorTexts.wishlistGenericError, onRequestClose: () => resetError(productId) }),
+  );
 }

@@ -1,20 +1,44 @@
 import { constants } from '@/api/constants';
 import { request } from '@/api/request';
-import { unread } from '@/api/shapes';
+import { list, number, record } from '@/api/shapes';
+import type { ValueOf } from '@/api/shapes';
+import { wishlistLineShape } from '@/catalog/model/shapes';
+import { getWishlistId } from '@/session/slices/profile';
 
-import type { NewWishlistItem, WishlistData, WishlistItemPatch } from './types';
+import { createRemoteResource } from '../remoteResource';
+
+/** The wishlist, with which the platform answers every request but a merge. */
+const wishlistShape = record({
+  /** What texts and limits go by; there may be fewer items. */
+  count: number,
+  items: list(wishlistLineShape),
+});
+export type WishlistData = ValueOf<typeof wishlistShape>;
+
+/** Puts a product into the wishlist, with or without a size. */
+export type NewWishlistItem = {
+  productId: number;
+  merchantId: number;
+  quantity?: number;
+  size?: number;
+  scale?: number;
+};
+
+export type WishlistItemPatch = {
+  itemId: string;
+  productId: number;
+  quantity?: number;
+  size?: number;
+};
 
 const { wishlists } = constants.url_paths;
-
-/** All answer with the whole wishlist, a merge aside. */
-const answer = unread<WishlistData>();
 
 export const fetchWishlist = (wishlistId: string) =>
   request({
     name: 'fetchWishlist',
     path: wishlists.fetchWishlist(wishlistId),
     query: { hydrate: true },
-    answer,
+    answer: wishlistShape,
   });
 
 type OfWishlist = { wishlistId: string };
@@ -25,7 +49,7 @@ export const postWishlistItem = ({ wishlistId, item }: OfWishlist & { item: NewW
     method: 'POST',
     path: wishlists.postWishlistItem(wishlistId),
     body: item,
-    answer,
+    answer: wishlistShape,
   });
 
 export const patchWishlistItem = ({ wishlistId, item }: OfWishlist & { item: WishlistItemPatch }) =>
@@ -34,7 +58,7 @@ export const patchWishlistItem = ({ wishlistId, item }: OfWishlist & { item: Wis
     method: 'PATCH',
     path: wishlists.deleteOrPatchWishlistItem({ wishlistId, itemId: item.itemId }),
     body: item,
-    answer,
+    answer: wishlistShape,
   });
 
 export const deleteWishlistItem = (ids: OfWishlist & { itemId: string }) =>
@@ -42,7 +66,7 @@ export const deleteWishlistItem = (ids: OfWishlist & { itemId: string }) =>
     name: 'deleteWishlistItem',
     method: 'DELETE',
     path: wishlists.deleteOrPatchWishlistItem(ids),
-    answer,
+    answer: wishlistShape,
   });
 
 /** Puts what is in the source wishlist into the target wishlist. */
@@ -52,3 +76,10 @@ export const postMergeWishlist = (sourceId: string, targetId: string) =>
     method: 'POST',
     path: wishlists.mergeWishlist(sourceId, targetId),
   });
+
+/** The current shopper's wishlist. */
+export const wishlistResource = createRemoteResource({
+  name: 'fetch-wishlist',
+  getId: getWishlistId,
+  fetch: fetchWishlist,
+});

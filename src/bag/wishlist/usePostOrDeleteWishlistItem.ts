@@ -8,10 +8,9 @@ import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { getStoreState } from '@/store/getStore';
 import { useStoreDispatch } from '@/store/hooks';
 
-import { doDeleteWishlistItem } from './operations/doDeleteWishlistItem';
-import { doPostWishlistItem } from './operations/doPostWishlistItem';
-import type { WishlistAddition } from './operations/doPostWishlistItem';
-import { getNumberOfItemsInWishlist, getWishlistItemFromProductId } from './selectors';
+import { doDeleteWishlistItem, doPostWishlistItem } from './operations';
+import type { WishlistAddition } from './operations';
+import { getNumberOfItemsInWishlist, getWishlistItemFromProductId } from './slice';
 
 export const MAX_NUM_WISHLIST_ITEMS = 100;
 

@@ -8,13 +8,10 @@ import { makeEntry } from '@/catalog/testing/products';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 
-import { doMoveItemFromCartToWishlist } from '../bag/operations/doMoveItemFromCartToWishlist';
-import { doFetchBagDetails } from '../bag/operations/doFetchBagDetails';
+import { doFetchBagDetails, doMoveItemFromCartToWishlist } from '../operations';
 import { createMoment, openShop, settle } from '../testing/openShop';
-import { doFetchWishlistSuccess } from './actions';
-import { deFetchWishlistData } from './operations/deFetchWishlistData';
-import { doPostWishlistItem } from './operations/doPostWishlistItem';
-import { getIsItemInWishlist } from './selectors';
+import { deFetchWishlistData, doPostWishlistItem } from './operations';
+import { doFetchWishlistSuccess, getIsItemInWishlist } from './slice';
 import { WishlistIcon } from './WishlistIcon';
 
 jest.mock('@/navigation/rootNavigation');

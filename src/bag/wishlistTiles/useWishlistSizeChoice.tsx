@@ -1,14 +1,38 @@
-import { useCallback, useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 
 import type { WishlistLine } from '@/catalog/model/types';
-import { useFetchProductById } from '@/catalog/products/hooks';
+import { useFetchProductById, useProduct } from '@/catalog/products/hooks';
 import type { SetFlashBannerProps } from '@/catalog/types';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
 import { wishlistTexts } from '@/localization/texts/wishlistTexts';
+import { useStoreSelector } from '@/store/hooks';
 
-import { useFetchBagDetails } from '../bag/hooks';
-import { useSelectedWishlistProductWithSizes, useToggleWishlistSizeSelector } from '../wishlist/sizeChoice';
+import { useFetchBagDetails } from '../hooks';
+import { getWishlistItemFromProductId } from '../wishlist/slice';
 import { WishlistSizePopUp } from './WishlistSizePopUp';
+
+type ProductId = number | undefined;
+
+/** Opens a size pop-up when the chosen product's details have come, and closes it when the screen is left. */
+function useToggleWishlistSizeSelector(productId: ProductId, setVisible: (isVisible: boolean) => void) {
+  const isFocused = useIsFocused();
+  const { isLoading } = useProduct(productId);
+  useFnAfterValueBecomesTruthy(!isFocused, () => setVisible(false));
+  useFnAfterValueBecomesTruthy(!isLoading, () => {
+    if (isFocused) setVisible(true);
+  });
+}
+
+/** A wishlist line with the sizes that the product store has of its product. */
+function useSelectedWishlistProductWithSizes(productId: ProductId) {
+  const item = useStoreSelector(({ user }) => getWishlistItemFromProductId(user, productId));
+  const { product, isLoading } = useProduct(productId);
+  const sizes = product?.sizes ?? null;
+  const selectedProductWithSizes = useMemo(() => item && { ...item, sizes }, [item, sizes]);
+  return { isProductFromStoreLoading: isLoading, selectedProductWithSizes };
+}
 
 export const describeMissingSizes = (line: Pick<WishlistLine, 'productName'>) =>
   `${wishlistTexts.errorFetchingSizes} ${line.productName}`;

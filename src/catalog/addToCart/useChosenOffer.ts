@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 
-import { useIsBagItemByProductIdLoading, useIsBagLoading } from '@/bag/bag/hooks';
+import { useIsBagItemByProductIdLoading, useIsBagLoading } from '@/bag/hooks';
 
 import { getProductCategories, getProductId } from '../model/identity';
 import { getSizeIdFromWishlistItem } from '../model/sizes';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 
+import { useBagItems } from '@/bag/hooks';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
-import { useBagItems } from '@/bag/bag/hooks';
 
 import type { ProductDetails, ProductSize } from '../model/types';
 import { getLowestProductPrice } from './lowestPrice';

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
+import { emptyBagData } from '@/bag/slice';
 import { findOpenScreen, press, renderScreens } from '@/browse/testing/renderScreens';
 import { pdpScreen, selectSize } from '@/elementIds';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
@@ -22,13 +23,7 @@ const SUBSCRIBE = 'PUT /marketing/v1/subscriptions';
 const sizes = [makeSize('42 EU'), makeSize('43 EU', [ownOffer(0)])];
 const product = makeDetails({ sizes });
 const bag = (count: number) => ({
-  body: {
-    id: 'bag-7',
-    count,
-    items: count ? [makeBagLine()] : [],
-    bagSummary: {},
-    hadUnavailableItems: false,
-  },
+  body: { ...emptyBagData, id: 'bag-7', count, items: count ? [makeBagLine()] : [] },
 });
 
 async function openPage(answers: Answers = {}, { isStored = false } = {}) {

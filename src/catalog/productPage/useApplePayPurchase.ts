@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useBagSummary } from '@/bag/bag/hooks';
+import { useBagSummary } from '@/bag/hooks';
 import { getNumFromPrice } from '@/localization/format/prices';
 import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { errorTexts } from '@/localization/texts/errorTexts';

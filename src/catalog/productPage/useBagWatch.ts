@@ -1,6 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 
-import { useBagDetailsForProduct } from '@/bag/bag/hooks';
+import { useBagDetailsForProduct } from '@/bag/hooks';
 
 type Handlers = { onMoreItems: () => void; onError: () => void };
 

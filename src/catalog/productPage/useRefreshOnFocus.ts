@@ -3,7 +3,7 @@ import { useCallback, useEffect } from 'react';
 
 import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
 import { useReportUserDYPageview } from '@/analytics/personalisation/hooks';
-import { useFetchBagDetails } from '@/bag/bag/hooks';
+import { useFetchBagDetails } from '@/bag/hooks';
 import { network } from '@/platform/network';
 
 import { useFetchProduct } from '../products/hooks';

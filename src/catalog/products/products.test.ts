@@ -1,7 +1,9 @@
+import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
+
 import { fetchListing } from '../requests/listings';
 import { openCatalogue } from '../testing/openCatalogue';
 import type { Answers } from '../testing/openCatalogue';
-import { makeDetails } from '../testing/products';
+import { makeBagLine, makeDetails } from '../testing/products';
 import { doGetProductDetails } from './operations';
 import {
   doClearProductStore,
@@ -94,8 +96,7 @@ test('after a hundred products 25 are left: the latest, and those in the bag', a
   const { store, getState } = openWith(
     Object.fromEntries(Array.from({ length: 101 }, (_, id) => [`GET /commerce/v1/products/${id}`, body(id)])),
   );
-  const inBag = { id: 'bag-7', count: 1, items: [{ id: 'line', productId: 90 }] };
-  store.dispatch({ type: 'BAG/FETCH_BAG_DETAILS_SUCCESS', payload: { res: inBag } });
+  store.dispatch(doFetchBagDetailsSuccess({ ...emptyBagData, items: [makeBagLine({ productId: 90 })] }));
 
   for (let productId = 100; productId > 0; productId--) {
     await store.dispatch(doGetProductDetails({ productId }));

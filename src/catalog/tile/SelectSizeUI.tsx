@@ -1,12 +1,12 @@
 import { memo } from 'react';
 
+import { useIsBagItemByProductIdLoading } from '@/bag/hooks';
 import { useIsAnyWishlistProductFetchingDetails, useIsWishlistItemLoading } from '@/bag/wishlist/hooks';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
-import { useIsBagItemByProductIdLoading } from '@/bag/bag/hooks';
 
 import {
   getProductScaleAbbreviation,

@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
 import { queryClient } from '@/api/queryClient';
+import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
 import { findOpenScreen, press, renderScreens } from '@/browse/testing/renderScreens';
 import { pdpScreen, productTile } from '@/elementIds';
 import { getStore } from '@/store/getStore';
@@ -100,10 +101,8 @@ test('a favourite reads in US sizes before the details of its product are known'
 });
 
 describe('the add button', () => {
-  const bagWith = (...items: BagLine[]) => ({
-    type: 'BAG/FETCH_BAG_DETAILS_SUCCESS',
-    payload: { res: { id: 'bag-7', count: items.length, items } },
-  });
+  const bagWith = (...items: BagLine[]) =>
+    doFetchBagDetailsSuccess({ ...emptyBagData, id: 'bag-7', count: items.length, items });
   const limitOf = (limit: number): Answers => ({
     'GET /settings/v1/platforminstances/70': {
       body: {

@@ -1,4 +1,4 @@
-import { fetchBagDetails } from '@/bag/bag/requests';
+import { fetchBagDetails } from '@/bag/requests';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { CheckoutLine } from '@/catalog/model/types';
 import { getBagId } from '@/session/slices/profile';

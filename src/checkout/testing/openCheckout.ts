@@ -1,4 +1,4 @@
-import { emptyBagData } from '@/bag/bag/emptyBagData';
+import { emptyBagData } from '@/bag/slice';
 import { makeBagLine } from '@/catalog/testing/products';
 import { GUEST, MEMBER, openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { logEvent } from '@/analytics/events';
 import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
 import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
-import { deFetchWishlistData } from '@/bag/wishlist/operations/deFetchWishlistData';
+import { deFetchWishlistData } from '@/bag/wishlist/operations';
 import { useAppJustCameIntoFocus } from '@/hooks/appFocus';
 import { doPostGuestUser } from '@/session/operations/guest';
 import type { Operation } from '@/store/actions';

@@ -1,7 +1,7 @@
 import { useCallback, useEffect } from 'react';
 
-import { doFetchBagDetails } from '@/bag/bag/operations/doFetchBagDetails';
-import { deFetchWishlistData } from '@/bag/wishlist/operations/deFetchWishlistData';
+import { doFetchBagDetails } from '@/bag/operations';
+import { deFetchWishlistData } from '@/bag/wishlist/operations';
 import { doGetCategories, doGetCategoriesTop } from '@/catalog/categories/operations';
 import { useInitializeUser } from '@/session/hooks';
 import { useStoreDispatch } from '@/store/hooks';

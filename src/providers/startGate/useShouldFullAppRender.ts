@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
-import { getIsBagInitialized } from '@/bag/bag/selectors';
+import { getIsBagInitialized } from '@/bag/slice';
 import { useIsUserInitialized } from '@/session/hooks';
 import { doLogoutUser } from '@/session/operations/account';
 import { doSetLoginExpired, getHasStoredEmailAndPassword } from '@/session/slices/auth';

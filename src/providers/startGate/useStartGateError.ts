@@ -1,4 +1,4 @@
-import { getDoesBagHaveError, getIsBagInitialized, getIsBagLoading } from '@/bag/bag/selectors';
+import { getDoesBagHaveError, getIsBagInitialized, getIsBagLoading } from '@/bag/slice';
 import { getIsUserInitialized, getUserProfileError } from '@/session/slices/profile';
 import { useStoreSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';

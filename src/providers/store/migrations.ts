@@ -1,4 +1,4 @@
-import type { BagState } from '@/bag/bag/reducer';
+import type { BagState } from '@/bag/slice';
 import type { ProductsState } from '@/catalog/products/slice';
 import { INITIAL_AUTH_STATE } from '@/session/slices/auth';
 import { InitialUserSettingsState } from '@/session/slices/settings';

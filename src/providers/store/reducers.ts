@@ -2,8 +2,8 @@ import { combineReducers } from 'redux';
 import type { Reducer } from 'redux';
 
 import { dyUserReducer } from '@/analytics/personalisation/dyUser';
-import { bagReducer } from '@/bag/bag/reducer';
-import { wishlistReducer } from '@/bag/wishlist/reducer';
+import { bagReducer } from '@/bag/slice';
+import { wishlistReducer } from '@/bag/wishlist/slice';
 import { savedSearchReducer } from '@/browse/savedSearches/reducer';
 import { searchReducer } from '@/browse/search/slice';
 import { categoriesReducer } from '@/catalog/categories/slice';

@@ -1,6 +1,6 @@
 import { dyUserTransform } from '@/analytics/personalisation/dyUser';
-import type { BagState } from '@/bag/bag/reducer';
-import { INITIAL_WISHLIST_STATE } from '@/bag/wishlist/reducer';
+import type { BagState } from '@/bag/slice';
+import { INITIAL_WISHLIST_STATE } from '@/bag/wishlist/slice';
 import type { SavedSearchesState } from '@/browse/savedSearches/reducer';
 import { renewKeys } from '@/browse/savedSearches/renewKeys';
 import type { ProductsState } from '@/catalog/products/slice';

@@ -1,7 +1,7 @@
 import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
 import { querifyApiCall } from '@/api/queryClient';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
-import { doRefetchBagAndWishlist } from '@/bag/doRefetchBagAndWishlist';
+import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { getCatalogRegion } from '@/localization/locale';
 import type { Operation } from '@/store/actions';
 import type { RootState } from '@/store/rootState';

@@ -4,8 +4,8 @@ import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { querifyApiCall } from '@/api/queryClient';
 import { getToken } from '@/api/tokens/provider';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
-import { doMergeBagAndWishlist } from '@/bag/doMergeBagAndWishlist';
-import { doRefetchBagAndWishlist } from '@/bag/doRefetchBagAndWishlist';
+import { doMergeBagAndWishlist } from '@/bag/merge';
+import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { getCatalogRegion } from '@/localization/locale';
 import type { Operation } from '@/store/actions';
 

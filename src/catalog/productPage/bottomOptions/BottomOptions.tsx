@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useIsBagItemByProductIdLoading, useIsBagLoading } from '@/bag/bag/hooks';
+import { useIsBagItemByProductIdLoading, useIsBagLoading } from '@/bag/hooks';
 import { ApplePayButton } from '@/components/atoms/ApplePayButton';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { pdpScreen } from '@/elementIds';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useIsBagLoading } from '@/bag/bag/hooks';
+import { useIsBagLoading } from '@/bag/hooks';
 
 import type { ProductDetails } from '../../model/types';
 

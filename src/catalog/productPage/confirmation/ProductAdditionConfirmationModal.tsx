@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useAsyncFuncWithPreAndPostLoading } from '@/bag/addToBag/useAsyncFuncWithPreAndPostLoading';
-import { useBagCount, useBagItems, useFetchBagDetails } from '@/bag/bag/hooks';
+import { useBagCount, useBagItems, useFetchBagDetails } from '@/bag/hooks';
 import { EditableProductList } from '@/bag/lineList/EditableProductList';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKImage } from '@/components/atoms/MKImage';

@@ -1,13 +1,10 @@
 import { makeDetails } from '@/catalog/testing/products';
 import { loggedCalls } from '@/testing/platform/analytics';
 
-import { doMergeBagAndWishlist } from '../doMergeBagAndWishlist';
-import { ACCOUNT, createMoment, openShop, settle } from '../testing/openShop';
-import { doDeleteBagItem } from './operations/doDeleteBagItem';
-import { doFetchBagDetails } from './operations/doFetchBagDetails';
-import { doPatchBagItem } from './operations/doPatchBagItem';
-import { doPostBagItem } from './operations/doPostBagItem';
-import { getIsAnyBagItemLoading } from './selectors';
+import { doMergeBagAndWishlist } from './merge';
+import { ACCOUNT, createMoment, openShop, settle } from './testing/openShop';
+import { doDeleteBagItem, doFetchBagDetails, doPatchBagItem, doPostBagItem } from './operations';
+import { getIsAnyBagItemLoading } from './slice';
 
 const PRODUCT = makeDetails();
 const OFFER = { productId: 17, merchantId: 9359, quantity: 1, size: 42, scale: 204 };

@@ -25,7 +25,7 @@ export type Change<Data> = {
  * What the platform keeps for a shopper and answers whole to every request: the bag, the wishlist. Every request for
  * it goes through here, so that no answer undoes a later one or reaches another shopper.
  */
-export function createPlatformRecord<Data>({ name, getId, fetch }: Options<Data>) {
+export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>) {
   const running = new Set<Promise<unknown>>();
   let beginningsAndEnds = 0;
 
@@ -83,10 +83,9 @@ export function createPlatformRecord<Data>({ name, getId, fetch }: Options<Data>
     }
   }
 
-  /** Waits for the changes that are under way. */
-  const settle = () => Promise.allSettled(running);
+  const waitForChanges = () => Promise.allSettled(running);
 
-  return { fetch, read, change, settle };
+  return { fetch, read, change, waitForChanges };
 }
 
-export type PlatformRecord<Data> = ReturnType<typeof createPlatformRecord<Data>>;
+export type RemoteResource<Data> = ReturnType<typeof createRemoteResource<Data>>;

@@ -10,11 +10,13 @@ import type { BagLine, ProductDetails, WishlistLine } from '@/catalog/model/type
 import { getNumFromPrice } from '@/localization/format/prices';
 import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { logBranchEvent } from '@/platform/deepLinks';
+import { removeOneSignalTags, setOneSignalTags } from '@/platform/push/tags';
 import type { Operation } from '@/store/actions';
+import { getStoreState } from '@/store/getStore';
 import { stringifyObjectValues } from '@/utils/stringifyObjectValues';
 
-import { onBagChange } from './onBagChange';
-import type { BagData } from './types';
+import type { BagData } from './requests';
+import { getBagData } from './slice';
 
 /** What can be put into the bag, or into more of it. */
 export type BagProduct = ProductDetails | WishlistLine | BagLine;
@@ -65,6 +67,31 @@ export const logRemoveFromCart = (line: BagLine): Promise<void> =>
     () => firebaseAnalytics.logRemoveFromCart(getFirebaseBagItemEventParams(line)),
     'logRemoveFromCart',
   );
+
+const isSameLine = (a: BagLine, b: BagLine) =>
+  a.id === b.id && a.productId === b.productId && a.merchantId === b.merchantId;
+
+/** A line that was there before; after one has come or gone, the first. */
+function chooseLine(before: BagLine[], after: BagLine[]): BagLine | undefined {
+  const kept =
+    before.length === after.length && before.find(line => after.some(other => isSameLine(line, other)));
+  return kept || after[0];
+}
+
+/**
+ * Campaigns remind a shopper of something in the bag by its name. Call this with the platform's answer to a change
+ * before it is stored.
+ */
+export function onBagChange(after?: BagData): void {
+  const before = getBagData(getStoreState().bag);
+  if (!before || !after || before.count === after.count) return;
+  if (after.count === 0) {
+    removeOneSignalTags('cartItemName');
+    return;
+  }
+  const line = chooseLine(before.items, after.items);
+  if (line) setOneSignalTags({ cartItemName: line.productName });
+}
 
 type BagChange = { bag: BagData } & (
   { actionType: 'addToCart'; product: BagProduct } | { actionType: 'removeFromCart'; product: BagLine }

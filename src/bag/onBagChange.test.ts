@@ -2,8 +2,8 @@ import { setStore } from '@/store/getStore';
 import type { AppStore } from '@/store/getStore';
 import { pushDevice } from '@/testing/platform/push';
 
-import { onBagChange } from './onBagChange';
-import type { BagData } from './types';
+import { onBagChange } from './analytics';
+import type { BagData } from './requests';
 
 const line = (productId: number, id = String(productId)) => ({
   id,

@@ -6,10 +6,9 @@ import { makeDetails } from '@/catalog/testing/products';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
 
-import { openShop, settle } from '../testing/openShop';
-import { doDeleteBagItem } from './operations/doDeleteBagItem';
-import { doPostBagItem } from './operations/doPostBagItem';
-import { useCartEventPropsLogging } from './useCartEventPropsLogging';
+import { openShop, settle } from './testing/openShop';
+import { useCartEventPropsLogging } from './cartScreen/useReportBagView';
+import { doDeleteBagItem, doPostBagItem } from './operations';
 
 const OFFER = { productId: 17, merchantId: 11218, quantity: 1, size: 42, scale: 204 };
 

@@ -1,13 +1,11 @@
 import type { Operation } from '@/store/actions';
 import type { RootState } from '@/store/rootState';
 
-import { doFetchBagDetailsSuccess } from './bag/actions';
-import { platformBag } from './bag/platformBag';
-import { postMergeBag } from './bag/requests';
-import type { PlatformRecord } from './createPlatformRecord';
-import { doFetchWishlistSuccess } from './wishlist/actions';
-import { platformWishlist } from './wishlist/platformWishlist';
-import { postMergeWishlist } from './wishlist/requests';
+import type { RemoteResource } from './remoteResource';
+import { bagResource, postMergeBag } from './requests';
+import { doFetchBagDetailsSuccess } from './slice';
+import { postMergeWishlist, wishlistResource } from './wishlist/requests';
+import { doFetchWishlistSuccess } from './wishlist/slice';
 
 type Ids = { sourceBagId: string; sourceWishlistId: string; targetBagId: string; targetWishlistId: string };
 type Post = (sourceId: string, targetId: string) => Promise<void>;
@@ -15,18 +13,18 @@ type Post = (sourceId: string, targetId: string) => Promise<void>;
 /** What the guest was still adding comes along. */
 async function merge<Data extends { count: number }>(
   getState: () => RootState,
-  record: PlatformRecord<Data>,
+  resource: RemoteResource<Data>,
   post: Post,
   ids: [sourceId: string, targetId: string],
 ): Promise<Data> {
-  await record.settle();
+  await resource.waitForChanges();
   let countBefore = Infinity;
-  return record.change(getState, {
+  return resource.change(getState, {
     queryKey: ['merge', ...ids],
     send: async id => {
-      countBefore = (await record.read(getState)).count;
+      countBefore = (await resource.read(getState)).count;
       await post(...ids);
-      return record.fetch(id);
+      return resource.fetch(id);
     },
     isDone: ({ count }) => count > countBefore,
   });
@@ -37,8 +35,8 @@ export const doMergeBagAndWishlist =
   ({ sourceBagId, sourceWishlistId, targetBagId, targetWishlistId }: Ids): Operation =>
   async (dispatch, getState) => {
     const [bag, wishlist] = await Promise.all([
-      merge(getState, platformBag, postMergeBag, [sourceBagId, targetBagId]),
-      merge(getState, platformWishlist, postMergeWishlist, [sourceWishlistId, targetWishlistId]),
+      merge(getState, bagResource, postMergeBag, [sourceBagId, targetBagId]),
+      merge(getState, wishlistResource, postMergeWishlist, [sourceWishlistId, targetWishlistId]),
     ]);
     dispatch(doFetchBagDetailsSuccess(bag));
     dispatch(doFetchWishlistSuccess(wishlist));

@@ -1,4 +1,4 @@
-import { deleteCache, getCache, loadTokens, setCache } from './tokenStore';
+import { deleteCache, getCache, loadTokens, setCache } from './tokenCache';
 
 const mockRecords = new Map<string, string>();
 const mockNextTurn = () => new Promise(resolve => setImmediate(resolve));

@@ -1,4 +1,12 @@
-import type { OVCToken } from './types';
+import type { Moment } from '@/types/moment';
+
+/** A bearer token of the platform: its answer, with the time of receipt. */
+export type OVCToken = {
+  accessToken: string;
+  /** Seconds from the time of receipt. */
+  expiresIn: number | string;
+  timestamp: Moment;
+};
 
 const getExpiry = ({ timestamp, expiresIn }: OVCToken) =>
   new Date(timestamp).getTime() + Number(expiresIn) * 1000;

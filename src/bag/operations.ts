@@ -1,0 +1,178 @@
+import { logEvent } from '@/analytics/events';
+import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { toFailure } from '@/api/errors/failure';
+import { getProductId } from '@/catalog/model/identity';
+import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
+import type { BagLine } from '@/catalog/model/types';
+import { getBagId } from '@/session/slices/profile';
+import type { Operation } from '@/store/actions';
+
+import { doReportBagChange, logAddCartItemError } from './analytics';
+import type { BagProduct } from './analytics';
+import { bagResource, postBagItem, setBagItem } from './requests';
+import type { NewBagItem } from './requests';
+import * as slice from './slice';
+import { findOffer, getBagItems, getIsBagItemLoading } from './slice';
+import { deFetchWishlistData, doPostWishlistItem } from './wishlist/operations';
+import { getIsWishlistItemLoading } from './wishlist/slice';
+
+/** All tell of a failure through the slice. Without a shopper they fail before anything is asked or shown. */
+
+/** Fetches the bag anew. */
+export const doFetchBagDetails = (): Operation => async (dispatch, getState) => {
+  getBagId(getState().user);
+  dispatch(slice.doFetchBagDetailsRequest());
+  try {
+    const res = await bagResource.read(getState);
+    if (res.count === 0 && slice.getBagCount(getState().bag) > 0) logEvent('cartCleared');
+    dispatch(slice.doFetchBagDetailsSuccess(res));
+  } catch (error) {
+    dispatch(slice.doFetchBagDetailsFailure(toFailure(error)));
+  }
+};
+
+export const doRefetchBagAndWishlist = (): Operation => async dispatch => {
+  await Promise.all([dispatch(doFetchBagDetails()), dispatch(deFetchWishlistData())]);
+};
+
+/** Puts an offer into the bag. Answers whether it is there. */
+export const doPostBagItem =
+  (product: BagProduct, item: NewBagItem): Operation<boolean> =>
+  async (dispatch, getState) => {
+    const { user, bag } = getState();
+    const bagId = getBagId(user);
+    const unitsBefore = findOffer(getBagItems(bag), item)?.quantity ?? 0;
+
+    dispatch(slice.doPostBagItemRequest(item));
+    try {
+      const res = await bagResource.change(getState, {
+        queryKey: ['post-bag-item', item],
+        send: id => postBagItem(id, item),
+        isDone: ({ items }) => (findOffer(items, item)?.quantity ?? 0) > unitsBefore,
+      });
+      performLayoutAnimation();
+      void dispatch(doReportBagChange({ product, bag: res, actionType: 'addToCart' }));
+      dispatch(slice.doPostBagItemSuccess({ item, res }));
+      return true;
+    } catch (error) {
+      logAddCartItemError(product, bagId);
+      dispatch(slice.doPostBagItemFailure({ item, error: toFailure(error) }));
+      return false;
+    }
+  };
+
+type LineChange = {
+  merchantId: number;
+  /** Units more, or less; 0 for a change of the size alone. */
+  changeInQuantity: number;
+  size: number;
+  scale: number;
+  /** Without it, the line that holds this offer is changed. */
+  bagItemBeingEdited?: BagLine;
+};
+
+/** Changes a line of the bag. Answers whether it is changed. */
+export const doPatchBagItem =
+  (product: BagProduct, change: LineChange): Operation<boolean> =>
+  async (dispatch, getState) => {
+    const { merchantId, changeInQuantity, size, scale, bagItemBeingEdited } = change;
+    const { user, bag } = getState();
+    const bagId = getBagId(user);
+    const offer = { productId: getProductId(product), merchantId, size, scale };
+    const item = bagItemBeingEdited ?? findOffer(getBagItems(bag), offer);
+    if (!item) {
+      throw new Error('This should not be a patch request. No matching item found in cart.');
+    }
+    // A second tap before the first has been answered means the same change.
+    if (getIsBagItemLoading(bag, item.id)) return false;
+
+    const findItem = (lines: BagLine[]) => lines.find(({ id }) => id === item.id);
+    let quantity: number | undefined;
+
+    dispatch(slice.doPatchBagItemRequest(item.id));
+    try {
+      const res = await bagResource.change(getState, {
+        send: async id => {
+          const current = findItem((await bagResource.read(getState)).items);
+          if (!current && changeInQuantity > 0) {
+            return postBagItem(id, { ...offer, quantity: changeInQuantity });
+          }
+          if (!current) throw new Error('The line has been removed meanwhile');
+          quantity = current.quantity + changeInQuantity;
+          return setBagItem({ bagId: id, itemId: item.id, quantity, size, scale });
+        },
+        isDone: ({ items }) => {
+          const current = findItem(items);
+          if (!current) return quantity === 0;
+          return (
+            current.quantity === quantity && getValueOfBagItemAttribute(current, 'Size') === String(size)
+          );
+        },
+      });
+      void dispatch(doReportBagChange({ product, bag: res, actionType: 'addToCart' }));
+      dispatch(slice.doPatchBagItemSuccess({ item, res }));
+      return true;
+    } catch (error) {
+      logAddCartItemError(product, bagId);
+      dispatch(slice.doPatchBagItemFailure({ item, error: toFailure(error) }));
+      return false;
+    }
+  };
+
+/** Takes one unit of a line out of the bag, and with the last one the line. Answers whether it is gone. */
+export const doDeleteBagItem =
+  (item: BagLine): Operation<boolean> =>
+  async (dispatch, getState) => {
+    getBagId(getState().user);
+    const itemId = item.id;
+
+    const findItem = (lines: BagLine[]) => lines.find(({ id }) => id === itemId);
+    let unitsLeft = 0;
+
+    dispatch(slice.doDeleteBagItemRequest(itemId));
+    try {
+      const res = await bagResource.change(getState, {
+        queryKey: ['delete-bag-item', [itemId]],
+        send: async bagId => {
+          const current = await bagResource.read(getState);
+          const line = findItem(current.items);
+          if (!line) return current;
+          unitsLeft = line.quantity - 1;
+          return setBagItem({ bagId, itemId, quantity: unitsLeft, ...getChosenSize(line) });
+        },
+        isDone: ({ items }) => (findItem(items)?.quantity ?? 0) <= unitsLeft,
+      });
+      void dispatch(doReportBagChange({ product: item, bag: res, actionType: 'removeFromCart' }));
+      performLayoutAnimation();
+      dispatch(slice.doDeleteBagItemSuccess({ itemId, res }));
+      return true;
+    } catch (error) {
+      dispatch(slice.doDeleteBagItemFailure({ itemId, error: toFailure(error) }));
+      return false;
+    }
+  };
+
+const getChosenSize = (line: BagLine) => ({
+  size: Number(getValueOfBagItemAttribute(line, 'Size')),
+  scale: Number(getValueOfBagItemAttribute(line, 'Scale')),
+});
+
+/** Takes a unit out of the bag only when the wishlist has taken its product. */
+export const doMoveItemFromCartToWishlist =
+  (item: BagLine): Operation =>
+  async (dispatch, getState) => {
+    const { productId, merchantId, quantity } = item;
+    if (getIsWishlistItemLoading(getState().user, productId)) return;
+
+    const isInWishlist = await dispatch(
+      doPostWishlistItem({
+        product: item,
+        screenContext: 'CartEditableProductRow',
+        productId,
+        merchantId,
+        quantity,
+        ...getChosenSize(item),
+      }),
+    );
+    if (isInWishlist) await dispatch(doDeleteBagItem(item));
+  };

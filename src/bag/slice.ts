@@ -1,0 +1,208 @@
+import { createSelector } from 'reselect';
+
+import type { Failure } from '@/api/errors/failure';
+import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
+import type { BagLine } from '@/catalog/model/types';
+import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
+import { createAction, createReducer, on } from '@/store/slice';
+
+import type { BagData, NewBagItem } from './requests';
+
+type ItemId = BagLine['id'];
+export type BagItemLoadingState = 'removing' | 'editing' | 'idle';
+
+export type BagState = {
+  /** Of the last request that failed; "" for none. */
+  error: Failure | '';
+  isLoading: boolean;
+  loadingByProductId: Record<string, boolean>;
+  loadingStateByItemId: Record<ItemId, BagItemLoadingState>;
+  /** As the platform last told it. */
+  data: BagData | null;
+};
+
+declare module '@/store/rootState' {
+  interface RootState {
+    bag: BagState;
+  }
+}
+
+export const INITIAL_BAG_STATE: BagState = {
+  error: '',
+  isLoading: false,
+  loadingByProductId: {},
+  loadingStateByItemId: {},
+  data: null,
+};
+
+/** Stands for the bag of a shopper whose own has not been fetched yet, whatever the region. */
+export const emptyBagData: BagData = {
+  id: '',
+  count: 0,
+  items: [],
+  hadUnavailableItems: false,
+  bagSummary: {
+    currency: 'USD',
+    grandTotal: 0,
+    formattedGrandTotal: '$0.00',
+    subTotalAmount: 0,
+    formattedSubTotalAmount: '$0.00',
+    subTotalAmountExclTaxes: 0,
+    formattedSubTotalAmountExclTaxes: '$0.00',
+    totalDiscount: 0,
+    formattedTotalDiscount: '$0.00',
+    totalShippingFee: 0,
+    formattedTotalShippingFee: '$0.00',
+    totalTaxes: 0,
+    formattedTotalTaxes: '$0.00',
+    totalProductPromotionDiscount: 0,
+    formattedTotalProductPromotionDiscount: '$0.00',
+    totalDomesticTaxes: 0,
+    formattedTotalDomesticTaxes: '$0.00',
+  },
+};
+
+export const doFetchBagDetailsRequest = createAction('BAG/FETCH_BAG_DETAILS_REQUEST');
+export const doFetchBagDetailsSuccess = createAction<BagData>('BAG/FETCH_BAG_DETAILS_SUCCESS');
+export const doFetchBagDetailsFailure = createAction<Failure>('BAG/FETCH_BAG_DETAILS_FAILURE');
+
+export const doPostBagItemRequest = createAction<NewBagItem>('BAG/POST_BAG_ITEM_REQUEST');
+export const doPostBagItemSuccess = createAction<{ item: NewBagItem; res: BagData }>(
+  'BAG/POST_BAG_ITEM_SUCCESS',
+);
+export const doPostBagItemFailure = createAction<{ item: NewBagItem; error: Failure }>(
+  'BAG/POST_BAG_ITEM_FAILURE',
+);
+
+export const doPatchBagItemRequest = createAction<ItemId>('BAG/PATCH_BAG_ITEM_REQUEST');
+export const doPatchBagItemSuccess = createAction<{ item: BagLine; res: BagData }>(
+  'BAG/PATCH_BAG_ITEM_SUCCESS',
+);
+export const doPatchBagItemFailure = createAction<{ item: BagLine; error: Failure }>(
+  'BAG/PATCH_BAG_ITEM_FAILURE',
+);
+
+export const doDeleteBagItemRequest = createAction<ItemId>('BAG/DELETE_BAG_ITEM_REQUEST');
+export const doDeleteBagItemSuccess = createAction<{ itemId: ItemId; res: BagData }>(
+  'BAG/DELETE_BAG_ITEM_SUCCESS',
+);
+export const doDeleteBagItemFailure = createAction<{ itemId: ItemId; error: Failure }>(
+  'BAG/DELETE_BAG_ITEM_FAILURE',
+);
+
+const begin = (bag: BagState): BagState => ({ ...bag, error: '', isLoading: true });
+const succeed = (bag: BagState, data: BagData): BagState => ({ ...bag, error: '', isLoading: false, data });
+const fail = (bag: BagState, error: Failure): BagState => ({ ...bag, error, isLoading: false });
+
+const markProduct = (bag: BagState, { productId }: NewBagItem, isLoading: boolean): BagState => ({
+  ...bag,
+  loadingByProductId: { ...bag.loadingByProductId, [productId]: isLoading },
+});
+const markLine = (bag: BagState, itemId: ItemId, loadingState: BagItemLoadingState): BagState => ({
+  ...bag,
+  loadingStateByItemId: { ...bag.loadingStateByItemId, [itemId]: loadingState },
+});
+function unmarkLine(bag: BagState, itemId: ItemId): BagState {
+  const { [itemId]: _, ...loadingStateByItemId } = bag.loadingStateByItemId;
+  return { ...bag, loadingStateByItemId };
+}
+
+export const bagReducer = createReducer(INITIAL_BAG_STATE, [
+  on(doFetchBagDetailsRequest, begin),
+  on(doFetchBagDetailsSuccess, (bag, data) => ({ ...succeed(bag, data), loadingByProductId: {} })),
+  on(doFetchBagDetailsFailure, (bag, error) => ({ ...fail(bag, error), loadingByProductId: {} })),
+
+  on(doPostBagItemRequest, (bag, item) => markProduct(begin(bag), item, true)),
+  on(doPostBagItemSuccess, (bag, { item, res }) => markProduct(succeed(bag, res), item, false)),
+  on(doPostBagItemFailure, (bag, { item, error }) => markProduct(fail(bag, error), item, false)),
+
+  on(doPatchBagItemRequest, (bag, itemId) => markLine(begin(bag), itemId, 'editing')),
+  on(doPatchBagItemSuccess, (bag, { item, res }) => markLine(succeed(bag, res), item.id, 'idle')),
+  on(doPatchBagItemFailure, (bag, { item, error }) => markLine(fail(bag, error), item.id, 'idle')),
+
+  on(doDeleteBagItemRequest, (bag, itemId) => markLine(begin(bag), itemId, 'removing')),
+  on(doDeleteBagItemSuccess, (bag, { itemId, res }) => unmarkLine(succeed(bag, res), itemId)),
+  on(doDeleteBagItemFailure, (bag, { itemId, error }) => markLine(fail(bag, error), itemId, 'idle')),
+
+  on([doLoginSuccess, doPostGuestUserSuccess], bag => ({
+    ...bag,
+    error: '',
+    loadingByProductId: {},
+    data: emptyBagData,
+  })),
+]);
+
+const NO_ITEMS: BagLine[] = [];
+
+type Offer = { productId: number; merchantId: number; size: number | string };
+
+/** The line that holds a merchant's offer of a size. Lines tell their size as a text. */
+export const findOffer = (lines: readonly BagLine[], { productId, merchantId, size }: Offer) =>
+  lines.find(
+    line =>
+      line.productId === productId &&
+      line.merchantId === merchantId &&
+      getValueOfBagItemAttribute(line, 'Size') === String(size),
+  );
+
+/** All below take the `bag` slice. */
+export const getBagData = (bag: BagState) => bag.data;
+export const getBagSummary = (bag: BagState) => bag.data?.bagSummary;
+export const getBagCount = (bag: BagState) => bag.data?.count ?? 0;
+export const getBagItems = (bag: BagState) => bag.data?.items ?? NO_ITEMS;
+export const getIsBagInitialized = (bag: BagState) => !!bag.data;
+/** False for a new shopper, whose bag stands as empty until it has been fetched. */
+export const getIsBagKnown = (bag: BagState) => !!bag.data?.id;
+export const getIsBagLoading = (bag: BagState) => bag.isLoading;
+export const getDoesBagHaveError = (bag: BagState) => bag.error;
+export const getHasUnavailableItems = (bag: BagState) => bag.data?.hadUnavailableItems === true;
+/** Whether it can be taken to checkout. */
+export const getIsBagValid = (bag: BagState) => !bag.error && bag.data?.hadUnavailableItems === false;
+
+export const getBagItemLoadingState = (bag: BagState, itemId?: ItemId) =>
+  itemId === undefined ? undefined : bag.loadingStateByItemId[itemId];
+
+export function getIsBagItemLoading(bag: BagState, itemId?: ItemId) {
+  const state = getBagItemLoadingState(bag, itemId);
+  return state === 'removing' || state === 'editing';
+}
+
+export const getIsBagItemByProductIdLoading = (bag: BagState, productId: number) =>
+  bag.loadingByProductId[productId] === true;
+
+export const getIsBagProductLoadingByItemIdOrProductId = (
+  bag: BagState,
+  productId: number,
+  itemId?: ItemId,
+) => getIsBagItemByProductIdLoading(bag, productId) || getIsBagItemLoading(bag, itemId);
+
+export const getIsAnyBagItemLoading = (bag: BagState) =>
+  Object.values(bag.loadingByProductId).includes(true) ||
+  Object.values(bag.loadingStateByItemId).some(state => state !== 'idle');
+
+export const getBagItemProductIds = createSelector([getBagItems], items =>
+  items.map(({ productId }) => String(productId)),
+);
+
+export const getBagItemByItemId = (bag: BagState, itemId?: ItemId) =>
+  getBagItems(bag).find(({ id }) => id === itemId);
+
+export const getBagItemProductIdByItemId = (bag: BagState, itemId?: ItemId) =>
+  getBagItemByItemId(bag, itemId)?.productId ?? 0;
+
+export const getBagDetailsForProduct = createSelector(
+  [getIsBagLoading, getDoesBagHaveError, getBagCount, getIsBagItemByProductIdLoading],
+  (isLoading, error, numItems, isItemByProductIdLoading) => ({
+    isLoading,
+    error,
+    numItems,
+    isItemByProductIdLoading,
+  }),
+);
+
+export const getBagItemByProductSizeAndMerchantId = (
+  bag: BagState,
+  productId: number,
+  size: string,
+  merchantId: number,
+) => findOffer(getBagItems(bag), { productId, merchantId, size });

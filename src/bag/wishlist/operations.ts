@@ -1,0 +1,125 @@
+import { logEventWithParams } from '@/analytics/events';
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { doMakeDYAPICall } from '@/analytics/personalisation/operations';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { toFailure } from '@/api/errors/failure';
+import { getFirebasePDPItemEventParams } from '@/catalog/analytics/itemParams';
+import { getProductId } from '@/catalog/model/identity';
+import { getSizeIdFromWishlistItem } from '@/catalog/model/sizes';
+import type { Product } from '@/catalog/model/types';
+import { logBranchEvent } from '@/platform/deepLinks';
+import { getWishlistId } from '@/session/slices/profile';
+import type { Operation } from '@/store/actions';
+
+import { deleteWishlistItem, patchWishlistItem, postWishlistItem, wishlistResource } from './requests';
+import type { NewWishlistItem, WishlistItemPatch } from './requests';
+import * as slice from './slice';
+import { getIsWishlistItemLoading } from './slice';
+
+/** All tell of a failure through the slice. Without a shopper they fail before anything is asked or shown. */
+
+/** Fetches the wishlist anew. */
+export const deFetchWishlistData = (): Operation => async (dispatch, getState) => {
+  getWishlistId(getState().user);
+  dispatch(slice.doFetchWishlistRequest());
+  try {
+    dispatch(slice.doFetchWishlistSuccess(await wishlistResource.read(getState)));
+  } catch (error) {
+    dispatch(slice.doFetchWishlistFailure(toFailure(error)));
+  }
+};
+
+export const logAddToWishlist = (product: Product): Promise<void> =>
+  safelyLogFirebase(async () => {
+    const params = getFirebasePDPItemEventParams(product);
+    const [{ item_name: name, item_id: id, item_brand: brand }] = params.items;
+    logBranchEvent({ eventName: 'AddToWishlist', params: { customData: { name, id, brand } } }).catch(
+      () => undefined,
+    );
+    await firebaseAnalytics.logAddToWishlist(params);
+  }, 'logAddToWishlist');
+
+export type WishlistAddition = NewWishlistItem & {
+  /** What the shopper acted on. */
+  product: Product;
+  /** Where, for analytics. */
+  screenContext: string;
+};
+
+/** Answers whether the wishlist has taken the product. */
+export const doPostWishlistItem =
+  ({ product, screenContext, ...item }: WishlistAddition): Operation<boolean> =>
+  async (dispatch, getState) => {
+    const { user } = getState();
+    getWishlistId(user);
+    const productId = getProductId(product);
+    logEventWithParams('wishlistTap', { addOrDelete: 'add', productId: String(productId), screenContext });
+    if (getIsWishlistItemLoading(user, item.productId)) {
+      const message = `Item with ${productId} is already loading in Wishlist`;
+      dispatch(slice.doPostWishlistItemFailure({ productId, error: { message } }));
+      return false;
+    }
+
+    dispatch(slice.doPostWishlistItemRequest(productId));
+    try {
+      const data = await wishlistResource.change(getState, {
+        send: wishlistId => postWishlistItem({ wishlistId, item }),
+        isDone: ({ items }) => items.some(line => line.productId === productId),
+      });
+      void logAddToWishlist(product);
+      const properties = { dyType: 'add-to-wishlist-v1', productId: String(productId) } as const;
+      dispatch(doMakeDYAPICall({ events: [{ name: 'Add to Wishlist', properties }] }, 'events')).catch(
+        () => undefined,
+      );
+      dispatch(slice.doPostWishlistItemSuccess({ productId, data }));
+      return true;
+    } catch (error) {
+      dispatch(slice.doPostWishlistItemFailure({ productId, error: toFailure(error) }));
+      return false;
+    }
+  };
+
+/** Changes the size of a product in the wishlist. */
+export const doPatchWishlistItem =
+  (item: WishlistItemPatch): Operation =>
+  async (dispatch, getState) => {
+    const { user } = getState();
+    getWishlistId(user);
+    const { productId, itemId, size } = item;
+    if (getIsWishlistItemLoading(user, productId)) return;
+
+    dispatch(slice.doPatchWishlistItemRequest(productId));
+    try {
+      const data = await wishlistResource.change(getState, {
+        send: wishlistId => patchWishlistItem({ wishlistId, item }),
+        isDone: ({ items }) =>
+          getSizeIdFromWishlistItem(items.find(({ id }) => id === itemId)) === String(size),
+      });
+      dispatch(slice.doPatchWishlistItemSuccess({ productId, data }));
+    } catch (error) {
+      dispatch(slice.doPatchWishlistItemFailure({ productId, error: toFailure(error) }));
+    }
+  };
+
+type Removal = { productId: number; itemId: string; screenContext: string };
+
+/** Takes a product out of the wishlist. */
+export const doDeleteWishlistItem =
+  ({ productId, itemId, screenContext }: Removal): Operation =>
+  async (dispatch, getState) => {
+    const { user } = getState();
+    getWishlistId(user);
+    if (getIsWishlistItemLoading(user, productId)) return;
+
+    logEventWithParams('wishlistTap', { addOrDelete: 'delete', productId: String(productId), screenContext });
+    dispatch(slice.doDeleteWishlistItemRequest(productId));
+    try {
+      const data = await wishlistResource.change(getState, {
+        send: wishlistId => deleteWishlistItem({ wishlistId, itemId }),
+        isDone: ({ items }) => !items.some(({ id }) => id === itemId),
+      });
+      dispatch(slice.doDeleteWishlistItemSuccess({ productId, data }));
+    } catch (error) {
+      dispatch(slice.doDeleteWishlistItemFailure({ productId, error: toFailure(error) }));
+    }
+  };
