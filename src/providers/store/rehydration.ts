@@ -9,6 +9,7 @@ import type { OvcConfigState } from '@/ovcConfig/slice';
 import { InitialUserDateTimeFlags, InitialUserOnboardingFlagsState } from '@/session/slices/flags';
 import type { UserFlags } from '@/session/slices/flags';
 import type { UserState } from '@/session/userState';
+import type { RootState } from '@/store/rootState';
 
 type FlatFlags = Record<string, unknown>;
 
@@ -79,11 +80,15 @@ export const productsTransform = (products: ProductsState) => ({
 
 const asItWas = (slice: unknown) => slice;
 
+/** These begin anew with every run. */
+type Unkept = 'appState' | 'error' | 'alert' | 'search';
+
 /** By slice: how it comes back from the store. */
-export const rehydration = {
+export const rehydration: Record<Exclude<keyof RootState, Unkept>, (slice: never) => unknown> = {
   user: userTransform,
   auth: asItWas,
   formCache: asItWas,
+  unsettledPayments: asItWas,
   categories: asItWas,
   savedSearches: savedSearchesTransform,
   ovcConfig: ovcConfigTransform,
