@@ -4,8 +4,12 @@ import { getDYCartEventData } from '@/analytics/personalisation/cartEvent';
 import { doMakeDYAPICall } from '@/analytics/personalisation/operations';
 import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { getFirebaseBagItemEventParams, getFirebaseProductEventParams } from '@/catalog/analytics/itemParams';
-import { getProductBrandName, getProductId, getProductSku } from '@/catalog/model/identity';
-import { getProductNameAndNickname } from '@/catalog/model/names';
+import {
+  getProductBrandName,
+  getProductId,
+  getProductNameAndNickname,
+  getProductSku,
+} from '@/catalog/model/identity';
 import type { BagLine, ProductDetails, WishlistLine } from '@/catalog/model/types';
 import { getNumFromPrice } from '@/localization/format/prices';
 import { getCurrencyCodeFromRegion } from '@/localization/locale';

@@ -1,10 +1,10 @@
-/** Lists and search by name, for screens. It draws in all of them: what the app starts with imports from the files. */
+/** Lists and search by name, for screens. It imports all of them: what the app starts with imports from the files. */
 export { ProductFlatList } from './grid/ProductFlatList';
 export { ReferAFriendBanner } from './grid/ReferAFriendBanner';
 export { EmptyProducts } from './list/EmptyProducts';
 export { ProductList } from './list/ProductList';
 export { SearchResultsBox } from './list/SearchResultsBox';
-export { getFilterParams, getSortParams } from './listing/params';
+export { getFilterParams, getSortParams } from './listing/queryProductListings';
 export { queryProductListings } from './listing/queryProductListings';
 export { getSavedSearchKey } from './listing/savedSearchKey';
 export { OptionButton } from './options/OptionButton';

@@ -1,13 +1,13 @@
 /** The readers of products by name, for screens. What the app starts with imports from the module files. */
 export { useAddToCartPress } from '@/bag/addToBag/useAddToCartPress';
 
-export { useNotifyMe } from './backInStock/useNotifyMe';
+export { useNotifyMe } from './addToCart/useNotifyMe';
 export {
   useEditableProductListScreenContext,
   useProductListScreenContext,
   useProductTileScreenContext,
 } from './contexts';
-export { getGenderFromProduct } from './model/gender';
+export { getGenderFromProduct } from './model/identity';
 export { getPDPImages } from './model/images';
 export { useLowestProductPrice, useMostApplicableVariantConsideringBag } from './offers/hooks';
 export {
@@ -28,7 +28,7 @@ export {
   useProductLabel,
   useProductSizeScale,
 } from './products/hooks';
-export { useSizeGuideForProductId } from './sizeGuide/useSizeGuideForProductId';
+export { useSizeGuideForProductId } from './sizes/hooks';
 export { useSizeDescriptionWithLocaleContext, useSizeScale } from './sizes/hooks';
 export { useProductTap } from './tile/useProductTap';
 export { useTrackPDPView, useTrackProductListView } from './viewHistory/hooks';

@@ -1,7 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
-import { doSaveSearch } from '@/browse/savedSearches/actions';
-import { getSavedSearches } from '@/browse/savedSearches/selectors';
+import { doSaveSearch, getSavedSearches } from '@/browse/savedSearches/slice';
 import { DEFAULT_SELECTION } from '@/browse/sort/options';
 import { findOpenScreen, renderScreens } from '@/browse/testing/renderScreens';
 

@@ -3,8 +3,8 @@ import { FlatList } from 'react-native';
 
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { SearchResultsBox } from '@/browse/list/SearchResultsBox';
-import { doBulkDeleteSavedSearches, doToggleEditSaveSearches } from '@/browse/savedSearches/actions';
 import { useIsEditingSavedSearch, useSavedSearches } from '@/browse/savedSearches/hooks';
+import { doBulkDeleteSavedSearches, doToggleEditSaveSearches } from '@/browse/savedSearches/slice';
 import { SearchNoResults } from '@/browse/search/modal/SearchNoResults';
 import { useRefresh } from '@/hooks/useRefresh';
 import { commonTexts } from '@/localization/texts/commonTexts';

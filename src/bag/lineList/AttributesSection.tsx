@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { getBagItemColorway } from '@/catalog/model/identity';
-import { getProductNameAndNickname } from '@/catalog/model/names';
+import { getBagItemColorway, getProductNameAndNickname } from '@/catalog/model/identity';
 import {
   getProductScaleAbbreviation,
   getProductSize,

@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useEditableProductListScreenContext } from '@/catalog/contexts';
+import { getProductNameAndNickname } from '@/catalog/model/identity';
 import { getClosestImageUrlForSize } from '@/catalog/model/images';
-import { getProductNameAndNickname } from '@/catalog/model/names';
-import { isBagItem } from '@/catalog/model/typeGuards';
+import { isBagItem } from '@/catalog/model/types';
 import { useProductTap } from '@/catalog/tile/useProductTap';
 import { GracefulImage } from '@/components/atoms/GracefulImage';
 import { MKView } from '@/components/atoms/MKView';

@@ -1,4 +1,4 @@
-import { isBagItem } from '@/catalog/model/typeGuards';
+import { isBagItem } from '@/catalog/model/types';
 import { HiddenDelete } from '@/components/molecules/rows/HiddenDelete';
 import { cartTexts } from '@/localization/texts/cartTexts';
 

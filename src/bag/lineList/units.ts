@@ -1,4 +1,4 @@
-import { isBagItem, isCheckoutItem } from '@/catalog/model/typeGuards';
+import { isBagItem, isCheckoutItem } from '@/catalog/model/types';
 
 import type { ListedLine } from './types';
 

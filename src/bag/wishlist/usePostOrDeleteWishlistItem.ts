@@ -1,7 +1,7 @@
 import { tallivoxTrackEvent } from '@/analytics/tracking/tallivoxTrackEvent';
 import { getTallivoxTrackingIdFromScreen } from '@/analytics/tracking/trackingIds';
 import { useProductTileScreenContext } from '@/catalog/contexts';
-import { productIsEntry } from '@/catalog/model/typeGuards';
+import { productIsEntry } from '@/catalog/model/types';
 import type { Product, ProductPrice } from '@/catalog/model/types';
 import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';

@@ -1,8 +1,8 @@
+import { hasNotifyMeLabel } from '@/catalog/model/labels';
 import { getSizeIdFromWishlistItem } from '@/catalog/model/sizes';
 import type { WishlistLine } from '@/catalog/model/types';
 import { useProductLabel } from '@/catalog/products/hooks';
 import { SelectSizePopUp } from '@/catalog/sizePicker/SelectSizePopUp';
-import { hasNotifyMeLabel } from '@/catalog/tile/notifyMeLabel';
 
 import { usePatchWishlistItem } from '../wishlist/hooks';
 

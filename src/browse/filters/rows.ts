@@ -5,7 +5,7 @@ import { filterTexts } from '@/localization/texts/filterTexts';
 import { getPriceRangeSubListData, isPriceFacet } from './price';
 import type { FacetValue } from './types';
 
-export const getIsAnySizeFacet = (type: FilterType): boolean =>
+const getIsAnySizeFacet = (type: FilterType): boolean =>
   type === FilterType.Sizes || type === FilterType['Sizes By Category'];
 
 /** Sizes feed one parameter, whatever category they are counted in. */

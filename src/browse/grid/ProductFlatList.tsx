@@ -11,7 +11,7 @@ import { GridList } from '@/platform/gridList';
 import type { GridListProps } from '@/platform/gridList/types';
 import { WIDTH } from '@/styles/dimensions';
 
-import { keyExtractor } from '../listing/keyExtractor';
+import { keyExtractor } from '../listing/queryProductListings';
 
 const NUM_COLUMNS = 2;
 const TILES_AT_FIRST = 10;

@@ -6,7 +6,7 @@ import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { searchSortFilterTexts } from '@/localization/texts/searchSortFilterTexts';
 import { SharedStyles } from '@/styles/layout';
 
-import type { AppliedFilters } from '../filters/applied';
+import type { AppliedFilters } from '../filters/selection';
 import type { ScreenArea } from '../options/OptionsScroller';
 import { SavedBanner } from '../savedSearches/SavedBanner';
 import { SearchNoResults } from '../search/modal/SearchNoResults';

@@ -1,15 +1,15 @@
 import type { GENDER } from '@/catalog/model/enumerations';
 import { useToggle } from '@/hooks/useToggle';
 
-import type { AppliedFilters } from '../filters/applied';
 import { getChosenSegments } from '../filters/categories';
 import { FilterModal } from '../filters/modal/FilterModal';
+import type { AppliedFilters } from '../filters/selection';
 import type { FacetValue } from '../filters/types';
-import type { useProductListingsFilters } from '../listing/useProductListingsFilters';
+import type { useProductListingsFilters } from '../listing/hooks';
 import { OptionsScroller } from '../options/OptionsScroller';
 import type { OptionsScrollerProps } from '../options/OptionsScroller';
-import { SortModal } from '../sort/SortModal';
 import type { SortOption } from '../sort/options';
+import { SortModal } from '../sort/SortModal';
 
 interface Props extends Omit<
   OptionsScrollerProps,

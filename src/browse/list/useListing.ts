@@ -5,11 +5,10 @@ import type { GENDER } from '@/catalog/model/enumerations';
 import { useRefresh } from '@/hooks/useRefresh';
 
 import type { FacetValue, FilterFacet } from '../filters/types';
+import { useProductListDefaultSort, useProductListingsFilters } from '../listing/hooks';
 import { getEntries, listingQuery } from '../listing/queryProductListings';
 import { LISTINGS_QUERY_KEY_BASE, SEARCH_QUERY_KEY_BASE } from '../listing/types';
 import type { QueryKeyBase } from '../listing/types';
-import { useProductListDefaultSort } from '../listing/useProductListDefaultSort';
-import { useProductListingsFilters } from '../listing/useProductListingsFilters';
 import type { SearchFetchParams } from '../search/intent';
 import { DEFAULT_SELECTION } from '../sort/options';
 import type { SortOption } from '../sort/options';

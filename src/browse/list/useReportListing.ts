@@ -5,7 +5,7 @@ import { useTopCategories } from '@/catalog/categories/hooks';
 import { useProductListScreenContext } from '@/catalog/contexts';
 
 import type { FilterFacet } from '../filters/types';
-import { getCategoryNames } from '../listing/getCategoryNames';
+import { getCategoryNames } from '../listing/queryProductListings';
 import { logViewItems } from './reportListing';
 import type { Listing } from './useListing';
 

@@ -7,12 +7,12 @@ import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useStoreDispatch } from '@/store/hooks';
 
 import { getSavedSearchKey } from '../listing/savedSearchKey';
-import { doSaveSearch } from '../savedSearches/actions';
 import {
   useIsAmongSavedSearches,
   useNumberOfSavedSearches,
   useSetSaveConfirmationBannerVisibility,
 } from '../savedSearches/hooks';
+import { doSaveSearch } from '../savedSearches/slice';
 import type { ListedProducts, Listing } from './useListing';
 
 const MOST_SAVED_SEARCHES = 10;

@@ -1,14 +1,12 @@
 import { GENDER } from '@/catalog/model/enumerations';
-import { getNextPage } from '@/catalog/requests/listings';
 import type { ListingEntry } from '@/catalog/model/types';
+import { getNextPage } from '@/catalog/requests/listings';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 
 import type { FacetValue } from '../filters/types';
 import { DEFAULT_SELECTION, SORTING_OPTIONS } from '../sort/options';
 import { makePage } from '../testing/listing';
-import { getCategoryNames } from './getCategoryNames';
-import { getFilterParams } from './params';
-import { queryProductListings } from './queryProductListings';
+import { getCategoryNames, getFilterParams, queryProductListings } from './queryProductListings';
 import { getSavedSearchKey } from './savedSearchKey';
 import type { ListingQueryKey } from './types';
 

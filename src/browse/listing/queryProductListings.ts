@@ -1,10 +1,16 @@
 import { infiniteQueryOptions } from '@tanstack/react-query';
 
 import { QUERY_STALE_TIME } from '@/api/queryClient';
+import type { CategoryList } from '@/catalog/categories/slice';
+import { FilterType } from '@/catalog/model/enumerations';
+import { getProductId, getProductMerchantId } from '@/catalog/model/identity';
+import type { Product } from '@/catalog/model/types';
 import { fetchListing, getNextPage } from '@/catalog/requests/listings';
 import type { ListingPage } from '@/catalog/requests/listings';
 
-import { getFilterParams, getSortParams } from './params';
+import type { FacetValue } from '../filters/types';
+import { stringifyQueryParams } from '../search/intent';
+import type { SortOption } from '../sort/options';
 import type { ListingQueryKey } from './types';
 
 type PageRequest = { queryKey: ListingQueryKey; pageParam?: number };
@@ -41,3 +47,37 @@ export const listingQuery = (queryKey: ListingQueryKey) =>
     refetchOnMount: false,
     refetchOnWindowFocus: false,
   });
+
+/** The top categories whose sizes a list offers; "" for one that isn't known. */
+export const getCategoryNames = ({ facetGroups }: Pick<ListingPage, 'facetGroups'>, { byId }: CategoryList) =>
+  (facetGroups ?? [])
+    .filter(({ type }) => type === FilterType['Sizes By Category'])
+    .map(({ dynamic }) => byId[dynamic!]?.name ?? '');
+
+/** Two merchants may offer the same product in one list. */
+export const keyExtractor = (product: Product, index: number): string =>
+  `${getProductId(product)}-${getProductMerchantId(product) || index}`;
+
+export const getSortParams = ({ params }: SortOption): Record<string, string> =>
+  Object.fromEntries(
+    params.filter(({ param }) => param !== 'default').map(({ param, value }) => [param, value]),
+  );
+
+/** What chosen filters add to a request. A product set also needs to know in which categories sizes were chosen. */
+export function getFilterParams(
+  rows: readonly FacetValue[],
+  withSizeCategories = false,
+): Record<string, string> {
+  const valuesByParam = new Map<string, Set<string | number>>();
+  const add = (param: string, value: string | number) =>
+    valuesByParam.set(param, (valuesByParam.get(param) ?? new Set()).add(value));
+
+  for (const { value, groupsOn, meta } of rows) {
+    const param = meta.parentKeyVal.key;
+    for (const sent of [meta.modifiedValue ?? value].flat()) add(param, sent);
+    if (withSizeCategories && param === 'sizes' && groupsOn) add('categories', groupsOn);
+  }
+  return stringifyQueryParams(
+    Object.fromEntries([...valuesByParam].map(([param, values]) => [param, [...values]])),
+  );
+}

@@ -20,7 +20,7 @@ type ListAndChoice = SavedChoice & {
 
 const isGiven = (value: unknown) => value !== undefined && value !== null;
 
-export const normalizeSavedSearchKey = (key: string): string => key.toLowerCase();
+const normalizeSavedSearchKey = (key: string): string => key.toLowerCase();
 
 /** The price row has no name, and its value is the same for every range. */
 const describeFilter = ({ description, value, meta: { parentKeyVal, modifiedValue } }: FacetValue) =>
@@ -28,7 +28,7 @@ const describeFilter = ({ description, value, meta: { parentKeyVal, modifiedValu
     .filter(isGiven)
     .join('-');
 
-export function createKeyForFiltersAndSorts({
+function createKeyForFiltersAndSorts({
   selectedFilters,
   selectedSort,
   activeGenderSizeScale,

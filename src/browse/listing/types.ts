@@ -11,7 +11,7 @@ export const SEARCH_QUERY_KEY_BASE = 'searchListings';
 export type QueryKeyBase = typeof LISTINGS_QUERY_KEY_BASE | typeof SEARCH_QUERY_KEY_BASE;
 
 /** What the shopper has chosen in a list. */
-export type ListingChoice = {
+type ListingChoice = {
   filters: FacetValue[];
   sort: SortOption;
   /** In whose size scale the chosen sizes are counted. */

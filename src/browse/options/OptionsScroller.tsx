@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { HostInstance, ScrollViewInstance } from 'react-native';
 
@@ -13,7 +14,6 @@ import { WIDTH } from '@/styles/dimensions';
 import { BORDER_COLOR, DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 
 import { OptionButton } from './OptionButton';
-import { useSaveTooltip } from './useSaveTooltip';
 
 type Span = { start: number; end: number };
 export type ScreenArea = { pageX: Span; pageY: Span };
@@ -128,6 +128,36 @@ function useAreaReport(report?: (area: ScreenArea) => void) {
 }
 
 const TALL_IMAGE = { height: 18, width: 14 };
+
+/** Long enough for the screen to have slid in. */
+const OPENS_AFTER = 550;
+const CLOSES_AFTER = 5000;
+
+/** A hint is shown once at most, and never where the search is saved already. */
+type Phase = 'waiting' | 'open' | 'over' | 'never';
+
+/** When the hint to save a search shows. */
+function useSaveTooltip(isWanted: boolean, isSearchSaved: boolean) {
+  const isFocused = useIsFocused();
+  const [phase, setPhase] = useState<Phase>(isSearchSaved ? 'never' : 'waiting');
+  const isOffered = isWanted && phase === 'waiting';
+  const isOpen = phase === 'open';
+
+  useEffect(() => {
+    if (!isOffered || !isFocused) return;
+    const timer = setTimeout(() => setPhase('open'), OPENS_AFTER);
+    return () => clearTimeout(timer);
+  }, [isOffered, isFocused]);
+
+  const close = useCallback(() => setPhase('over'), []);
+  useEffect(() => {
+    if (!isOpen) return;
+    const timer = setTimeout(close, CLOSES_AFTER);
+    return () => clearTimeout(timer);
+  }, [isOpen, close]);
+
+  return { isOffered: isOffered || isOpen, isOpen, hasBeenSeen: isOpen || phase === 'over', close };
+}
 
 const styles = StyleSheet.create({
   bar: {

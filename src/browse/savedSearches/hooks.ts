@@ -1,17 +1,17 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
-import { doShowSaveSearchConfirmation } from './actions';
-import type { SavedSearchesState } from './reducer';
 import {
+  doShowSaveSearchConfirmation,
   getDoesUserHaveASavedSearch,
   getIsEditingSavedSearch,
   getNumOfSavedSearches,
   getSavedSearches,
   isAmongSavedSearches,
   isBannerVisible,
-} from './selectors';
+} from './slice';
+import type { SavedSearchesState } from './slice';
 
 const useSlice = <Value>(select: (savedSearches: SavedSearchesState) => Value) =>
   useStoreSelector(({ savedSearches }) => select(savedSearches));
@@ -29,4 +29,10 @@ export function useSetSaveConfirmationBannerVisibility() {
     (isVisible: boolean) => void dispatch(doShowSaveSearchConfirmation(isVisible)),
     [dispatch],
   );
+}
+
+/** The message that a search was saved goes with the screen that it was saved on. */
+export function useHideSaveBanner() {
+  const setIsVisible = useSetSaveConfirmationBannerVisibility();
+  useEffect(() => () => setIsVisible(false), [setIsVisible]);
 }

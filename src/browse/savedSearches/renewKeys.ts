@@ -1,5 +1,5 @@
 import { getUpdatedSavedSearchKey } from './applyEdit';
-import type { SavedSearchQueries } from './reducer';
+import type { SavedSearchQueries } from './slice';
 import type { SavedSearch } from './types';
 
 const hasPrice = ({ selectedFilters }: SavedSearch) =>

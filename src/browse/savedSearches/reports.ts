@@ -3,7 +3,7 @@ import { getTimeStamp, removeOneSignalTags, setOneSignalTags } from '@/platform/
 import { stringifyObjectValues } from '@/utils/stringifyObjectValues';
 
 import type { FacetValue } from '../filters/types';
-import type { SaveSearchPayload } from './actions';
+import type { SaveSearchPayload } from './slice';
 import type { SavedSearch } from './types';
 
 /** Tells analytics and campaigns what becomes of saved searches. */

@@ -4,14 +4,14 @@ import { pushDevice } from '@/testing/platform/push';
 
 import type { FacetValue, FilterFacet } from '../filters/types';
 import { DEFAULT_SELECTION, SORTING_OPTIONS } from '../sort/options';
+import { applyEdit } from './applyEdit';
+import { renewKeys } from './renewKeys';
 import {
   doBulkDeleteSavedSearches,
   doEditSavedSearch,
   doSaveSearch,
   doToggleEditSaveSearches,
-} from './actions';
-import { applyEdit } from './applyEdit';
-import { renewKeys } from './renewKeys';
+} from './slice';
 import type { SavedSearch } from './types';
 
 const newest = SORTING_OPTIONS[1]!;

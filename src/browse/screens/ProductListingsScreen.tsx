@@ -1,15 +1,20 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
 import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { ProductListContext } from '@/catalog/contexts';
 import { useTrackProductListView } from '@/catalog/viewHistory/hooks';
 import { MKContainer } from '@/components/atoms/MKContainer';
+import { TabBodyScroller } from '@/components/organisms/tabPager/TabBodyScroller';
 import { useRootRoute } from '@/navigation/screenNavigation';
+import { IOS } from '@/platform/device';
+import { Colors } from '@/styles/colors';
 
 import { ProductList } from '../list/ProductList';
-import { useHideSaveBanner } from '../savedSearches/useHideSaveBanner';
-import { ChildListings } from './ChildListings';
+import type { InitialChoice } from '../list/useListing';
+import type { ScreenArea } from '../options/OptionsScroller';
+import { useHideSaveBanner } from '../savedSearches/hooks';
+import { SavedBanner } from '../savedSearches/SavedBanner';
 
 type Route = { categoryId?: number; categoryName: string; slug?: string };
 
@@ -62,4 +67,42 @@ function useReportListView({ categoryId, categoryName, slug }: Route) {
     });
   });
   useEffect(() => report(), [categoryId, categoryName, slug]);
+}
+
+type Props = {
+  categories: readonly { id: number; name: string }[];
+  startingIndex?: number;
+  choice: InitialChoice;
+};
+
+const TAB_MARGIN = 24;
+
+/** The products of each category in a tab of its own. */
+function ChildListings({ categories, startingIndex, choice }: Props) {
+  /** Where a drag moves the options and not the tabs. */
+  const [optionsArea, setOptionsArea] = useState<ScreenArea>();
+  return (
+    <>
+      {IOS && <SavedBanner />}
+      <TabBodyScroller
+        activeColors={categories.map(() => Colors.red)}
+        bodyPanLayoutConstraints={optionsArea}
+        content={categories}
+        inactiveColors={categories.map(() => Colors.steel)}
+        renderBodyItem={({ item: { id, name }, renderNull }) =>
+          !renderNull && (
+            <ProductList
+              {...choice}
+              category={{ id, name }}
+              hideSaveThisSearch
+              setBodyPanLayoutConstraints={setOptionsArea}
+            />
+          )
+        }
+        startingIndex={startingIndex}
+        tabMarginHorizontal={TAB_MARGIN}
+        titles={categories.map(({ name }) => name)}
+      />
+    </>
+  );
 }

@@ -17,18 +17,20 @@ import { truncateString } from '@/localization/format/names';
 import { useRootRoute } from '@/navigation/screenNavigation';
 import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 
-import type { AppliedFilters } from '../filters/applied';
+import type { AppliedFilters } from '../filters/selection';
 import type { FacetValue } from '../filters/types';
 import { ListControls } from '../list/ListControls';
 import { NoProducts } from '../list/NoProducts';
 import { PagedGrid } from '../list/PagedGrid';
 import { logViewItems } from '../list/reportListing';
 import { UnlessFailed } from '../list/UnlessFailed';
-import { getCategoryNames } from '../listing/getCategoryNames';
-import { getFilterParams, getSortParams } from '../listing/params';
-import { getEntries } from '../listing/queryProductListings';
-import { useFirstValue } from '../listing/useFirstValue';
-import { useProductListingsFilters } from '../listing/useProductListingsFilters';
+import { useFirstValue, useProductListingsFilters } from '../listing/hooks';
+import {
+  getCategoryNames,
+  getEntries,
+  getFilterParams,
+  getSortParams,
+} from '../listing/queryProductListings';
 import { DEFAULT_SELECTION } from '../sort/options';
 
 const LONGEST_TITLE = 24;

@@ -1,6 +1,6 @@
 import { sortTexts } from '@/localization/texts/sortTexts';
 
-export type SortKey = 'popularity' | 'newest' | 'priceLowToHigh' | 'priceHighToLow';
+type SortKey = 'popularity' | 'newest' | 'priceLowToHigh' | 'priceHighToLow';
 
 /** An order in which a list can be shown. Options are told apart by their caption. */
 export type SortOption = {

@@ -1,6 +1,7 @@
-import { memo } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { logEventWithParams } from '@/analytics/events';
 import { useAddToCartPress } from '@/bag/addToBag/useAddToCartPress';
 import { useIsCartItemLimitActiveAndCartExceedsLimit } from '@/bag/addToBag/useIsCartItemLimitActiveAndCartExceedsLimit';
 import { useIsAnyWishlistProductFetchingDetails, useIsWishlistItemLoading } from '@/bag/wishlist/hooks';
@@ -10,17 +11,17 @@ import { pdpScreen } from '@/elementIds';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { IOS } from '@/platform/device';
+import { stringifyObjectValues } from '@/utils/stringifyObjectValues';
 
-import { useNotifyMe } from '../backInStock/useNotifyMe';
 import { useProductTileScreenContext } from '../contexts';
-import type { ProductDetails, WishlistLine } from '../model/types';
+import { hasNotifyMeLabel } from '../model/labels';
+import type { ProductDetails, ProductSize, SizeVariant, WishlistLine } from '../model/types';
 import { useProductLabel } from '../products/hooks';
-import { hasNotifyMeLabel } from '../tile/notifyMeLabel';
 import type { SetFlashBannerProps } from '../types';
 import { useChosenOffer } from './useChosenOffer';
-import { useLogSelectSize } from './useLogSelectSize';
+import { useNotifyMe } from './useNotifyMe';
 
-export type AddToCartButtonProps = Omit<MKButtonProps, 'text' | 'onPress' | 'disabled'> & {
+type AddToCartButtonProps = Omit<MKButtonProps, 'text' | 'onPress' | 'disabled'> & {
   product: ProductDetails | WishlistLine;
   /** The size chosen on the product page; a wishlist line brings its own. */
   selectedSizeId?: string;
@@ -132,6 +133,27 @@ export const AddToCartButton = memo(function AddToCartButton({
     />
   );
 });
+
+type Chosen = { productId: number; size?: ProductSize; offer?: SizeVariant; label: string };
+
+/** Logs a change of mind: from one size to another that can be bought. */
+function useLogSelectSize({ productId, size, offer, label }: Chosen) {
+  const last = useRef(size);
+
+  useEffect(() => {
+    const previous = last.current;
+    last.current = size;
+    if (!previous || !size || previous === size || !offer) return;
+    const values = stringifyObjectValues({
+      number: productId,
+      price: offer.formattedPrice,
+      strikethrough_Price: offer.formattedPriceWithoutDiscount,
+      size: label,
+      in_stock: offer.quantity > 0,
+    });
+    logEventWithParams('selectSize', values);
+  }, [productId, size, offer, label]);
+}
 
 export const styles = StyleSheet.create({
   addToCartButton: IOS

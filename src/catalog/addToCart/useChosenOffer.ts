@@ -4,7 +4,7 @@ import { useIsBagItemByProductIdLoading, useIsBagLoading } from '@/bag/hooks';
 
 import { getProductCategories, getProductId } from '../model/identity';
 import { getSizeIdFromWishlistItem } from '../model/sizes';
-import { isWishlistItem } from '../model/typeGuards';
+import { isWishlistItem } from '../model/types';
 import type { ProductDetails, WishlistLine } from '../model/types';
 import { useMostApplicableVariantConsideringBag } from '../offers/hooks';
 import { useProduct } from '../products/hooks';

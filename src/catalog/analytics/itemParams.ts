@@ -1,9 +1,8 @@
 import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import type { AnalyticsItem, ItemParams } from '@/platform/analytics/types';
 
-import { getProductBrandName, getProductId } from '../model/identity';
-import { getProductNameAndNickname } from '../model/names';
-import { isBagItem, isCheckoutItem, isOrderItem, isWishlistItem, productIsEntry } from '../model/typeGuards';
+import { getProductBrandName, getProductId, getProductNameAndNickname } from '../model/identity';
+import { isBagItem, isCheckoutItem, isOrderItem, isWishlistItem, productIsEntry } from '../model/types';
 import type { BagLine, Product, ProductDetails, ProductPrice, WishlistLine } from '../model/types';
 
 type Line = { id: number | string; brandName: string; productName: string };

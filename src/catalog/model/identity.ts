@@ -1,10 +1,14 @@
+import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
+
+import { GENDER } from './enumerations';
 import {
   isBagItem,
+  isCheckoutItem,
   isProductByIdResItem,
   isProductListItem,
   isWishlistItem,
   productIsEntry,
-} from './typeGuards';
+} from './types';
 import type { BagLine, Product, ProductCategory, ProductDetails, WishlistLine } from './types';
 
 export function getProductId(product: Product): number {
@@ -34,3 +38,44 @@ export const getProductSku = (product: BagLine | WishlistLine | ProductDetails):
 /** "" where the platform names no main colour. */
 export const getBagItemColorway = (line: Pick<BagLine, 'colors'>): string =>
   line.colors?.find(({ tags }) => tags.includes('MainColor'))?.color.name ?? '';
+
+export type ProductName = { name: string; nickname?: string };
+
+/** A nickname is the last quoted part: of any quote marks, which need not match. */
+const QUOTED_NICKNAME = /^(.*)["'\u201C](.*)["'\u201D]/s;
+
+export function getNameAndNickname(shortDescription: string): ProductName {
+  const [, name, nickname] = QUOTED_NICKNAME.exec(shortDescription) ?? [];
+  return name === undefined ? { name: shortDescription } : { name, nickname };
+}
+
+function getDescribedName(product: Product): string {
+  if (isProductByIdResItem(product)) return product.result.shortDescription;
+  if (isBagItem(product) || isWishlistItem(product) || isCheckoutItem(product)) return product.productName;
+  return product.shortDescription;
+}
+
+export const getProductNameAndNickname = (product: Product): ProductName =>
+  getNameAndNickname(getDescribedName(product));
+
+function toWord(gender: GENDER | undefined): string {
+  const { womens, mens, kids } = shopPDPTexts.genders;
+  switch (gender) {
+    case GENDER.WOMEN:
+      return womens;
+    // Unisex sizes are counted as men's.
+    case GENDER.MEN:
+    case GENDER.UNISEX:
+      return mens;
+    case GENDER.KIDS:
+      return kids;
+    default:
+      return '';
+  }
+}
+
+/** Whose sizes a product comes in. A line tells it by its categories. */
+export function getGenderFromProduct(product: ProductDetails | BagLine | WishlistLine): string {
+  if (isProductByIdResItem(product)) return toWord(product.result.gender);
+  return toWord(product.categories?.find(({ gender }) => gender != null)?.gender ?? GENDER.WOMEN);
+}

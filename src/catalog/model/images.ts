@@ -1,6 +1,6 @@
 import { WIDTH } from '@/styles/dimensions';
 
-import { isProductByIdResItem, isWishlistItem } from './typeGuards';
+import { isProductByIdResItem, isWishlistItem } from './types';
 import type { ListingEntry, ProductDetails, ProductImage, WishlistLine } from './types';
 
 /** How much room a tile has for its picture. */
@@ -21,7 +21,7 @@ export const getProductImages = (product: Pictured, size?: string): ProductImage
 
 type SizedImage = Pick<ProductImage, 'size' | 'url'>;
 
-export const getSingleClosestImageUrlForSize =
+const getSingleClosestImageUrlForSize =
   (width: number) =>
   ({ size }: Pick<SizedImage, 'size'>): boolean =>
     Number(size) >= width;

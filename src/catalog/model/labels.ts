@@ -1,8 +1,8 @@
 import { getStoreState } from '@/store/getStore';
 
-import type { ProductsState } from '../products/slice';
 import { getProductById } from '../products/slice';
-import { isProductByIdResItem, isWishlistItem } from './typeGuards';
+import type { ProductsState } from '../products/slice';
+import { isProductByIdResItem, isWishlistItem } from './types';
 import type { Product, ProductLabel, ProductLine } from './types';
 
 /** The badge that marks a product whose price won't change any more. */
@@ -23,3 +23,10 @@ export function findProductLabel(
 /** The one label that is shown of a product. */
 export const getProductLabel = (product?: Product | null) =>
   findProductLabel(product, () => getStoreState().products);
+
+/** Marks a product that is sold out and can only be waited for. */
+const NOTIFY_ME_ID = 3801;
+const NOTIFY_ME_LABEL = 'Notify Me';
+
+export const hasNotifyMeLabel = (label?: ProductLabel): boolean =>
+  label?.id === NOTIFY_ME_ID || label?.name === NOTIFY_ME_LABEL;

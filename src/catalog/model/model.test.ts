@@ -1,14 +1,15 @@
 import { makeBagLine, makeDetails, makeEntry, makeWishlistLine } from '../testing/products';
 import {
+  getNameAndNickname,
   getProductBrandName,
   getProductCategories,
   getProductId,
   getProductMerchantId,
+  getProductNameAndNickname,
   getProductSku,
 } from './identity';
 import { getClosestImageUrlForSize, getProductImages } from './images';
 import { findProductLabel } from './labels';
-import { getNameAndNickname, getProductNameAndNickname } from './names';
 import { getBagItemDisplayPrices } from './prices';
 import {
   getProductScaleAbbreviation,
@@ -16,7 +17,7 @@ import {
   getProductSizeDescription,
   getSizeToDisplayForWishlistItem,
 } from './sizes';
-import { isBagItem, isWishlistItem, productIsEntry } from './typeGuards';
+import { isBagItem, isWishlistItem, productIsEntry } from './types';
 import type { BagLine, CheckoutLine, OrderLine, Product } from './types';
 
 const { attributes, ...bagLine } = makeBagLine();

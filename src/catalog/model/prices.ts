@@ -3,7 +3,7 @@ import {
   getPriceLabelWithCurrencyCodeRounded,
 } from '@/localization/format/prices';
 
-import { productIsEntry } from './typeGuards';
+import { productIsEntry } from './types';
 import type { Product, ProductPrice } from './types';
 
 const UNKNOWN = 'N/A';
@@ -22,7 +22,7 @@ function getPriceTexts(product: Product): PriceTexts {
 const label = (text: string | undefined, format: (text: string) => string) =>
   text === undefined || text === UNKNOWN ? text : format(text);
 
-export type DisplayPrices = { finalPrice?: string; originalPrice?: string; hasDiscount: boolean };
+type DisplayPrices = { finalPrice?: string; originalPrice?: string; hasDiscount: boolean };
 
 /** The price texts of a tile or a row. */
 export function getBagItemDisplayPrices(product: Product): DisplayPrices {

@@ -1,13 +1,7 @@
 import { cartTexts } from '@/localization/texts/cartTexts';
 
 import { AttributeTypes, Description } from './enumerations';
-import {
-  isBagItem,
-  isCheckoutItem,
-  isProductByIdResItem,
-  isProductListItem,
-  productIsEntry,
-} from './typeGuards';
+import { isBagItem, isCheckoutItem, isProductByIdResItem, isProductListItem, productIsEntry } from './types';
 import type { ItemAttribute, Product, ProductLine, WishlistLine } from './types';
 
 type AttributeName = keyof typeof AttributeTypes;

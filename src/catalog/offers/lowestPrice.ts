@@ -2,7 +2,7 @@ import { formatPriceWithCurrencyCode } from '@/localization/format/prices';
 
 import type { ProductDetails } from '../model/types';
 
-export type LowestPrice = {
+type LowestPrice = {
   formattedPrice: string;
   rawPrice: number;
   lowestPriceWithoutDiscount: number;

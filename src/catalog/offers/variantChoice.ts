@@ -5,7 +5,7 @@ import { getProductSize } from '../model/sizes';
 import type { BagLine, ProductSize, SizeVariant } from '../model/types';
 
 /** Which of two merchants' offers of a size an add to the bag will buy. */
-export type VariantChoice = {
+type VariantChoice = {
   /** The bag has a line of this size from the chosen merchant already. */
   isInBag: boolean;
   /** There is an offer left to add. */

@@ -1,19 +1,27 @@
-import { useEffect, useMemo } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useMemo } from 'react';
 
+import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
+import { useReportUserDYPageview } from '@/analytics/personalisation/hooks';
+import { useFetchBagDetails } from '@/bag/hooks';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKText } from '@/components/atoms/MKText';
+import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
+import { rootNavigate } from '@/navigation/rootNavigation';
 import { useRootRoute } from '@/navigation/screenNavigation';
 import { useFetchStateAndCountryEffect } from '@/ovcConfig/hooks';
+import { network } from '@/platform/network';
 
 import { ProductTileContext } from '../contexts';
-import { isProductByIdResItem } from '../model/typeGuards';
-import { useProduct } from '../products/hooks';
+import { isProductByIdResItem } from '../model/types';
+import { useFetchProduct, useProduct } from '../products/hooks';
 import { useTrackPDPView } from '../viewHistory/hooks';
-import { NotFoundView } from './NotFoundView';
 import { ProductHeader } from './ProductHeader';
 import { ProductPage } from './ProductPage';
 import { getTappedProduct } from './tappedProduct';
 import { useProductHead } from './useProductHead';
-import { useRefreshOnFocus } from './useRefreshOnFocus';
 
 /** Shows what the tapped tile knew of the product until the platform has told the rest. */
 export function ProductDetailsScreen() {
@@ -53,4 +61,53 @@ export function ProductDetailsScreen() {
       />
     </ProductTileContext>
   );
+}
+
+/** For a product that the platform doesn't know, or can't tell of. */
+const NotFoundView = ({ productName }: { productName?: string }) => (
+  <MKContainer alignItems="center" justifyContent="center" shouldAnimate useDefaultPadX>
+    <MKText text={shopPDPTexts.productDetailsNotFound} textAlign="center" />
+    <MKText bold color="red" mTpx={8} text={productName} textAlign="center" />
+    {!!productName && (
+      <MKButton
+        mTpx={24}
+        onPress={() => rootNavigate('SearchResultsScreen', { searchKeyword: productName })}
+        text={shopPDPTexts.findSimilarProducts}
+        useDefaults
+        width="100%"
+      />
+    )}
+  </MKContainer>
+);
+
+/** Gives the way to stop. */
+function onReturnOfNetwork(listener: () => void): () => void {
+  let isLost = false;
+  return network.onChange(isReachable => {
+    // A phone that finds a network doesn't know at once whether the internet is behind it.
+    if (isReachable === null) return;
+    if (isReachable && isLost) listener();
+    isLost = !isReachable;
+  });
+}
+
+/** Fetches the product and the bag whenever the page comes into view: either may have changed meanwhile. */
+function useRefreshOnFocus(productId: number) {
+  const fetchProduct = useFetchProduct({ productId });
+  const { refetchBagDetailsSync } = useFetchBagDetails();
+  const reportPageview = useReportUserDYPageview();
+
+  useFocusEffect(
+    useCallback(() => {
+      fetchProduct();
+      refetchBagDetailsSync();
+      if (productId) reportPageview({ type: 'PRODUCT', data: [String(productId)] });
+    }, [productId, fetchProduct, refetchBagDetailsSync, reportPageview]),
+  );
+  // A page that was opened without a network would stay empty.
+  useFocusEffect(useCallback(() => onReturnOfNetwork(fetchProduct), [fetchProduct]));
+
+  useEffect(() => {
+    Bugsnag.leaveBreadcrumb('PDP View', { productId: String(productId) });
+  }, [productId]);
 }

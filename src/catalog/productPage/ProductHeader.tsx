@@ -21,8 +21,8 @@ type Props = {
 const BAG = ['bag'] as const;
 
 /**
- * Sets the page's header: share and bag, and over the slideshow nothing but the way out of it. It draws nothing
- * itself; as a component of its own it spares the page a drawing whenever the focus changes.
+ * Sets the page's header: share and bag, and over the slideshow nothing but the way out of it. It renders
+ * nothing itself; as a component of its own it spares the page a render whenever the focus changes.
  */
 export function ProductHeader({
   product,

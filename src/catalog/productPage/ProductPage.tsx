@@ -25,21 +25,17 @@ import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 import { getPDPImages } from '../model/images';
 import type { ProductDetails } from '../model/types';
 import { useFetchProduct } from '../products/hooks';
-import { BottomOptions } from './bottomOptions/BottomOptions';
-import { BottomOptionsPlaceholder } from './bottomOptions/BottomOptionsPlaceholder';
-import { ProductCarousel } from './carousel/ProductCarousel';
-import { ProductAdditionConfirmationModal } from './confirmation/ProductAdditionConfirmationModal';
-import { DetailsTable } from './details/DetailsTable';
-import { ProductDetailsHeadingAttributes } from './details/ProductDetailsHeadingAttributes';
-import { Recommendations } from './details/Recommendations';
-import type { ProductHead } from './preview';
+import { BottomOptions, BottomOptionsPlaceholder } from './BottomOptions';
+import { useIsDeepInStack, useScrollRestoration } from './coveredPage';
+import { ProductAdditionConfirmationModal } from './ProductAdditionConfirmationModal';
+import { ProductCarousel } from './ProductCarousel';
+import { DetailsTable, ProductDetailsHeadingAttributes } from './ProductDescription';
 import { ProductHeader } from './ProductHeader';
+import { Recommendations } from './Recommendations';
+import type { ProductHead } from './tappedProduct';
 import { useApplePayPurchase } from './useApplePayPurchase';
 import { useBagWatch } from './useBagWatch';
-import { useIsBuried } from './useIsBuried';
-import { useKeptScroll } from './useKeptScroll';
-import { useSlideshow } from './useSlideshow';
-import { Slideshow } from './zoom/Slideshow';
+import { Slideshow, useSlideshow } from './zoom/Slideshow';
 
 type Props = {
   productId: number;
@@ -103,8 +99,8 @@ export function ProductPage({
   });
   useFnAfterValueBecomesTruthy(errorMessage, () => showError(errorTexts.pdpServerError));
 
-  const isBuried = useIsBuried();
-  const { scrollProps, minHeight } = useKeptScroll(isBuried);
+  const isDeepInStack = useIsDeepInStack();
+  const { scrollProps, minHeight } = useScrollRestoration(isDeepInStack);
   const header = (
     <ProductHeader
       closeSlideshow={slideshow.close}
@@ -114,7 +110,7 @@ export function ProductPage({
       setFlashBannerProps={setBanner}
     />
   );
-  if (isBuried) return <MKContainer>{header}</MKContainer>;
+  if (isDeepInStack) return <MKContainer>{header}</MKContainer>;
 
   const leaveConfirmation = (go: () => void) => () => {
     setIsConfirmationVisible(false);

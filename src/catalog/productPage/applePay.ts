@@ -3,7 +3,7 @@ import type { SizeVariant } from '../model/types';
 /** Stand-ins until the checkout sells by Apple Pay: nothing here is offered before. */
 export const ENABLE_APPLE_PAY = false;
 
-export type ExpressPurchase = {
+type ExpressPurchase = {
   bagIdOrItemList: {
     productId: number;
     merchantId: SizeVariant['merchantId'];

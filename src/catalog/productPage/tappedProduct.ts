@@ -1,5 +1,13 @@
-import { getProductId } from '../model/identity';
-import type { Product } from '../model/types';
+import { getNumFromPrice } from '@/localization/format/prices';
+import { WIDTH } from '@/styles/dimensions';
+
+import { getProductId, getProductNameAndNickname } from '../model/identity';
+import type { ProductName } from '../model/identity';
+import { getClosestImageUrlForSize, getProductImages } from '../model/images';
+import { findProductLabel } from '../model/labels';
+import { isBagItem, isWishlistItem, productIsEntry } from '../model/types';
+import type { ListingEntry, Product, ProductLabel, ProductPrice, WishlistLine } from '../model/types';
+import { INITIAL_PRODUCTS_STATE } from '../products/slice';
 
 export type TappedProduct = {
   product: Product;
@@ -17,3 +25,41 @@ export const rememberTappedProduct = (given: TappedProduct) => {
 /** What the page can show before it has heard from the platform. */
 export const getTappedProduct = (productId: number): TappedProduct | undefined =>
   tapped && getProductId(tapped.product) === productId ? tapped : undefined;
+
+/** The upper part of a product's page. */
+export type ProductHead = ProductName & {
+  label?: ProductLabel;
+  lowestPriceWithoutDiscount: number;
+  discountRate: number;
+  images: string[];
+};
+
+type Pictured = ListingEntry | WishlistLine;
+
+const isPictured = (product: Product): product is Pictured =>
+  productIsEntry(product) || isWishlistItem(product) || isBagItem(product);
+
+function getPrice(product: Pictured) {
+  if (productIsEntry(product)) {
+    const { price, priceWithoutDiscount = price, promotionPercentage = 0 } = product;
+    return { lowestPriceWithoutDiscount: priceWithoutDiscount, discountRate: promotionPercentage };
+  }
+  const { formattedPriceWithoutDiscount, discountRate = 0 } = product.price ?? ({} as Partial<ProductPrice>);
+  return { lowestPriceWithoutDiscount: getNumFromPrice(formattedPriceWithoutDiscount), discountRate };
+}
+
+/** What a tile knows of its product, in the form in which the page shows it. */
+export function makePreview(product: Product, hasSilentSale = false): ProductHead | undefined {
+  if (!isPictured(product)) return undefined;
+  const { lowestPriceWithoutDiscount, discountRate } = getPrice(product);
+  const [secondView, firstView] = ['BIG', 'NORMAL'].map(size => getProductImages(product, size));
+  const url = getClosestImageUrlForSize(WIDTH)(secondView?.length ? secondView : (firstView ?? []));
+  return {
+    ...getProductNameAndNickname(product),
+    label: findProductLabel(product, () => INITIAL_PRODUCTS_STATE),
+    images: url ? [url] : [],
+    ...(hasSilentSale
+      ? { lowestPriceWithoutDiscount: lowestPriceWithoutDiscount * (1 - discountRate / 100), discountRate: 0 }
+      : { lowestPriceWithoutDiscount, discountRate }),
+  };
+}

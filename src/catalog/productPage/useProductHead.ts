@@ -2,17 +2,18 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
+import { fetchProductAttributeContent } from '@/storefront/content/requests';
 
+import { getGenderFromProduct, getNameAndNickname, getProductNameAndNickname } from '../model/identity';
+import type { ProductName } from '../model/identity';
 import { getPDPImages } from '../model/images';
 import type { ProductDetails } from '../model/types';
 import { useLowestProductPrice } from '../offers/hooks';
 import { useProductLabel } from '../products/hooks';
-import { describeProduct, getShownName } from './details/describeProduct';
-import { fetchContentProductAttributes } from './details/fetchContentProductAttributes';
-import { makePreview } from './preview';
-import type { ProductHead } from './preview';
-import type { TappedProduct } from './tappedProduct';
+import { makePreview } from './tappedProduct';
+import type { ProductHead, TappedProduct } from './tappedProduct';
 
 /** What the editors have written comes later than the rest of the page, so it slides in. */
 const fetchContent = (productId: number) =>
@@ -36,4 +37,37 @@ export function useProductHead(productId: number, product?: ProductDetails, tapp
 
   const details = useMemo(() => (product ? describeProduct(product, content) : {}), [product, content]);
   return { head, details, areDetailsSettled: !isPending };
+}
+
+/** The shop's editors may have given the product another name than the platform knows. */
+const getShownName = (product: ProductDetails, content?: ProductContentAttributes): ProductName =>
+  content?.shortDescription
+    ? getNameAndNickname(content.shortDescription)
+    : getProductNameAndNickname(product);
+
+/** The rows of the details table: nothing until the editors' texts are there, and no row without a value. */
+export function describeProduct(
+  product: ProductDetails,
+  content?: ProductContentAttributes,
+): Record<string, string> {
+  if (!content) return {};
+  const { nickname, brand, manufacturerSku, colorway, gender } = shopPDPTexts.attributes;
+  const { result } = product;
+  const rows: [string, string | undefined][] = [
+    [nickname, getShownName(product, content).nickname],
+    [brand, content.brand || result.brand.name],
+    [manufacturerSku, content.manufacturerSku],
+    [colorway, content.colorway || result.colors?.[0]?.color.name],
+    [gender, getGenderFromProduct(product)],
+  ];
+  return Object.fromEntries(rows.filter((row): row is [string, string] => row[1] !== undefined));
+}
+
+/** What the shop's editors tell of one product, by the kind of content. The page reads four of them. */
+type ProductContentAttributes = Partial<Record<string, string>>;
+
+async function fetchContentProductAttributes({ productId }: { productId: number }) {
+  const { entries = [] } = await fetchProductAttributeContent({ codes: [productId] });
+  const texts = entries.map(({ contentTypeCode, components }) => [contentTypeCode, components[0]?.value]);
+  return Object.fromEntries(texts.filter(([, text]) => text)) as ProductContentAttributes;
 }

@@ -10,11 +10,9 @@ import { ProductTileContext } from '../contexts';
 import { getProductId, productKeyExtractor } from '../model/identity';
 import type { TileSize } from '../model/images';
 import type { ProductDetails } from '../model/types';
-import { ScrollerPlaceholder } from '../scrollers/ScrollerPlaceholder';
-import { GAP, SideScroller } from '../scrollers/SideScroller';
+import { GAP, ScrollerPlaceholder, SideScroller } from '../scrollers/SideScroller';
 import { ProductTile } from '../tile/ProductTile';
-import { getCampaignIds } from './getCampaignIds';
-import { useQueryDYRecommendations } from './useQueryDYRecommendations';
+import { getCampaignIds, useQueryDYRecommendations } from './useQueryDYRecommendations';
 
 /** The names under which tests know the two forms, in their old spelling. */
 export const TEST_IDS = {

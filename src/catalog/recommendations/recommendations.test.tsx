@@ -10,8 +10,7 @@ import { settings } from '@/platform/settings';
 import { openCatalogue } from '../testing/openCatalogue';
 import type { Answers } from '../testing/openCatalogue';
 import { makeDetails } from '../testing/products';
-import { getCampaignIds } from './getCampaignIds';
-import { useQueryDYRecommendations } from './useQueryDYRecommendations';
+import { getCampaignIds, useQueryDYRecommendations } from './useQueryDYRecommendations';
 
 jest.mock('@/featureFlags/flags', () => ({ getIsFeatureFlagEnabled: jest.fn() }));
 jest.mocked(getIsFeatureFlagEnabled).mockReturnValue(true);

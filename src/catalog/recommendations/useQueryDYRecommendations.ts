@@ -5,11 +5,13 @@ import { fetchDYScreenContent, getProductIdsFromDYRes } from '@/analytics/person
 import { getValidUserAndSessionId } from '@/analytics/personalisation/dyUser';
 import { doMakeDYAPICall, doSetUserAndSessionIdFromRes } from '@/analytics/personalisation/operations';
 import type { DYPageType, DYRequestParams, DYResponse } from '@/analytics/personalisation/types';
-import { QUERY_STALE_TIME } from '@/api/queryClient';
+import { querifyApiCall, QUERY_STALE_TIME, queryClient } from '@/api/queryClient';
 import type { Operation } from '@/store/actions';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
-import { getCachedProducts, loadProducts } from './products';
+import { isProductByIdResItem } from '../model/types';
+import type { ProductDetails } from '../model/types';
+import { fetchProductDetails } from '../requests/products';
 
 const NO_DATA = [''];
 
@@ -62,4 +64,37 @@ export function useQueryDYRecommendations(type: DYPageType, selector: string, da
   }, [DYRecs]);
 
   return { screenContent, DYRecs, dataToDisplay };
+}
+
+const FRESH_FOR = 60000;
+
+/** The product page keeps the details under the same key. */
+const keyOf = (id: number) => `fetch-product-${id}-details`;
+
+/** What is known already; nothing when that is nothing. */
+function getCachedProducts(ids: number[] = []): ProductDetails[] | undefined {
+  const known = ids
+    .map(id => queryClient.getQueryData<ProductDetails>([keyOf(id)]))
+    .filter(isProductByIdResItem);
+  return known.length > 0 ? known : undefined;
+}
+
+/** Those of the products that the platform has, in the order of their ids. */
+async function loadProducts(ids: number[]): Promise<ProductDetails[]> {
+  const answers = await Promise.allSettled(
+    ids.map(id =>
+      querifyApiCall({ queryKey: keyOf(id), queryFn: () => fetchProductDetails(id), staleTime: FRESH_FOR }),
+    ),
+  );
+  return answers
+    .map(answer => (answer.status === 'fulfilled' ? answer.value : undefined))
+    .filter(isProductByIdResItem);
+}
+
+/** What a tap on a recommended product reports; nothing unless the campaign names both. */
+export function getCampaignIds(screenContent: DYResponse | undefined, productId: number) {
+  const choice = screenContent?.choices?.[0];
+  const slots = choice?.variations?.[0]?.payload.data.slots;
+  const slotId = slots?.find(({ sku }) => sku === String(productId))?.slotId;
+  return choice?.decisionId && slotId ? { decisionId: choice.decisionId, slotId } : undefined;
 }

@@ -77,7 +77,7 @@ function cleanSlug(slug: string | number): string {
 
 const DEFAULT_PAGE_SIZE = 20;
 
-export type ListingRequest = {
+type ListingRequest = {
   /** Where a search term leads, as the platform has resolved it. */
   segment?: string;
   /** Of a category or a collection; it takes the place of category ids. */

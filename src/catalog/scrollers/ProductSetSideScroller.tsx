@@ -1,14 +1,13 @@
 import { logEventWithParams } from '@/analytics/events';
 import { rootNavigate } from '@/navigation/rootNavigation';
 
-import { useDYBelowFoldTapContext } from '../belowFold/DYBelowFoldProvider';
 import { useProductTileScreenContext } from '../contexts';
 import type { ListingEntry } from '../model/types';
 import { useProductSet } from '../requests/useProductSet';
+import { useDYBelowFoldTapContext } from './DYBelowFoldProvider';
 import { ProductSideScroller } from './ProductSideScroller';
 import type { ProductSideScrollerProps } from './ProductSideScroller';
-import { ScrollerPlaceholder } from './ScrollerPlaceholder';
-import { SeeMoreFooter } from './SeeMoreFooter';
+import { ScrollerPlaceholder, SeeMoreFooter } from './SideScroller';
 
 type Props = Partial<Omit<ProductSideScrollerProps<ListingEntry>, 'data'>> & {
   slugOrId: string | number;

@@ -3,8 +3,15 @@ import type { FlatListProps } from 'react-native';
 
 import { MKHeading } from '@/components/atoms/MKHeading';
 import type { MKHeadingProps } from '@/components/atoms/MKHeading';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { OpTouch } from '@/components/atoms/OpTouch';
 import { productSetSideScroller } from '@/elementIds';
+import { commonTexts } from '@/localization/texts/commonTexts';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+
+import type { TileSize } from '../model/images';
+import { ProductTilePlaceholder } from '../tile/ProductTile';
 
 export const GAP = DEFAULT_PAD_VERTICAL / 2;
 
@@ -47,6 +54,26 @@ export const SideScroller = <Item,>({
   </View>
 );
 
+/** Stands at the end of a row and leads to all of it. */
+export const SeeMoreFooter = ({ onPress }: { onPress: () => void }) => (
+  <OpTouch onPress={onPress} style={styles.seeMore}>
+    <MKText bold color="red" mRpx={8} size={1} text={commonTexts.viewAll} />
+    <MKImage image="grayRightArrow" resizeMode="contain" size={14} tintColor="red" />
+  </OpTouch>
+);
+
+/** Stands in for a row whose products are on their way. What is below it stays in its place when they come. */
+export const ScrollerPlaceholder = ({ size }: { size?: TileSize }) => (
+  <View aria-hidden>
+    <MKHeading titleType="gray"> </MKHeading>
+    <View style={[styles.tiles, size !== 'BIG' && styles.normalTiles]}>
+      <ProductTilePlaceholder size={size} />
+      <ProductTilePlaceholder size={size} />
+      <ProductTilePlaceholder size={size} />
+    </View>
+  </View>
+);
+
 const styles = StyleSheet.create({
   content: { alignItems: 'flex-start', paddingHorizontal: GAP },
   footer: { alignSelf: 'stretch', paddingHorizontal: GAP },
@@ -54,4 +81,7 @@ const styles = StyleSheet.create({
   // A gray heading fills the width of the screen.
   plainHeading: { marginBottom: GAP, marginHorizontal: DEFAULT_PAD_HORIZONTAL },
   separator: { width: GAP },
+  seeMore: { alignItems: 'center', flexDirection: 'row', flexGrow: 1, justifyContent: 'center', width: 140 },
+  tiles: { columnGap: GAP, flexDirection: 'row', overflow: 'hidden', paddingHorizontal: GAP },
+  normalTiles: { paddingVertical: GAP },
 });

@@ -1,11 +1,18 @@
+import { logShare } from '@/analytics/events';
+import { constants } from '@/api/constants';
 import { MKImage } from '@/components/atoms/MKImage';
 import { OpTouch } from '@/components/atoms/OpTouch';
+import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { shareShoeTexts } from '@/localization/texts/shareShoeTexts';
+import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
+import type { LinkContent } from '@/platform/deepLinks/types';
+import { IOS } from '@/platform/device';
+import { share } from '@/platform/share';
 import { createHitSlopSq } from '@/styles/records';
 
+import { getPDPImages } from '../model/images';
 import type { ProductDetails } from '../model/types';
 import type { SetFlashBannerProps } from '../types';
-import { shareProduct } from './shareProduct';
 
 type Props = { product?: ProductDetails; disabled?: boolean; setFlashBannerProps?: SetFlashBannerProps };
 
@@ -24,4 +31,59 @@ export function ShareProduct({ product, disabled, setFlashBannerProps }: Props) 
       <MKImage image="paperAirplaneShare" resizeMode="contain" size={20} />
     </OpTouch>
   );
+}
+
+/** The product's page on the shop's web site. */
+const createPDPShareUrl = (slug: string): string => `${constants.tenant_url}/shopping/${slug}`;
+
+function describe({ result, price, slug }: ProductDetails, canonicalUrl = createPDPShareUrl(slug)) {
+  return {
+    canonicalIdentifier: canonicalUrl,
+    canonicalUrl,
+    title: result.shortDescription,
+    contentDescription: result.description,
+    contentMetadata: {
+      price: price && String(price.priceExclTaxes),
+      currency: getCurrencyCodeFromRegion(),
+      productName: result.shortDescription,
+      productBrand: result.brand.name,
+      // By it the app finds the product when the link opens it.
+      customMetadata: { simpleskuId: String(result.id) },
+    },
+  };
+}
+
+/** Offers the product's link to other apps. Gives how it was shared; nothing when the shopper thought better. */
+export async function shareProduct(product: ProductDetails): Promise<string | undefined> {
+  const properties = { ...describe(product), contentImageUrl: getPDPImages('carousel', product)[0] };
+  const content = await createBranchUniversalObject({
+    canonicalIdentifier: properties.canonicalIdentifier,
+    properties,
+  });
+  try {
+    return await shareContent(product, content);
+  } finally {
+    content.release();
+  }
+}
+
+async function shareContent({ result, slug }: ProductDetails, content: LinkContent) {
+  const { url } = await content
+    .generateShortUrl({}, {})
+    // The page's own address leads to the product too.
+    .catch(() => ({ url: createPDPShareUrl(slug) }));
+
+  const { title } = shareShoeTexts;
+  const message = shareShoeTexts.formatString(shareShoeTexts.message, {
+    productName: result.shortDescription,
+  });
+  const { wasShared, activityType = 'method not available' } = await share(
+    IOS ? { title, message, url } : { title, message: `${message}\n${url}` },
+  );
+  if (!wasShared) return undefined;
+
+  logShare({ method: activityType, item_id: String(result.id), content_type: result.brand.name });
+  const params = { description: result.description ?? '' };
+  await logBranchEvent({ eventName: 'Share', params, contentItems: content }).catch(() => undefined);
+  return activityType;
 }

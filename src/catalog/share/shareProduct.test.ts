@@ -2,7 +2,7 @@ import * as deepLinks from '@/platform/deepLinks';
 import { share } from '@/platform/share';
 
 import type { ProductDetails } from '../model/types';
-import { shareProduct } from './shareProduct';
+import { shareProduct } from './ShareProduct';
 
 jest.mock('@/platform/share');
 

@@ -29,11 +29,11 @@ export const getBrandName = (guide?: SizeGuide): string => guide?.brand.name ?? 
 export const getInitialPickerValue = (column?: SizeGuideColumn): string | undefined => column?.description;
 
 /** Positions are counted from 1; a guide may also use 0. */
-export const getNumChartRows = (columns: readonly SizeGuideColumn[] = []): number =>
+const getNumChartRows = (columns: readonly SizeGuideColumn[] = []): number =>
   Math.max(0, ...columns.flatMap(({ maps }) => maps.map(({ position }) => position)));
 
 /** Only clothes come in these scales. */
-export const getInferredProductTypeFromSizeGuides = (guide?: SizeGuide): 'apparel' | 'footwear' =>
+const getInferredProductTypeFromSizeGuides = (guide?: SizeGuide): 'apparel' | 'footwear' =>
   guide?.maps.some(({ description }) => ['Standard Numeric', 'US/UK'].includes(description))
     ? 'apparel'
     : 'footwear';

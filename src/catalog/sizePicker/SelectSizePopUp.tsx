@@ -1,24 +1,35 @@
 import { StyleSheet } from 'react-native';
 
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
+import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { XButton } from '@/components/atoms/XButton';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { AnimatedBottomSheetModal } from '@/components/molecules/overlays/AnimatedBottomSheetModal';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
+import { sizeGuideTexts } from '@/localization/texts/sizeGuideTexts';
+import { rootNavigate } from '@/navigation/rootNavigation';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
+import { LARGE_HIT_SLOP } from '@/styles/buttons';
 import { Colors } from '@/styles/colors';
 import { WIDTH } from '@/styles/dimensions';
 
-import { getGenderFromProduct } from '../model/gender';
-import { getProductCategories, getProductId } from '../model/identity';
+import {
+  getGenderFromProduct,
+  getProductBrandName,
+  getProductCategories,
+  getProductId,
+  getProductNameAndNickname,
+} from '../model/identity';
+import { getProductImages } from '../model/images';
 import { getSizeIdFromWishlistItem } from '../model/sizes';
-import { isWishlistItem } from '../model/typeGuards';
+import { isWishlistItem } from '../model/types';
 import type { ProductDetails, WishlistLine } from '../model/types';
-import { useSizeScale } from '../sizes/hooks';
+import { useSizeGuideForProductId, useSizeScale } from '../sizes/hooks';
+import { ProductThumbnail } from '../tile/ProductThumbnail';
 import { SelectSizeItem } from './SelectSizeItem';
-import { SelectSizeProductHeader } from './SelectSizeProductHeader';
-import { SizeGuideButton } from './SizeGuideButton';
 
 type Props = {
   /** A wishlist line has to bring the sizes of its product. */
@@ -103,6 +114,42 @@ export function SelectSizePopUp({
   );
 }
 
+type HeaderProps = { product: WishlistLine; onRequestClose: () => void };
+
+/** Tells which favourite the sizes are of. */
+function SelectSizeProductHeader({ product, onRequestClose }: HeaderProps) {
+  const { name, nickname } = getProductNameAndNickname(product);
+  return (
+    <MKView style={styles.productHeader}>
+      <XButton alignSelf="flex-end" iconColor="black19s" onPress={onRequestClose} />
+      <MKView alignItems="center" flexDirection="row">
+        <ProductThumbnail name={name} productImages={getProductImages(product)} size="NORMAL" />
+        <MKView style={styles.texts}>
+          <MKText color="red" size={5} text={getProductBrandName(product)} textTransform="uppercase" />
+          <MKText bold text={name} />
+          <MKText text={nickname} />
+        </MKView>
+      </MKView>
+    </MKView>
+  );
+}
+
+/** The way to the size guide, for products that have one. */
+function SizeGuideButton({ productId }: { productId: number }) {
+  const { data } = useSizeGuideForProductId(productId);
+  if (!data) return null;
+  return (
+    <OpTouch
+      alignItems="center"
+      flexDirection="row"
+      hitSlop={LARGE_HIT_SLOP}
+      onPress={() => rootNavigate('SizeGuideScreen', { productId })}>
+      <MKImage image="sizeRuler" resizeMode="contain" size={18} />
+      <MKText mLpx={5} size={4} text={sizeGuideTexts.navTitle} />
+    </OpTouch>
+  );
+}
+
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: SIDE, paddingHorizontal: SIDE },
   header: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 14, paddingVertical: 14 },
@@ -113,4 +160,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 7,
     flexShrink: 1,
   },
+  productHeader: { paddingBottom: 8, paddingHorizontal: 14, paddingTop: 12 },
+  texts: { flex: 1, marginLeft: 10 },
 });

@@ -1,12 +1,14 @@
+import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 
+import { QUERY_STALE_TIME } from '@/api/queryClient';
 import { useCMSSiteKeys } from '@/ovcConfig/siteKeys';
 
-import { getGenderFromProduct } from '../model/gender';
+import { getGenderFromProduct } from '../model/identity';
 import type { ProductCategory } from '../model/types';
 import { useProduct, useProductSizeScale } from '../products/hooks';
 import type { SizeScaleEntry } from '../products/slice';
-import { useSizeGuideForProductId } from '../sizeGuide/useSizeGuideForProductId';
+import { fetchProductSizeGuides } from '../requests/products';
 import { findPlatformCode, makeSizeLabel, needsSizeGuide } from './sizeLabel';
 import type { SizeLabel } from './sizeLabel';
 
@@ -50,5 +52,31 @@ export function useSizeDescriptionWithLocaleContext({
   return useMemo(
     () => makeSizeLabel({ sizeDescription, scaleAbbreviation, platformCode, sizeGuide, genderSuffix }),
     [sizeDescription, scaleAbbreviation, platformCode, sizeGuide, genderSuffix],
+  );
+}
+
+type Context = { queryKey: readonly [string, number] };
+
+/** The cache takes null for nothing. */
+const queryProductSizeGuidesById = async ({ queryKey: [, productId] }: Context) =>
+  (await fetchProductSizeGuides(productId)) ?? null;
+
+type Options = { enabled?: boolean; staleTime?: number };
+
+export function useSizeGuideForProductId(productId: number, options?: Options) {
+  const { data, status, error, fetchStatus } = useQuery({
+    queryKey: ['sizeguides', productId] as const,
+    queryFn: queryProductSizeGuidesById,
+    staleTime: QUERY_STALE_TIME.FIVE_MINUTES,
+    ...options,
+  });
+  const isIdle = status === 'pending' && fetchStatus === 'idle';
+  return useMemo(
+    () => ({
+      data: data ?? undefined,
+      status: status === 'pending' ? (isIdle ? 'idle' : 'loading') : status,
+      error,
+    }),
+    [data, status, isIdle, error],
   );
 }

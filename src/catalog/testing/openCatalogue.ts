@@ -7,7 +7,7 @@ import { queryClient } from '@/api/queryClient';
 import { setIdentity } from '@/api/tokens/identity';
 import { bagReducer } from '@/bag/slice';
 import { wishlistReducer } from '@/bag/wishlist/slice';
-import { savedSearchReducer } from '@/browse/savedSearches/reducer';
+import { savedSearchReducer } from '@/browse/savedSearches/slice';
 import { searchReducer } from '@/browse/search/slice';
 import { alertReducer } from '@/components/organisms/alert/slice';
 import { doPostGuestUserSuccess } from '@/session/actions';

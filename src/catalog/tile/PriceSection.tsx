@@ -7,9 +7,9 @@ import { MKView } from '@/components/atoms/MKView';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
 import { SharedStyles } from '@/styles/layout';
 
+import { hasNotifyMeLabel } from '../model/labels';
 import { getBagItemDisplayPrices } from '../model/prices';
 import type { Product, ProductLabel } from '../model/types';
-import { hasNotifyMeLabel } from './notifyMeLabel';
 
 type Props = {
   product: Product;

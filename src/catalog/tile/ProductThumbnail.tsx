@@ -2,12 +2,23 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GracefulImage } from '@/components/atoms/GracefulImage';
+import { convertWidth } from '@/styles/dimensions';
 import { getImageSource } from '@/styles/records';
 
 import { getClosestImageUrlForSize } from '../model/images';
 import type { TileSize } from '../model/images';
 import type { ProductImage } from '../model/types';
-import { BIG_IMAGE_HEIGHT, BIG_IMAGE_WIDTH, IMAGE_HEIGHT, IMAGE_WIDTH, SPACING } from './tileSizes';
+
+const ASPECT_RATIO = 1.67;
+
+const IMAGE_HEIGHT = convertWidth(85);
+export const IMAGE_WIDTH = IMAGE_HEIGHT * ASPECT_RATIO;
+
+const BIG_IMAGE_HEIGHT = convertWidth(145);
+export const BIG_IMAGE_WIDTH = BIG_IMAGE_HEIGHT * ASPECT_RATIO;
+
+/** Between the parts of a tile, on every device. */
+export const SPACING = 8;
 
 /** Wide enough to look sharp in a tile. */
 const findBigPicture = getClosestImageUrlForSize(BIG_IMAGE_WIDTH * 1.25);

@@ -1,9 +1,9 @@
 import { memo, useMemo } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { WishlistIcon } from '@/bag/wishlist/WishlistIcon';
 import { useReportUserDYEngagement } from '@/analytics/personalisation/hooks';
+import { WishlistIcon } from '@/bag/wishlist/WishlistIcon';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { OpTouch } from '@/components/atoms/OpTouch';
@@ -11,26 +11,31 @@ import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { Colors } from '@/styles/colors';
 import { convertWidth } from '@/styles/dimensions';
 
-import { useDYBelowFoldTapContext } from '../belowFold/DYBelowFoldProvider';
 import { useProductTileScreenContext } from '../contexts';
-import { getProductId, getProductMerchantId } from '../model/identity';
+import { getProductId, getProductMerchantId, getProductNameAndNickname } from '../model/identity';
 import { getProductImages } from '../model/images';
 import type { TileSize } from '../model/images';
-import { getProductNameAndNickname } from '../model/names';
-import { isWishlistItem } from '../model/typeGuards';
+import { isWishlistItem } from '../model/types';
 import type { ListingEntry, ProductDetails, WishlistLine } from '../model/types';
 import { useProductLabel } from '../products/hooks';
+import { useDYBelowFoldTapContext } from '../scrollers/DYBelowFoldProvider';
 import type { SetFlashBannerProps } from '../types';
 import { PriceSection } from './PriceSection';
 import { ProductBadge } from './ProductBadge';
-import { getThumbnailUrl, ProductThumbnail } from './ProductThumbnail';
-import { BIG_IMAGE_WIDTH, IMAGE_WIDTH, SPACING } from './tileSizes';
+import {
+  BIG_IMAGE_WIDTH,
+  getThumbnailUrl,
+  IMAGE_WIDTH,
+  productImageStyles,
+  ProductThumbnail,
+  SPACING,
+} from './ProductThumbnail';
 import { useProductTap } from './useProductTap';
 import { WishlistControls } from './WishlistControls';
 
 export type TileProduct = ListingEntry | ProductDetails | WishlistLine;
 
-export type ProductTileProps = {
+type ProductTileProps = {
   product: TileProduct;
   size?: TileSize;
   /** In place of opening the product's page. */
@@ -131,6 +136,23 @@ ProductTile.displayName = 'ProductTile';
 /** Room for the heart, which lies over the row's end. */
 const HEART_WIDTH = convertWidth(24) + SPACING;
 
+/** As many lines as a name, a nickname and a price take. */
+const TEXTS = ' \n \n ';
+
+/** Stands in for a tile whose product is on its way, and takes as much room. */
+export function ProductTilePlaceholder({ size }: { size?: TileSize }) {
+  const isBig = size === 'BIG';
+  return (
+    <View style={isBig ? styles.big : styles.normal}>
+      <View style={styles.topRow}>
+        <ProductBadge size={size} />
+      </View>
+      <View style={isBig ? productImageStyles.bigImage : [productImageStyles.normalImage, styles.filled]} />
+      <MKText size={isBig ? 2 : 3} text={TEXTS} />
+    </View>
+  );
+}
+
 export const styles = StyleSheet.create({
   big: { backgroundColor: Colors.white248s, maxWidth: BIG_IMAGE_WIDTH * 1.2, padding: SPACING },
   normal: { width: IMAGE_WIDTH * 1.1 },
@@ -144,4 +166,5 @@ export const styles = StyleSheet.create({
   },
   heart: { position: 'absolute', right: 0, top: 0 },
   heartOfBig: { position: 'absolute', right: SPACING, top: SPACING },
+  filled: { backgroundColor: Colors.white248s },
 });

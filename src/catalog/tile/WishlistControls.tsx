@@ -1,13 +1,25 @@
-import { useCallback } from 'react';
+import { memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { useIsBagItemByProductIdLoading } from '@/bag/hooks';
+import { useIsAnyWishlistProductFetchingDetails, useIsWishlistItemLoading } from '@/bag/wishlist/hooks';
+import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
+import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import { commonTexts } from '@/localization/texts/commonTexts';
+import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 
 import { AddToCartButton } from '../addToCart/AddToCartButton';
+import {
+  getProductScaleAbbreviation,
+  getSizeToDisplayForWishlistItem,
+  getValueOfProductListItemAttribute,
+} from '../model/sizes';
 import type { WishlistLine } from '../model/types';
+import { useIsProductLoading } from '../products/hooks';
+import { useSizeDescriptionWithLocaleContext, useSizeScale } from '../sizes/hooks';
 import type { SetFlashBannerProps } from '../types';
-import { SelectSizeUI } from './SelectSizeUI';
 
 type Props = {
   product: WishlistLine;
@@ -33,6 +45,55 @@ export function WishlistControls({ product, onSelectSizePress, setFlashBannerPro
     </MKView>
   );
 }
+
+type SizeProps = { product: WishlistLine; handleSelectSizePress: () => void };
+
+const action = { color: 'red', size: 5, textTransform: 'uppercase' } as const;
+
+/** The size of a wishlist line, and the way to another one. */
+const SelectSizeUI = memo(function SelectSizeUI({ product, handleSelectSizePress }: SizeProps) {
+  const { productId, categories } = product;
+  const { sizeScaleData } = useSizeScale(productId, categories);
+  const sizeDescription = getSizeToDisplayForWishlistItem(product) ?? '';
+  const { sizeDescriptionWithLabelToDisplay: label } = useSizeDescriptionWithLocaleContext({
+    productId,
+    // Before the product's details are known, the line itself tells the scale of its size.
+    sizeScaleAbbreviation:
+      getProductScaleAbbreviation(product) ||
+      getValueOfProductListItemAttribute(product, 'ScaleAbbreviation'),
+    sizeDescription,
+    sizeId: getValueOfProductListItemAttribute(product, 'Size'),
+    sizeScaleData,
+  });
+  const isLineLoading = useIsWishlistItemLoading(productId);
+  const isProductLoading = useIsProductLoading(productId);
+  const isBeingAdded = useIsBagItemByProductIdLoading(productId);
+  const isAnyFetching = useIsAnyWishlistProductFetchingDetails();
+
+  if (isLineLoading || isProductLoading) return <LoadingSpinner size="small" />;
+  if (!sizeDescription || !label) {
+    return (
+      <MKText
+        {...action}
+        disabled={isAnyFetching}
+        onPress={handleSelectSizePress}
+        text={shopPDPTexts.selectASize}
+      />
+    );
+  }
+  return (
+    <MKView flexDirection="row">
+      <MKText size={5} text={label} />
+      <MKText mHpx={5} size={5} text="|" />
+      <MKText
+        {...action}
+        disabled={isBeingAdded || isAnyFetching}
+        onPress={handleSelectSizePress}
+        text={commonTexts.edit}
+      />
+    </MKView>
+  );
+});
 
 const styles = StyleSheet.create({
   controls: { alignItems: 'center', flexGrow: 1, minWidth: 2 * DEFAULT_PAD_HORIZONTAL },

@@ -3,8 +3,7 @@ import { useCallback } from 'react';
 import { rootNavigationPush } from '@/navigation/rootNavigation';
 
 import { logProductTap } from '../analytics/productEvents';
-import { getProductId } from '../model/identity';
-import { getProductNameAndNickname } from '../model/names';
+import { getProductId, getProductNameAndNickname } from '../model/identity';
 import type { Product } from '../model/types';
 import { rememberTappedProduct } from '../productPage/tappedProduct';
 

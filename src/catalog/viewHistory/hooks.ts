@@ -17,7 +17,7 @@ import type { ProductDetails } from '../model/types';
 import { useListOfProductsById } from '../products/hooks';
 import { handleAbandonedProductOneSignalTags, handleCategoryAffinityOneSignalTags } from './pushTags';
 
-export const useUserTrackingProductListViewTimes = () =>
+const useUserTrackingProductListViewTimes = () =>
   useStoreSelector(({ user }) => getProductListViewTimes(user));
 
 /** The hint to save a search shows on the first listing that is opened a second time, and nowhere after that. */

@@ -7,7 +7,7 @@ import {
 import type { ListingViewRecord } from '@/session/slices/viewHistory';
 import { getStoreState } from '@/store/getStore';
 
-import { getProductNameAndNickname } from '../model/names';
+import { getProductNameAndNickname } from '../model/identity';
 import { getProductById } from '../products/slice';
 
 const DAYS = 7;

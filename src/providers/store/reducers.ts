@@ -4,7 +4,7 @@ import type { Reducer } from 'redux';
 import { dyUserReducer } from '@/analytics/personalisation/dyUser';
 import { bagReducer } from '@/bag/slice';
 import { wishlistReducer } from '@/bag/wishlist/slice';
-import { savedSearchReducer } from '@/browse/savedSearches/reducer';
+import { savedSearchReducer } from '@/browse/savedSearches/slice';
 import { searchReducer } from '@/browse/search/slice';
 import { categoriesReducer } from '@/catalog/categories/slice';
 import { productsReducer } from '@/catalog/products/slice';

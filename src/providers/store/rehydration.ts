@@ -1,8 +1,8 @@
 import { dyUserTransform } from '@/analytics/personalisation/dyUser';
 import type { BagState } from '@/bag/slice';
 import { INITIAL_WISHLIST_STATE } from '@/bag/wishlist/slice';
-import type { SavedSearchesState } from '@/browse/savedSearches/reducer';
 import { renewKeys } from '@/browse/savedSearches/renewKeys';
+import type { SavedSearchesState } from '@/browse/savedSearches/slice';
 import type { ProductsState } from '@/catalog/products/slice';
 import { INITIAL_OVC_CONFIG_STATE } from '@/ovcConfig/slice';
 import type { OvcConfigState } from '@/ovcConfig/slice';

@@ -14,7 +14,7 @@ import {
   CollectionStyles,
   CURATED_COMPONENT_HORIZONTAL_PADDING,
   CURATED_COMPONENTS_INTER_SPACING,
-} from './spacing';
+} from './layout';
 
 const CollectionSetHeader = ({
   headerGraphic,

@@ -5,7 +5,7 @@ import { convertHeight, convertWidth } from '@/styles/dimensions';
 import { getImageSource } from '@/styles/records';
 
 import type { GalleryImage } from './collectionModules';
-import { CollectionStyles, CURATED_COMPONENT_HORIZONTAL_PADDING } from './spacing';
+import { CollectionStyles, CURATED_COMPONENT_HORIZONTAL_PADDING } from './layout';
 
 /** Editors ask for the lower of the two heights by the picture's text. */
 const isSmall = (alt: string) => alt === 'small';

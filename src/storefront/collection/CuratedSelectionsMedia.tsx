@@ -4,9 +4,8 @@ import { GracefulImage } from '@/components/atoms/GracefulImage';
 import { getImageSource } from '@/styles/records';
 
 import type { MediaBlock } from './collectionModules';
-import { mediaHeight, mediaWidth } from './mediaSize';
+import { CollectionStyles, mediaHeight, mediaWidth } from './layout';
 import { MKVideo } from './MKVideo';
-import { CollectionStyles } from './spacing';
 
 /** Films and pictures, one below the other. */
 export const CuratedSelectionsMedia = ({ mediaBlocks }: { mediaBlocks: MediaBlock[] }) => (

@@ -7,7 +7,7 @@ import { makeEntry } from '@/catalog/testing/products';
 import { renderScreen } from '../testing/renderScreen';
 import { CuratedSelectionsSet } from './CuratedSelectionsSet';
 
-// The end of the list is always near, and looks where it is whenever it is drawn.
+// The end of the list is always near, and looks where it is at every render.
 jest.mock('../modules/place', () => ({
   useOnNear: (_: unknown, onNear: () => void) => mockUseEffect(onNear),
 }));

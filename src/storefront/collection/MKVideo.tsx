@@ -14,7 +14,7 @@ import { SharedStyles } from '@/styles/layout';
 import { createImageUrlFromSource } from '../content/readers';
 import { ContentPicture } from '../modules/ContentPicture';
 import { useIsInSight } from '../modules/place';
-import { mediaHeight, mediaWidth } from './mediaSize';
+import { mediaHeight, mediaWidth } from './layout';
 
 interface Props {
   /** A path below the platform, or the address of the video's page on the video site. */

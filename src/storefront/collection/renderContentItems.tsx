@@ -6,7 +6,7 @@ import { CuratedSelectionsHero } from './CuratedSelectionsHero';
 import { CuratedSelectionsMedia } from './CuratedSelectionsMedia';
 import { CuratedSelectionsSet } from './CuratedSelectionsSet';
 
-/** Draws one module of a collection. */
+/** Renders one module of a collection. */
 export function renderContentItems({ item }: { item: CollectionModule }) {
   switch (item.name) {
     case 'curatedSelectionsHero':

@@ -10,11 +10,11 @@ export const contentQuery = (name: string, code: string) =>
     queryFn: ({ queryKey: [, params] }) => fetchContent(params),
   });
 
-export type ContentQuery = ReturnType<typeof contentQuery>;
+type ContentQuery = ReturnType<typeof contentQuery>;
 
 /**
  * A published page as its records. Those that a refresh leaves as they were stay the same objects, so only what has
- * changed is drawn again.
+ * changed is rendered again.
  */
 export const useContent = <Module>(
   query: ContentQuery,

@@ -3,14 +3,14 @@ import { constants } from '@/api/constants';
 import type { ContentComponent, ContentSearchResponse } from './requests';
 
 /** One space holds the entries of all environments. */
-export const getRelevantEntryFromContentRes = (response?: ContentSearchResponse | null) =>
+const getRelevantEntryFromContentRes = (response?: ContentSearchResponse | null) =>
   response?.entries?.find(({ environmentCode }) => environmentCode === constants.environmentCode);
 
-export const isCustomComponent = ({ type }: ContentComponent): boolean => type === 'custom';
-export const isListComponent = ({ type }: ContentComponent): boolean => type === 'list';
+const isCustomComponent = ({ type }: ContentComponent): boolean => type === 'custom';
+const isListComponent = ({ type }: ContentComponent): boolean => type === 'list';
 
 /** Makes the record of a custom component of one type. */
-export type Converter<Module> = (component: ContentComponent) => Module;
+type Converter<Module> = (component: ContentComponent) => Module;
 
 /**
  * Makes the parser of a page that editors put together. It finds the entry for this environment and turns its

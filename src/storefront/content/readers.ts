@@ -31,10 +31,10 @@ export const createImageUrlFromSource = (source: string): string => constants.ba
 export const createTenantUrlFromSource = (source: string): string => constants.tenant_url + source;
 
 export const findIdInFacets = (facets: Facets) => facets.find(({ key }) => key === 'id');
-export const findSlugInFacets = (facets: Facets) => facets.find(({ key }) => key === 'slug');
+const findSlugInFacets = (facets: Facets) => facets.find(({ key }) => key === 'slug');
 
 /** Assets come in rising width, so this is the smallest one that fills the width. */
-export const getBestAssetFromAssets = (assets: Assets, width = WIDTH) =>
+const getBestAssetFromAssets = (assets: Assets, width = WIDTH) =>
   assets.find(asset => asset.width >= width) ?? assets.at(-1);
 
 /**

@@ -3,8 +3,9 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { FlatList } from 'react-native';
 
 import { useReportUserDYPageview } from '@/analytics/personalisation/hooks';
-import { DYBelowFoldProvider } from '@/catalog/belowFold/DYBelowFoldProvider';
+import { queryClient } from '@/api/queryClient';
 import { ProductTileContext } from '@/catalog/contexts';
+import { DYBelowFoldProvider } from '@/catalog/scrollers/DYBelowFoldProvider';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
 import { defaultHeaderLeft } from '@/components/molecules/header/NavLeft';
@@ -13,6 +14,7 @@ import { homeScreen } from '@/elementIds';
 import { useRefresh } from '@/hooks/useRefresh';
 import { useHomeTabNavigation, useHomeTabsRootRoute } from '@/navigation/screenNavigation';
 import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
+import { preparePicture } from '@/platform/picture';
 import { useSetAllUserOnboardingFlags } from '@/session/hooks';
 
 import { ContentGate } from '../content/ContentGate';
@@ -22,9 +24,6 @@ import { homeContentQuery } from './homeContent';
 import { parseHomeCMSDataToComponentData } from './homeModules';
 import type { HomeModule } from './homeModules';
 import { renderContentItems } from './renderContentItems';
-
-/** Reads the content with code that only the tab needs, and so comes with it. */
-export { prepareFirstPicture } from './prepareFirstPicture';
 
 const HEADER = {
   headerTitle: () => <HomeTabLogo />,
@@ -89,4 +88,12 @@ export function HomeScreen() {
       )}
     </ContentGate>
   );
+}
+
+/** Loads the first slide's picture, the largest on the tab, as soon as the content is there. */
+export function prepareFirstPicture(): void {
+  const modules = parseHomeCMSDataToComponentData(queryClient.getQueryData(homeContentQuery.queryKey));
+  const carousel = modules?.find(module => module.name === 'carousel');
+  const source = carousel?.slides[0]?.image.source;
+  if (source) preparePicture({ uri: source });
 }

@@ -1,11 +1,22 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { logEventWithParams } from '@/analytics/events';
+import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
+import { useDYBelowFoldTapContext } from '@/catalog/scrollers/DYBelowFoldProvider';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKText } from '@/components/atoms/MKText';
+import { OpTouch } from '@/components/atoms/OpTouch';
 import { MKFlatList } from '@/components/molecules/lists/MKFlatList';
+import { getLanguage } from '@/localization/locale';
+import { rootNavigate } from '@/navigation/rootNavigation';
+import { parseUrlAndNavigate } from '@/navigation/shopLinks/parseUrlAndNavigate';
 import { Colors } from '@/styles/colors';
+import { convertWidth, WIDTH } from '@/styles/dimensions';
 import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
-import { HomeScreenCarouselCard } from './HomeScreenCarouselCard';
+import { ContentPicture } from '../modules/ContentPicture';
 import type { CarouselSlide } from './homeModules';
+import { TEST_IDS } from './testIds';
 
 const getKey = ({ image }: CarouselSlide, index: number) => `${image.source}-${index}`;
 const renderSlide = ({ item }: { item: CarouselSlide }) => <HomeScreenCarouselCard slide={item} />;
@@ -26,6 +37,64 @@ export const HomeScreenCarousel = ({ slides }: { slides: CarouselSlide[] }) => (
   />
 );
 
+/** One page of the hero carousel: a picture with a few words on it, and the button that follows them up. */
+function HomeScreenCarouselCard({ slide }: { slide: CarouselSlide }) {
+  const { imageText, image, callToAction } = slide;
+  const reportEvent = useReportUserDYEvent();
+  const { dyBelowFoldTapEvent } = useDYBelowFoldTapContext();
+
+  const handlePress = () => {
+    if (!callToAction.url) return;
+    logEventWithParams('homeCarouselTap', { carouselTitle: imageText });
+    reportEvent({
+      events: [{ name: 'Homepage Top Carousel Click', properties: { carouselCardName: imageText } }],
+    });
+    void parseUrlAndNavigate(callToAction.url, rootNavigate, imageText, dyBelowFoldTapEvent);
+  };
+  return (
+    <View style={styles.card}>
+      <OpTouch activeOpacity={0.9} onPress={handlePress}>
+        <View style={[styles.frame, { minHeight: WIDTH / image.aspectRatio }]}>
+          <ContentPicture
+            accessibilityLabel={image.alt}
+            address={image.source}
+            style={styles.picture}
+            testID={TEST_IDS.carouselCardImage}
+          />
+          <MKText
+            color="white"
+            fontWeight="700"
+            hOrP="h"
+            size={getLanguage() === 'zh' ? 3 : 1}
+            text={imageText}
+            textAlign="center"
+          />
+        </View>
+      </OpTouch>
+      {!!callToAction.text && (
+        <MKButton
+          alignSelf="center"
+          mVpx={20}
+          onPress={handlePress}
+          text={callToAction.text.toLocaleUpperCase()}
+          useDefaults
+          width="90%"
+        />
+      )}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   carousel: { backgroundColor: Colors.white, marginBottom: DEFAULT_PAD_VERTICAL / 2 },
+  card: { width: WIDTH },
+  // Dark enough for the words to be read before the picture is there. It grows with them.
+  frame: {
+    backgroundColor: Colors.steel,
+    paddingBottom: 16,
+    paddingHorizontal: 16,
+    paddingTop: convertWidth(50),
+    width: WIDTH,
+  },
+  picture: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
 });

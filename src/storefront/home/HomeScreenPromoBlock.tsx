@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { logEventWithParams } from '@/analytics/events';
-import { useDYBelowFoldTapContext } from '@/catalog/belowFold/DYBelowFoldProvider';
+import { useDYBelowFoldTapContext } from '@/catalog/scrollers/DYBelowFoldProvider';
 import { GracefulImage } from '@/components/atoms/GracefulImage';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';

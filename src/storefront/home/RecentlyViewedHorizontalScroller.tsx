@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { logEvent } from '@/analytics/events';
-import { useDYBelowFoldTapContext } from '@/catalog/belowFold/DYBelowFoldProvider';
 import { ProductTileContext } from '@/catalog/contexts';
+import { useDYBelowFoldTapContext } from '@/catalog/scrollers/DYBelowFoldProvider';
 import { ProductSideScroller } from '@/catalog/scrollers/ProductSideScroller';
-import { SeeMoreFooter } from '@/catalog/scrollers/SeeMoreFooter';
+import { SeeMoreFooter } from '@/catalog/scrollers/SideScroller';
 import { useRecentlyViewedProducts } from '@/catalog/viewHistory/hooks';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { rootNavigate } from '@/navigation/rootNavigation';

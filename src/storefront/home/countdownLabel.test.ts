@@ -1,4 +1,4 @@
-import { makeCountdownAnnouncementLabel } from './countdownLabel';
+import { makeCountdownAnnouncementLabel } from './useCountdown';
 
 const NOW = new Date(2030, 0, 10, 12, 0, 0);
 

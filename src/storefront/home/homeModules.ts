@@ -26,7 +26,7 @@ export interface AnnouncementModule {
   dates?: { startDateTime: string; endDateTime: string };
 }
 
-export interface ProductSetModule {
+interface ProductSetModule {
   name: 'productSetScroller';
   setId: number | string;
   canViewMore: boolean;
@@ -115,7 +115,7 @@ const componentFromContentCarousel = (component: ContentComponent): HomeModule =
   slides: readList(component, 'slides').map(slideFromComponent),
 });
 
-export function componentFromPromoBlock(component: ContentComponent): PromoBlockModule {
+function componentFromPromoBlock(component: ContentComponent): PromoBlockModule {
   const url = readField(component, 'url')?.url ?? '';
   return {
     name: 'promoBlock',

@@ -14,7 +14,7 @@ import { HomeScreenPromoBlock } from './HomeScreenPromoBlock';
 import type { HomeModule } from './homeModules';
 import { RecentlyViewedHorizontalScroller } from './RecentlyViewedHorizontalScroller';
 
-/** Draws one module of the home tab. */
+/** Renders one module of the home tab. */
 export function renderContentItems({ item, index }: { item: HomeModule; index: number }) {
   switch (item.name) {
     case 'announcement':

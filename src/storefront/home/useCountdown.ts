@@ -1,6 +1,6 @@
+import { intervalToDuration } from 'date-fns/intervalToDuration';
 import { useSyncExternalStore } from 'react';
 
-import { makeCountdownAnnouncementLabel } from './countdownLabel';
 import type { AnnouncementModule } from './homeModules';
 
 function tickEverySecond(onTick: () => void) {
@@ -13,7 +13,7 @@ const getSecond = () => Math.floor(Date.now() / 1000);
 
 const isValid = (date: Date) => !Number.isNaN(date.getTime());
 
-/** What an announcement says at this second. It is drawn anew every second while it counts and is in sight. */
+/** What an announcement says at this second. It is rendered every second while it counts and is in sight. */
 export function useCountdown(
   { text, dates }: AnnouncementModule,
   isInSight: boolean,
@@ -26,4 +26,23 @@ export function useCountdown(
   const hasEnded = isValid(end) && second * 1000 >= end.getTime();
   const label = isCounting && !hasEnded ? makeCountdownAnnouncementLabel({ text, start, end }) : text;
   return { label, hasEnded };
+}
+
+const toDigits = (value = 0) => String(value).padStart(2, '0');
+
+/** The text, from the start on with the time that is left until the end: "Sale ends in 02:03:04:05". */
+export function makeCountdownAnnouncementLabel({
+  text,
+  start,
+  end,
+}: {
+  text: string;
+  start: Date;
+  end: Date;
+}) {
+  const now = new Date();
+  if (now < start) return text;
+  const { months, days, hours, minutes, seconds } = intervalToDuration({ start: now, end });
+  const parts = [days, hours, minutes, seconds].map(toDigits);
+  return `${text} ${(months ? [toDigits(months), ...parts] : parts).join(':')}`;
 }

@@ -20,10 +20,7 @@ const MOVE_INTERVAL = 100;
 
 type RenderModule<Module> = (place: { item: Module; index: number }) => ReactNode;
 
-export interface ModuleListProps<Module> extends Pick<
-  FlatListProps<Module>,
-  'onRefresh' | 'refreshing' | 'testID'
-> {
+interface ModuleListProps<Module> extends Pick<FlatListProps<Module>, 'onRefresh' | 'refreshing' | 'testID'> {
   ref?: Ref<FlatList<Module>>;
   modules: readonly Module[];
   renderModule: RenderModule<Module>;
@@ -39,7 +36,7 @@ const ListedModule = memo(({ item, index, renderModule }: ListedModuleProps) =>
 ListedModule.displayName = 'ListedModule';
 
 /**
- * The modules of a page, one below the other. They are drawn, and load what they need, a batch at a time when the
+ * The modules of a page, one below the other. They are rendered, and load what they need, a batch at a time when the
  * shopper comes near, and stay from then on: whoever scrolls back finds every row as it was left.
  */
 export function ModuleList<Module>({

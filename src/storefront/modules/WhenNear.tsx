@@ -18,7 +18,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Content that is drawn, and loads what it needs, when the shopper comes near for the first time. */
+/** Content that is rendered, and loads what it needs, when the shopper comes near for the first time. */
 export function WhenNear({ height, children }: Props) {
   const [hasComeNear, setHasComeNear] = useState(false);
   return hasComeNear ? children : <NearMark height={height} onNear={() => setHasComeNear(true)} />;

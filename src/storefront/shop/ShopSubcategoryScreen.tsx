@@ -17,9 +17,8 @@ import { ENABLE_MULTI_CAT_PLPS } from '@/platform/build';
 import { convertWidth } from '@/styles/dimensions';
 import { DEFAULT_PAD_VERTICAL, SharedStyles } from '@/styles/layout';
 
-import type { CategoryRow, SubcategoryRow } from './categoryRows';
-import { useShopCategory } from './useShopCategory';
-import { useSubcategoryPresses } from './useSubcategoryPresses';
+import { useShopCategory, useSubcategoryPresses } from './subcategories';
+import type { CategoryRow, SubcategoryRow } from './subcategories';
 
 const ROW = { style: { paddingVertical: 8 } };
 

@@ -2,16 +2,21 @@ import { useRoute } from '@react-navigation/native';
 import type { RouteProp } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { StackNavigationOptions } from '@react-navigation/stack';
+import { FlatList, SectionList } from 'react-native';
 
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKText } from '@/components/atoms/MKText';
+import { FullError } from '@/components/molecules/errors/FullError';
 import { makeNavLeftElement } from '@/components/molecules/header/NavLeftElement';
 import type { ShopTabParams } from '@/navigation/routeParams';
 import { IOS } from '@/platform/device';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
+import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
 import type { ShopGroup, ShopListing } from './shopLayouts';
-import { ShopTabListScreen } from './ShopTabListScreen';
-import { ShopTabSectionListScreen } from './ShopTabSectionListScreen';
+import { ShopListItem } from './ShopListItem';
 import { ShopTabSubcategoryScreen } from './ShopTabSubcategoryScreen';
 
 const Stack = createStackNavigator<ShopTabParams>();
@@ -71,5 +76,56 @@ export function ShopTabListStack() {
       />
       {subcategoryScreen}
     </Stack.Navigator>
+  );
+}
+
+const getKey = ({ listingLabel }: ShopListing, index: number) => `${listingLabel}-${index}`;
+
+/** One plain list, such as that of all brands. */
+function ShopTabListScreen() {
+  const { listings } = useRoute<RouteProp<ShopTabParams, 'AllBrandsScreen'>>().params;
+  return (
+    <MKContainer>
+      <FlatList
+        {...DEFAULT_SCROLL_VIEW_PROPS}
+        data={listings}
+        initialNumToRender={14}
+        keyExtractor={getKey}
+        renderItem={({ item }) => <ShopListItem listing={item} />}
+      />
+    </MKContainer>
+  );
+}
+
+/** Rows under the labels of their groups. */
+function ShopTabSectionList({ groups }: { groups: readonly ShopGroup[] }) {
+  if (groups.length === 0) return <FullError />;
+  return (
+    <SectionList
+      {...DEFAULT_SCROLL_VIEW_PROPS}
+      initialNumToRender={14}
+      keyExtractor={getKey}
+      renderItem={({ item }) => <ShopListItem listing={item} />}
+      renderSectionHeader={({ section }) => (
+        <MKText
+          accessibilityRole="header"
+          backgroundColor="white"
+          bold
+          pHpx={DEFAULT_PAD_HORIZONTAL}
+          pVpx={DEFAULT_PAD_VERTICAL}
+          text={section.groupLabel}
+        />
+      )}
+      sections={groups.map(({ groupLabel, listings }) => ({ groupLabel, data: listings }))}
+    />
+  );
+}
+
+function ShopTabSectionListScreen() {
+  const { groups } = useRoute<RouteProp<ShopTabParams, 'ShopByCategoriesScreen'>>().params;
+  return (
+    <MKContainer>
+      <ShopTabSectionList groups={groups} />
+    </MKContainer>
   );
 }

@@ -4,13 +4,12 @@ import type { RouteProp } from '@react-navigation/native';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
-import { FullError } from '@/components/molecules/errors/FullError';
 import { Accordion } from '@/components/molecules/accordion/Accordion';
+import { FullError } from '@/components/molecules/errors/FullError';
 import type { ShopTabParams } from '@/navigation/routeParams';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
-import { useShopCategory } from './useShopCategory';
-import { useSubcategoryPresses } from './useSubcategoryPresses';
+import { useShopCategory, useSubcategoryPresses } from './subcategories';
 
 const ROW = { style: { paddingVertical: DEFAULT_PAD_VERTICAL } };
 const EMPTY = { ListEmptyComponent: FullError };

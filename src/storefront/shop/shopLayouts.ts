@@ -9,7 +9,7 @@ export interface ShopListing extends Pick<ListingReference, 'listingType' | 'lis
   slug?: string;
 }
 
-export interface ShopTileData extends ListingReference {
+interface ShopTileData extends ListingReference {
   label: string;
   /** Height by width. */
   image: CMSImage;
@@ -96,3 +96,12 @@ export const parseShopCMSDataToComponentData = createContentParser<ShopTabLayout
   mobileShopTabSectionListLayout: componentFromShopTabSectionListLayout,
   mobileShopTabListLayout: componentFromShopTabListLayout,
 });
+
+/** The pages within a tab of the shop. */
+declare module '@/navigation/routeParams' {
+  interface ShopTabRoutes {
+    ShopByCategoriesScreen: { groups: ShopGroup[] };
+    AllBrandsScreen: { listings: ShopListing[] };
+    ShopTabSubcategoryScreen: { parentListing: ShopListing };
+  }
+}

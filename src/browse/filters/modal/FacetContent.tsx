@@ -1,10 +1,13 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { MKText } from '@/components/atoms/MKText';
+import { Accordion } from '@/components/molecules/accordion/Accordion';
 import { RangePicker } from '@/components/molecules/range/RangePicker';
 import { filterTexts } from '@/localization/texts/filterTexts';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 
+import type { ChosenCategories } from '../categories';
 import {
   getPriceUpperBound,
   getSelectedPriceRangeFromFilterData,
@@ -14,8 +17,7 @@ import {
 import { isCategoriesFacet } from '../selection';
 import { isCombinedSizeByCategoriesFacet } from '../sizes';
 import type { FacetValue, FilterFacet, RowsFacet } from '../types';
-import { CategoryTree } from './CategoryTree';
-import { FacetRow } from './FacetRow';
+import { FacetRow, INDENT } from './FacetRow';
 import { SizesByCategoryDropDown } from './SizesByCategoryDropDown';
 import type { FilterDraft } from './useFilterDraft';
 import type { useSizeAttributes } from './useSizeAttributes';
@@ -82,5 +84,40 @@ function PriceRange({ draft, filterData }: Pick<Props, 'draft' | 'filterData'>) 
     />
   );
 }
+
+type TreeProps = {
+  categories: readonly FacetValue[];
+  chosen: ChosenCategories;
+  onPress: (category: FacetValue) => void;
+};
+
+/** Categories that open to show what belongs to them; those that hold nothing more can be ticked. */
+export const CategoryTree = ({ categories, chosen, onPress }: TreeProps) =>
+  categories.map(category =>
+    category.subListData?.length ? (
+      <Accordion
+        data={[category]}
+        key={category.value}
+        listItemProps={{
+          renderListItem: ({ description, deep = 0 }) => <MKText mLpx={INDENT * deep} text={description} />,
+          useFlatList: false,
+        }}
+        subListItemProps={{
+          renderSubListItem: ({ subListItem }) => (
+            <CategoryTree categories={[subListItem]} chosen={chosen} onPress={onPress} />
+          ),
+        }}
+        useFlatList={false}
+      />
+    ) : (
+      <FacetRow
+        depth={category.deep}
+        isSelected={!!chosen[category.value]}
+        key={category.value}
+        onPress={onPress}
+        row={category}
+      />
+    ),
+  );
 
 const styles = StyleSheet.create({ range: { padding: DEFAULT_PAD_HORIZONTAL } });

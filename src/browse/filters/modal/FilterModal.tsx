@@ -1,5 +1,10 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 
+import {
+  useDoFetchCategoriesSizeScales,
+  useGetTopCategoriesWithoutSizeScale,
+} from '@/catalog/categories/hooks';
 import { GENDER } from '@/catalog/model/enumerations';
 import type { FilterSegment } from '@/catalog/requests/listings';
 import { MKButton } from '@/components/atoms/MKButton';
@@ -14,17 +19,16 @@ import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { filterTexts } from '@/localization/texts/filterTexts';
 import { IOS } from '@/platform/device';
 
-import type { AppliedFilters } from '../applied';
 import {
   getAllSelectedFacets,
   getHasAtLeastOneSelectedSizeFacet,
   getLabelForSelectedFacetsRow,
 } from '../selection';
+import type { AppliedFilters } from '../selection';
 import { isCombinedSizeByCategoriesFacet, separateSizeFacets } from '../sizes';
 import { EMPTY_FILTER_DATA } from '../types';
 import type { FilterFacet } from '../types';
 import { FacetContent, getFacetContent } from './FacetContent';
-import { useFetchSizeScales } from './useFetchSizeScales';
 import { useFilterDraft } from './useFilterDraft';
 import { useSizeAttributes } from './useSizeAttributes';
 
@@ -119,6 +123,17 @@ export function FilterModal({
       <MKPicker {...sizes.pickerProps} />
     </MKModal>
   );
+}
+
+/** Asks for the scales in which the offered sizes read as the shopper knows them. */
+function useFetchSizeScales(filterData: readonly FilterFacet[]) {
+  const findCategoriesWithout = useGetTopCategoriesWithoutSizeScale();
+  const fetchSizeScales = useDoFetchCategoriesSizeScales();
+  const fetchMissing = useEffectEvent(() => {
+    const categoryIds = findCategoriesWithout(separateSizeFacets(filterData));
+    if (categoryIds.length > 0) fetchSizeScales(categoryIds);
+  });
+  useEffect(() => fetchMissing(), [filterData]);
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,10 +1,13 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useSizeScaleById } from '@/catalog/categories/hooks';
 import { FilterType } from '@/catalog/model/enumerations';
 import type { GENDER } from '@/catalog/model/enumerations';
+import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { filterTexts } from '@/localization/texts/filterTexts';
 import { Colors } from '@/styles/colors';
@@ -12,7 +15,6 @@ import { convertWidth, WIDTH } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 
 import type { FacetValue, RowsFacet } from '../types';
-import { SelectionButton } from './SelectionButton';
 import { getSizeItems } from './sizeItems';
 import type { SizeItem } from './sizeItems';
 
@@ -90,6 +92,26 @@ function SizeCell({ item, onPress }: { item: SizeItem; onPress: Props['onPressSi
 const COLUMNS = 3;
 const GAP = 8;
 
+type ButtonProps = {
+  label: string;
+  selectedValue: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Shows what is chosen, and opens a picker to change it. */
+const SelectionButton = ({ label, selectedValue, onPress, style }: ButtonProps) => (
+  <OpTouch onPress={onPress} style={[styles.button, style]}>
+    <MKView flexShrink={1}>
+      <MKText color="gray101s" size={5} text={label} />
+      <MKText numberOfLines={1} text={selectedValue} />
+    </MKView>
+    <MKImage dimensions={ARROW} image="arrowDropdown" />
+  </OpTouch>
+);
+
+const ARROW = { height: convertWidth(4), width: convertWidth(8) };
+
 const styles = StyleSheet.create({
   buttons: { gap: GAP },
   cell: {
@@ -103,4 +125,14 @@ const styles = StyleSheet.create({
   container: { gap: GAP, paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: 12 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   selectedCell: { borderColor: Colors.red },
+  button: {
+    alignItems: 'center',
+    backgroundColor: Colors.white,
+    borderColor: Colors.gray204s,
+    borderWidth: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+  },
 });

@@ -9,7 +9,7 @@ import type { FacetValue } from '../../filters/types';
 import { DEFAULT_SELECTION } from '../../sort/options';
 import { FACET_GROUPS, knowTopCategories, SNEAKERS, TOP_CATEGORIES } from '../../testing/listing';
 import { findOpenScreen, press, renderScreens } from '../../testing/renderScreens';
-import { doSaveSearch } from '../actions';
+import { doSaveSearch } from '../slice';
 import type { SavedSearch } from '../types';
 import { EditSavedSearchScreen } from './EditSavedSearchScreen';
 

@@ -1,28 +1,31 @@
 import { useEffect, useMemo, useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { Divider } from '@/components/atoms/Divider';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKText } from '@/components/atoms/MKText';
+import { OpTouch } from '@/components/atoms/OpTouch';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { useToggle } from '@/hooks/useToggle';
 import { editSavedSearchTexts } from '@/localization/texts/editSavedSearchTexts';
 import { useRootNavigation, useRootRoute } from '@/navigation/screenNavigation';
 import { useStoreDispatch } from '@/store/hooks';
+import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 
-import { readAppliedFilters } from '../../filters/applied';
-import type { AppliedFilters } from '../../filters/applied';
 import { getChosenSegments } from '../../filters/categories';
 import { FilterModal } from '../../filters/modal/FilterModal';
+import { readAppliedFilters } from '../../filters/selection';
+import type { AppliedFilters } from '../../filters/selection';
 import { combineSizeByCategoryFacets } from '../../filters/sizes';
-import { SortModal } from '../../sort/SortModal';
 import type { SortOption } from '../../sort/options';
-import { doEditSavedSearch } from '../actions';
+import { SortModal } from '../../sort/SortModal';
 import { applyEdit } from '../applyEdit';
 import { useSavedSearches } from '../hooks';
+import { doEditSavedSearch } from '../slice';
 import type { SavedSearch, SavedSearchEdit } from '../types';
-import { EditSection } from './EditSection';
 import { FiltersDescription } from './FiltersDescription';
-import { useReturnToListing } from './useReturnToListing';
 
 /** Changes the order and the filters of a saved search. */
 export function EditSavedSearchScreen() {
@@ -114,3 +117,53 @@ function SavedSearchEditor({ saved }: { saved: SavedSearch }) {
     </MKContainer>
   );
 }
+
+type Props = {
+  title: string;
+  label?: string;
+  onPressSection?: () => void;
+  /** In place of the label. */
+  children?: ReactNode;
+  isTappable?: boolean;
+};
+
+/** A part of a saved search under its title. */
+const EditSection = ({ title, label, onPressSection, children, isTappable = true }: Props) => (
+  <OpTouch disabled={!isTappable} onPress={onPressSection} overrideOpacity style={styles.section}>
+    <MKText
+      color="gray101s"
+      letterSpacing={1.2}
+      mBpx={4}
+      semiBold
+      size={5}
+      text={title}
+      textTransform="uppercase"
+    />
+    {children ?? <MKText hOrP="h" numberOfLines={3} size={5} text={label} />}
+  </OpTouch>
+);
+
+/** Goes back to the list that a saved search is of, and shows it as the search is now. */
+function useReturnToListing() {
+  const navigation = useRootNavigation();
+  return (search: SavedSearch) => {
+    const { name, slug, categoryId, searchFetchParams, selectedFilters, filterData, sort } = search;
+    const selection = {
+      selectedFilters,
+      filterData,
+      selectedSort: sort,
+      activeGenderSizeScale: search.activeGenderSizeScale,
+    };
+    if (slug) {
+      navigation.navigate('ProductListingsScreen', { slug, categoryName: name, ...selection });
+    } else if (categoryId) {
+      navigation.navigate('ProductListingsScreen', { categoryId, categoryName: name, ...selection });
+    } else {
+      navigation.navigate('SearchResultsScreen', { searchKeyword: name, searchFetchParams, ...selection });
+    }
+  };
+}
+
+const styles = StyleSheet.create({
+  section: { paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: 16, width: '100%' },
+});

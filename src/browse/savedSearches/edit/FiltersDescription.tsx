@@ -6,14 +6,15 @@ import {
   useGetCategoryNodeById,
   useGetSizeScaleById,
 } from '@/catalog/categories/hooks';
+import type { CategoryNode } from '@/catalog/categories/tree';
 import type { GENDER } from '@/catalog/model/enumerations';
+import type { SizeScale } from '@/catalog/requests/products';
 import { MKText } from '@/components/atoms/MKText';
 import { prependCurrencyCode } from '@/localization/format/prices';
 import { filterTexts } from '@/localization/texts/filterTexts';
 import { SharedStyles } from '@/styles/layout';
 
 import type { FacetValue } from '../../filters/types';
-import { describeSizes } from './describeSizes';
 
 type Props = { selectedFilters: readonly FacetValue[]; largeText?: boolean; genderSizeScale?: GENDER };
 
@@ -78,6 +79,35 @@ export function FiltersDescription({ selectedFilters, largeText = false, genderS
       <MKText flexShrink={1} size={size} text={describeValues(group)} />
     </View>
   ));
+}
+
+type Readers = {
+  getSizeScales: (categoryId: number) => SizeScale[] | undefined;
+  getCategory: (categoryId: number) => CategoryNode | undefined;
+  gender?: GENDER;
+};
+
+function findCode(
+  scales: readonly SizeScale[],
+  value: FacetValue['value'],
+  gender?: GENDER,
+): string | undefined {
+  const scale = scales.find(candidate => gender !== undefined && Number(candidate.gender) === Number(gender));
+  return scale?.sizes.find(({ position }) => position === Number(value))?.code;
+}
+
+/** "Sneakers: 8, 9; Jackets: M": the chosen sizes as the shopper knows them, by category. */
+function describeSizes(rows: readonly FacetValue[], { getSizeScales, getCategory, gender }: Readers): string {
+  const categoryIds = [...new Set(rows.map(({ groupsOn = 0 }) => groupsOn))].sort((a, b) => a - b);
+  const groups = categoryIds.map(categoryId => {
+    const scales = getSizeScales(categoryId);
+    const sizes = rows
+      .filter(({ groupsOn = 0 }) => groupsOn === categoryId)
+      .map(({ value, description }) => (scales && findCode(scales, value, gender)) || description);
+    const name = scales && getCategory(categoryId)?.name;
+    return [name, sizes.filter(Boolean).join(', ')].filter(Boolean).join(': ');
+  });
+  return groups.filter(Boolean).join('; ');
 }
 
 const styles = StyleSheet.create({ spaced: { marginBottom: 3 } });

@@ -4,7 +4,7 @@ import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import type { Answers } from '@/catalog/testing/openCatalogue';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 
-import { doSaveSearch } from '../../savedSearches/actions';
+import { doSaveSearch } from '../../savedSearches/slice';
 import { DEFAULT_SELECTION } from '../../sort/options';
 import { makePage } from '../../testing/listing';
 import { findOpenScreen, press, renderScreens } from '../../testing/renderScreens';

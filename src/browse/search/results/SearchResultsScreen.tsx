@@ -10,7 +10,7 @@ import { useRootNavigation, useRootRoute } from '@/navigation/screenNavigation';
 
 import { ErrorFetching } from '../../list/ErrorFetching';
 import { ProductList } from '../../list/ProductList';
-import { useHideSaveBanner } from '../../savedSearches/useHideSaveBanner';
+import { useHideSaveBanner } from '../../savedSearches/hooks';
 import { isValidProductParams } from '../intent';
 import { useProductSearchParams } from '../useProductSearchParams';
 

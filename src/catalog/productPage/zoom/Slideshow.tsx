@@ -1,14 +1,20 @@
-import { StyleSheet } from 'react-native';
+import { useHeaderHeight } from '@react-navigation/elements';
+import { useFocusEffect } from '@react-navigation/native';
+import { memo, useCallback, useRef, useState } from 'react';
 import type { Ref } from 'react';
+import { StyleSheet } from 'react-native';
 
+import { GracefulImage } from '@/components/atoms/GracefulImage';
 import { MKFlatList } from '@/components/molecules/lists/MKFlatList';
 import type { MKFlatListHandle } from '@/components/molecules/lists/MKFlatList';
 import { BottomSheet } from '@/components/molecules/overlays/BottomSheet';
+import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
 import { Colors } from '@/styles/colors';
-import { convertHeight } from '@/styles/dimensions';
+import { convertHeight, convertWidth, HEIGHT, WIDTH } from '@/styles/dimensions';
+import { getImageSource } from '@/styles/records';
 
-import { keyOfPicture } from '../carousel/ProductCarousel';
-import { ZoomItem } from './ZoomItem';
+import { keyOfPicture } from '../ProductCarousel';
+import { ZoomView } from './ZoomView';
 
 type Props = {
   ref?: Ref<MKFlatListHandle>;
@@ -49,7 +55,59 @@ export const Slideshow = ({
   </BottomSheet>
 );
 
+type ItemProps = {
+  url: string;
+  isSlideShowVisible: boolean;
+  setIsImageShownAtScale: (isAtScale: boolean) => void;
+};
+
+const ZoomItem = memo(function ZoomItem({ url, isSlideShowVisible, setIsImageShownAtScale }: ItemProps) {
+  const height = HEIGHT - useHeaderHeight();
+  return (
+    <ZoomView
+      containerStyle={[styles.area, { height }]}
+      onDepartFromScale={() => setIsImageShownAtScale(false)}
+      onReturnToScale={() => setIsImageShownAtScale(true)}
+      visible={isSlideShowVisible}>
+      <GracefulImage resizeMode="contain" source={getImageSource(url)} style={styles.picture} />
+    </ZoomView>
+  );
+});
+
+/** The two lists of a product's pictures. Whichever is opened shows the picture that the other one showed. */
+export function useSlideshow(imageCount: number) {
+  const carouselRef = useRef<MKFlatListHandle>(null);
+  const slideshowRef = useRef<MKFlatListHandle>(null);
+  const [isVisible, setIsVisible] = useState(false);
+  /** False while a picture is zoomed. */
+  const [arePageDotsShown, setArePageDotsShown] = useState(true);
+  /** As the lists count: the first picture is page 1, unless it is the only one. */
+  const [activePage, setActivePage] = useState(1);
+
+  useFnAfterValueHasChanged(isVisible, () => {
+    const opened = isVisible ? slideshowRef : carouselRef;
+    opened.current?.scrollToOffset(imageCount > 1 ? activePage * WIDTH : 0, false);
+  });
+  const close = useCallback(() => setIsVisible(false), []);
+  useFocusEffect(useCallback(() => close, [close]));
+
+  return {
+    carouselRef,
+    slideshowRef,
+    isVisible,
+    setIsVisible,
+    close,
+    arePageDotsShown,
+    setArePageDotsShown,
+    setActivePage,
+    /** A zoomed picture takes all movements for itself. */
+    canSwipe: !isVisible || arePageDotsShown,
+  };
+}
+
 const styles = StyleSheet.create({
   dots: { bottom: convertHeight(120), position: 'absolute' },
   sheet: { backgroundColor: Colors.white248s },
+  area: { backgroundColor: Colors.white248s, width: WIDTH },
+  picture: { height: convertWidth(198), marginBottom: convertHeight(100), width: convertWidth(330) },
 });

@@ -2,9 +2,9 @@
 export type View = { scale: number; x: number; y: number };
 
 /** From the middle of the picture's area. */
-export type Point = { x: number; y: number };
+type Point = { x: number; y: number };
 
-export type Area = { width: number; height: number };
+type Area = { width: number; height: number };
 
 /** The area in which the picture is seen, and how large the picture is at its resting scale. */
 export type Frame = { area: Area; picture: Area };

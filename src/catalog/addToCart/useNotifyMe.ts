@@ -2,19 +2,21 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { logEvent, logEventWithParams } from '@/analytics/events';
+import { constants } from '@/api/constants';
+import { request } from '@/api/request';
 import { useHideAlert, useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { getCatalogRegion } from '@/localization/locale';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
+import { fetchCountrySettings } from '@/ovcConfig/requests';
 import { getActiveUserProfile, isRegisteredProfile } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 
-import { getProductCategories, getProductId } from '../model/identity';
-import { getProductNameAndNickname } from '../model/names';
+import { getProductCategories, getProductId, getProductNameAndNickname } from '../model/identity';
 import { getProductScaleAbbreviation, getProductSizeDescription } from '../model/sizes';
 import type { Product, ProductSize } from '../model/types';
 import { useSizeDescriptionWithLocaleContext, useSizeScale } from '../sizes/hooks';
 import type { SetFlashBannerProps } from '../types';
-import { putSubscriptionToBackInStock } from './putSubscriptionToBackInStock';
 
 type Options = { selection?: ProductSize; product: Product; setFlashBannerProps?: SetFlashBannerProps };
 
@@ -90,4 +92,22 @@ export function useNotifyMe({ selection, product, setFlashBannerProps }: Options
   };
 
   return { isSubcribingToNotify: status === 'loading', handleNotifyMePress };
+}
+
+type Subscription = { customerId: number; productId: number; size: string; scale: string; email: string };
+
+/** Has the platform write to the address when this size of the product can be bought again. */
+async function putSubscriptionToBackInStock({ customerId, productId, size, scale, email }: Subscription) {
+  const { platformId } = await fetchCountrySettings(getCatalogRegion());
+  const topic = {
+    type: 'BackInStock',
+    specification: { productId, countryId: platformId, size, scale },
+    channels: [{ platform: 'email', address: email, source: 'BackInStockProductPage', active: true }],
+  };
+  await request({
+    name: 'putSubscriptionToBackInStock',
+    method: 'PUT',
+    path: constants.url_paths.marketing.subscriptions,
+    body: { customerId, topics: [topic] },
+  });
 }

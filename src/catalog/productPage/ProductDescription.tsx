@@ -5,11 +5,11 @@ import { MKView } from '@/components/atoms/MKView';
 import { formatPriceWithCurrencyCode } from '@/localization/format/prices';
 import { getCatalogRegion } from '@/localization/locale';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
-import { SharedStyles } from '@/styles/layout';
+import { BORDER_COLOR, SharedStyles } from '@/styles/layout';
 
-import type { ProductLabel } from '../../model/types';
-import { hasNotifyMeLabel } from '../../tile/notifyMeLabel';
-import { ProductBadge } from '../../tile/ProductBadge';
+import { hasNotifyMeLabel } from '../model/labels';
+import type { ProductLabel } from '../model/types';
+import { ProductBadge } from '../tile/ProductBadge';
 
 export const TEST_IDS = {
   productName: 'PDPProductNameHeading',
@@ -87,7 +87,33 @@ export function ProductDetailsHeadingAttributes({
   );
 }
 
+type TableProps = {
+  /** Values by their labels, in the order in which they are shown. */
+  details: Readonly<Record<string, string>>;
+};
+
+/** Names of colours are long, and joined without a blank. */
+const breakAtSlashes = (text: string) => text.replaceAll('/', '/\u200B');
+
+/** Two cells a row. Neighbours share a line, which is drawn by the one before. */
+export const DetailsTable = ({ details }: TableProps) => (
+  <MKView style={styles.table}>
+    {Object.entries(details).map(([label, value], index) => (
+      <MKView
+        key={label}
+        style={[styles.cell, index % 2 === 1 && styles.noLeftLine, index > 1 && styles.noUpperLine]}>
+        <MKText color="gray101s" size={5} text={label} textTransform="uppercase" />
+        <MKText size={3} text={breakAtSlashes(value)} />
+      </MKView>
+    ))}
+  </MKView>
+);
+
 const styles = StyleSheet.create({
   prices: { alignItems: 'baseline', columnGap: 6, flexDirection: 'row', flexWrap: 'wrap' },
   badge: { alignSelf: 'flex-start', flexShrink: 0, marginLeft: 10, marginTop: 4 },
+  table: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { borderColor: BORDER_COLOR, borderWidth: 1, padding: 10, width: '50%' },
+  noLeftLine: { borderLeftWidth: 0 },
+  noUpperLine: { borderTopWidth: 0 },
 });

@@ -2,18 +2,30 @@ import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { RecommendationStrip } from '@/browse/list/RecommendationStrip';
 import { isValidListingParams } from '@/browse/search/intent';
 import { useProductSearchParams } from '@/browse/search/useProductSearchParams';
+import { getIsFeatureFlagEnabled, getStringFlagValue } from '@/featureFlags/flags';
 
-import { ProductListContext } from '../../contexts';
-import type { ProductDetails } from '../../model/types';
+import { ProductListContext } from '../contexts';
+import type { ProductDetails } from '../model/types';
+import { DYRecommendations } from '../recommendations/DYRecommendations';
+
+/** What a campaign recommends with the product, else products like it. */
+export function Recommendations({ product }: { product: ProductDetails }) {
+  const selector = getIsFeatureFlagEnabled('enableDynamicYield') && getStringFlagValue('PDPRecommendations');
+  return selector ? (
+    <DYRecommendations data={[String(product.result.id)]} selector={selector} type="PRODUCT" />
+  ) : (
+    <ProductRecommendations product={product} />
+  );
+}
 
 /** The beginning of the name: other colours and sister models share it. */
-export const getProductRecommendationsParams = ({ result }: ProductDetails): string =>
+const getProductRecommendationsParams = ({ result }: ProductDetails): string =>
   result.shortDescription.split(' ').slice(0, 3).join(' ');
 
 const slideIn = () => performLayoutAnimation();
 
 /** What a search for the product's own name finds beside it. */
-export function ProductRecommendations({ product }: { product: ProductDetails }) {
+function ProductRecommendations({ product }: { product: ProductDetails }) {
   const keyword = getProductRecommendationsParams(product);
   const { data: searchFetchParams } = useProductSearchParams(keyword, { onSettled: slideIn });
   if (!isValidListingParams(searchFetchParams)) return null;

@@ -5,22 +5,23 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useIsBagItemByProductIdLoading, useIsBagLoading } from '@/bag/hooks';
 import { ApplePayButton } from '@/components/atoms/ApplePayButton';
+import { MKButton } from '@/components/atoms/MKButton';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { pdpScreen } from '@/elementIds';
 import { useToggle } from '@/hooks/useToggle';
+import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { IOS } from '@/platform/device';
 
-import { AddToCartButton, styles } from '../../addToCart/AddToCartButton';
-import type { ProductDetails, ProductSize } from '../../model/types';
-import { useMostApplicableVariantConsideringBag } from '../../offers/hooks';
-import { useFetchProduct, useProductLabel } from '../../products/hooks';
-import { SelectSizePopUp } from '../../sizePicker/SelectSizePopUp';
-import { useSizeDescriptionWithLocaleContext, useSizeScale } from '../../sizes/hooks';
-import { hasNotifyMeLabel } from '../../tile/notifyMeLabel';
-import type { SetFlashBannerProps } from '../../types';
-import { ENABLE_APPLE_PAY } from '../applePay';
+import { AddToCartButton, styles } from '../addToCart/AddToCartButton';
+import { hasNotifyMeLabel } from '../model/labels';
+import type { ProductDetails, ProductSize } from '../model/types';
+import { useMostApplicableVariantConsideringBag } from '../offers/hooks';
+import { useFetchProduct, useProductLabel } from '../products/hooks';
+import { SelectSizePopUp } from '../sizePicker/SelectSizePopUp';
+import { useSizeDescriptionWithLocaleContext, useSizeScale } from '../sizes/hooks';
+import type { SetFlashBannerProps } from '../types';
+import { ENABLE_APPLE_PAY } from './applePay';
 import { SelectSizeButton } from './SelectSizeButton';
-import { useChosenSize } from './useChosenSize';
 
 type Props = {
   product: ProductDetails;
@@ -130,4 +131,44 @@ export function BottomOptions({
       </MKBottomButtonContainer>
     </>
   );
+}
+
+/** The foot of the page while its sizes are on their way. */
+export const BottomOptionsPlaceholder = () => (
+  <MKBottomButtonContainer backgroundColor="white">
+    <View style={styles.bottomOptionsContainer}>
+      <SelectSizeButton disabled isLoading />
+      <MKButton
+        disabled
+        flex={IOS ? 1.25 : 4}
+        style={styles.addToCartButton}
+        testID={pdpScreen.ADD_TO_CART_BTN}
+        text={shopPDPTexts.addToCart}
+      />
+    </View>
+  </MKBottomButtonContainer>
+);
+
+/**
+ * The size that the shopper has chosen, until a request for the bag that began after the choice has ended: then it
+ * is in the bag, or the next try begins afresh. A request that was running already takes no choice away, nor does one
+ * that ends while the sizes are open, as after a look at the size guide.
+ */
+function useChosenSize({ sizes }: ProductDetails, areSizesOpen: boolean) {
+  const isBagLoading = useIsBagLoading();
+  const [wasBagLoading, setWasBagLoading] = useState(isBagLoading);
+  const [choice, setChoice] = useState<{ sizeId: string; isDuringRequest: boolean }>();
+
+  if (isBagLoading !== wasBagLoading) {
+    setWasBagLoading(isBagLoading);
+    if (!isBagLoading) {
+      const isKept = choice && (choice.isDuringRequest || areSizesOpen);
+      setChoice(isKept ? { ...choice, isDuringRequest: false } : undefined);
+    }
+  }
+  return {
+    sizeId: choice?.sizeId,
+    size: choice && sizes.find(({ sizeId }) => sizeId === choice.sizeId),
+    setSizeId: (sizeId: string) => setChoice({ sizeId, isDuringRequest: isBagLoading }),
+  };
 }

@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
+import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { OpTouch } from '@/components/atoms/OpTouch';
@@ -8,8 +10,6 @@ import { selectSize } from '@/elementIds';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { IOS } from '@/platform/device';
 import { Colors } from '@/styles/colors';
-
-import { TurningArrow } from './TurningArrow';
 
 type Props = {
   disabled?: boolean;
@@ -53,6 +53,26 @@ export function SelectSizeButton({
       testID={selectSize.BTN}>
       {renderContent()}
     </OpTouch>
+  );
+}
+
+const OPENING = { 0: { rotate: 180 }, 1: { rotate: 0 } };
+const CLOSING = { 0: { rotate: 0 }, 1: { rotate: 180 } };
+
+/** Points up, to where the sheet will open, and down while it is open. */
+function TurningArrow({ isOpen }: { isOpen: boolean }) {
+  const [hasOpened, setHasOpened] = useState(isOpen);
+  if (isOpen && !hasOpened) setHasOpened(true);
+  return (
+    <MKImage
+      animation={hasOpened ? (isOpen ? OPENING : CLOSING) : undefined}
+      image="grayDownArrow"
+      resizeMode="contain"
+      size={15}
+      style={{ transform: [{ rotate: isOpen ? '0deg' : '180deg' }] }}
+      tintColor="black"
+      useAnimatable
+    />
   );
 }
 

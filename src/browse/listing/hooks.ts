@@ -1,18 +1,21 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
 
+import { DY_Selectors } from '@/analytics/personalisation/types';
 import { useTopCategories } from '@/catalog/categories/hooks';
 import type { GENDER } from '@/catalog/model/enumerations';
 import type { ListingPage } from '@/catalog/requests/listings';
 import { useToggle } from '@/hooks/useToggle';
 
-import { readAppliedFilters } from '../filters/applied';
-import type { AppliedFilters } from '../filters/applied';
 import { reduceCategories } from '../filters/categories';
 import { flattenFacetsGroup } from '../filters/flattenFacetsGroup';
+import { readAppliedFilters } from '../filters/selection';
+import type { AppliedFilters } from '../filters/selection';
 import { combineSizeByCategoryFacets } from '../filters/sizes';
 import { EMPTY_FILTER_DATA } from '../filters/types';
 import type { FacetValue, FilterFacet } from '../filters/types';
-import { useFirstValue } from './useFirstValue';
+import { DEFAULT_SELECTION, findSortOption } from '../sort/options';
+import type { SortOption } from '../sort/options';
 
 type Options = {
   /** A model that was kept, with its choices. */
@@ -67,4 +70,22 @@ export function useProductListingsFilters({
     handleApplyFilters,
     filterSegments: page?.filterSegments ?? undefined,
   };
+}
+
+const NOT_READ = Symbol();
+
+/** Sorts a list as the personalisation campaign wants it, unless the list has an order of its own. */
+export function useProductListDefaultSort(setSort: (sort: SortOption) => void, isSkipped: boolean) {
+  const campaignValue = useQueryClient().getQueryData([DY_Selectors.Default_Sort_Campaign]);
+  const [lastValue, setLastValue] = useState<unknown>(NOT_READ);
+  if (isSkipped || campaignValue === lastValue) return;
+  setLastValue(campaignValue);
+  setSort(findSortOption(campaignValue) ?? DEFAULT_SELECTION);
+}
+
+/** The first value that there ever was: later ones change nothing. */
+export function useFirstValue<Value>(value: Value | undefined): Value | undefined {
+  const [first, setFirst] = useState(value);
+  if (first === undefined && value !== undefined) setFirst(value);
+  return first ?? value;
 }

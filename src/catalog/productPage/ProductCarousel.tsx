@@ -1,17 +1,18 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Icons } from '@/assets/icons';
+import { GracefulImage } from '@/components/atoms/GracefulImage';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
+import { OpTouch } from '@/components/atoms/OpTouch';
 import { MKFlatList } from '@/components/molecules/lists/MKFlatList';
 import type { MKFlatListHandle } from '@/components/molecules/lists/MKFlatList';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { Picture } from '@/platform/picture';
 import { convertHeight, convertWidth, WIDTH } from '@/styles/dimensions';
 import { getImageSource } from '@/styles/records';
-
-import { CarouselItem, styles as itemStyles } from './CarouselItem';
 
 type Props = {
   ref?: Ref<MKFlatListHandle>;
@@ -52,11 +53,11 @@ export function ProductCarousel({
     <View style={styles.carousel}>
       {isThumbnailNeeded && (
         <View style={styles.thumbnail}>
-          <Picture resizeMode="contain" source={getImageSource(thumbnailUrl)} style={itemStyles.picture} />
+          <Picture resizeMode="contain" source={getImageSource(thumbnailUrl)} style={styles.picture} />
         </View>
       )}
       <MKFlatList
-        ListEmptyComponent={isThumbnailNeeded ? <View style={itemStyles.page} /> : NoPicture}
+        ListEmptyComponent={isThumbnailNeeded ? <View style={styles.page} /> : NoPicture}
         belowFlatlistChildren={<MKText color="gray101s" size={4} text={shopPDPTexts.tapToZoom} />}
         bounces={false}
         data={images}
@@ -90,15 +91,51 @@ const FADE = 400;
 
 const HEIGHT_OF_PICTURE = convertWidth(180);
 
+const NoPicture = () => (
+  <View style={styles.page}>
+    <MKImage dimensions={styles.picture} image="mkPlaceholder" resizeMode="contain" />
+  </View>
+);
+
+type ItemProps = {
+  /** A page that has long been covered holds no pictures. */
+  isFocused: boolean;
+  url: string;
+  setIsSlideShowVisible: (isVisible: boolean) => void;
+  accessibilityLabel: string;
+  /** The picture fades in over one that is there already. */
+  hasThumbnail: boolean;
+  onLoad?: () => void;
+};
+
+const CarouselItem = memo(function CarouselItem({
+  isFocused,
+  url,
+  setIsSlideShowVisible,
+  accessibilityLabel,
+  hasThumbnail,
+  onLoad,
+}: ItemProps) {
+  return (
+    <OpTouch onPress={() => setIsSlideShowVisible(true)} style={styles.page}>
+      <GracefulImage
+        accessibilityLabel={accessibilityLabel}
+        onLoad={onLoad}
+        resizeMode="contain"
+        source={isFocused ? getImageSource(url) : Icons.mkPlaceholder}
+        style={styles.picture}
+        useLoadingPlaceholder={!hasThumbnail}
+      />
+    </OpTouch>
+  );
+});
+
 const styles = StyleSheet.create({
   carousel: { height: HEIGHT_OF_PICTURE + convertHeight(74), paddingTop: convertHeight(10), width: WIDTH },
   heart: { position: 'absolute', right: convertWidth(20), top: convertHeight(10) },
   list: { height: HEIGHT_OF_PICTURE },
   thumbnail: { alignItems: 'center', left: 0, position: 'absolute', right: 0, top: convertHeight(10) },
+  page: { alignItems: 'center', width: WIDTH },
+  // It fades in, but doesn't grow.
+  picture: { height: convertWidth(180), transform: [{ scale: 1 }], width: convertWidth(300) },
 });
-
-const NoPicture = (
-  <View style={itemStyles.page}>
-    <MKImage dimensions={itemStyles.picture} image="mkPlaceholder" resizeMode="contain" />
-  </View>
-);

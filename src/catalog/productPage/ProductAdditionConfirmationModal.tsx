@@ -1,6 +1,8 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { DY_Selectors } from '@/analytics/personalisation/types';
+import { queryClient } from '@/api/queryClient';
 import { useAsyncFuncWithPreAndPostLoading } from '@/bag/addToBag/useAsyncFuncWithPreAndPostLoading';
 import { useBagCount, useBagItems, useFetchBagDetails } from '@/bag/hooks';
 import { EditableProductList } from '@/bag/lineList/EditableProductList';
@@ -16,9 +18,8 @@ import { ButtonStyles, LARGE_HIT_SLOP } from '@/styles/buttons';
 import { convertHeight } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 
-import { EditableProductListContext } from '../../contexts';
-import type { BagLine } from '../../model/types';
-import { useProductAdditionConfirmationCTAOption } from './useProductAdditionConfirmationCTAOption';
+import { EditableProductListContext } from '../contexts';
+import type { BagLine } from '../model/types';
 
 export const TEST_IDS = { viewCartButton: 'cart-button', checkoutButton: 'checkout-button' } as const;
 
@@ -93,6 +94,12 @@ const useNewestFirst = (lines: readonly BagLine[], productId: number) =>
     const isOfProduct = (line: BagLine) => Number(line.productId === productId);
     return [...lines].reverse().sort((one, other) => isOfProduct(other) - isOfProduct(one));
   }, [lines, productId]);
+
+/** A campaign may leave the way to the bag out. It was asked for when the app started. */
+function useProductAdditionConfirmationCTAOption() {
+  const option = queryClient.getQueryData<string | null>([DY_Selectors.Checkout_Popup]);
+  return { shouldShowViewCartCTAOnPopup: !option || option === 'viewCart' };
+}
 
 const styles = StyleSheet.create({
   lines: { maxHeight: convertHeight(168) },

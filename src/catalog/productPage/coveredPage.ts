@@ -1,8 +1,26 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useNavigationState, useRoute } from '@react-navigation/native';
+import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
 
+/** The page below the one on top can be seen while that is swiped away. */
+const NEVER_SEEN = 2;
+
+/**
+ * Whether so many screens lie above this one that it can't come into view at once. Whoever goes from product to
+ * product leaves pages by the hundred behind.
+ */
+export function useIsDeepInStack(): boolean {
+  const { key } = useRoute();
+  const isDeepInStack = useNavigationState(({ routes, index }) => {
+    const position = routes.findIndex(route => route.key === key);
+    return index - position >= NEVER_SEEN;
+  });
+  // Neither putting a page away nor getting it out again may hold up the page that is looked at.
+  return useDeferredValue(isDeepInStack);
+}
+
 /** Properties with which a scrolling view that was put away begins where it was when it was last shown. */
-export function useKeptScroll(isAway: boolean) {
+export function useScrollRestoration(isAway: boolean) {
   const offset = useRef(0);
   const height = useRef(0);
   // What fills the view again may come later than the view.
