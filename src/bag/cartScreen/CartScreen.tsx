@@ -63,7 +63,7 @@ export function CartScreen() {
         toggleVisibility={setIsEditSizePopUpVisible}
       />
       <LoginModal
-        onLoginOrCreateAccount={bagHasItems ? () => void checkout.proceedToCheckout() : undefined}
+        onLoginOrCreateAccount={bagHasItems ? checkout.proceedToCheckout : undefined}
         onRequestClose={checkout.closeQuestion}
         renderedByScreen="CART"
         visible={checkout.question === 'login'}

@@ -51,12 +51,14 @@ export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
   const setUserFlag = useSetUserFlag();
   const isLoggedIn = useIsUserLoggedIn();
 
-  const proceedToCheckout = async () => {
-    await refetchBagDetailsAsync().catch(() => undefined);
-    // Whoever has gone elsewhere meanwhile stays there.
+  /** Nobody waits for the bag: the order is made of what the platform has in it. */
+  const proceedToCheckout = () => {
+    // Whoever has gone elsewhere during a login stays there.
     if (!navigation.isFocused()) return;
-    logCheckoutStart();
     navigateToCheckout();
+    void refetchBagDetailsAsync()
+      .catch(() => undefined)
+      .then(logCheckoutStart);
   };
 
   const handleCheckoutPress = () => {
@@ -71,7 +73,7 @@ export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
     } else if (getLanguage() === 'zh' && !hasAcceptedPrivacyTOC) {
       setQuestion('privacy');
     } else if (isLoggedIn) {
-      void proceedToCheckout();
+      proceedToCheckout();
     } else {
       setQuestion('login');
     }
@@ -84,7 +86,7 @@ export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
     acceptPrivacy() {
       setUserFlag('hasAcceptedPrivacyTOC');
       setQuestion(undefined);
-      void proceedToCheckout();
+      proceedToCheckout();
     },
     proceedToCheckout,
     handleCheckoutPress,

@@ -8,6 +8,7 @@ import { useResetToHome } from '@/navigation/resets';
 import type { NewCheckoutParams } from '@/navigation/routeParams';
 import { screenStackProps } from '@/navigation/screenStack';
 
+import { CheckoutRootScreen } from './root/CheckoutRootScreen';
 import { texts } from './texts';
 
 type Route<Params> = { screen: ComponentType; options?: (params: Params) => StackNavigationOptions };
@@ -18,7 +19,7 @@ const CloseOrder = () => <NavLeftElement icon="closeX" onPress={useResetToHome()
 const { navTitles } = texts;
 
 const routes: { [Name in keyof NewCheckoutParams]: Route<NewCheckoutParams[Name]> } = {
-  CheckoutRootScreen: { screen: MKContainer, options: () => ({ title: navTitles.root }) },
+  CheckoutRootScreen: { screen: CheckoutRootScreen, options: () => ({ title: navTitles.root }) },
   ShippingAddressScreen: { screen: MKContainer, options: () => ({ title: navTitles.shippingAddress }) },
   AddressFormScreen: {
     screen: MKContainer,

@@ -58,7 +58,7 @@ export const CheckoutListRow = ({ text, disabled, onPress }: Pressable & { text:
 const styles = StyleSheet.create({
   disabled: { opacity: 0.2 },
   listRow: { paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: 14, width: '100%' },
-  rootRow: { paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: 14, width: '100%' },
+  rootRow: { paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: 12, width: '100%' },
   /** Two lines, as most choices have, so that nothing moves when they come. */
-  subtitle: { marginTop: 6, minHeight: 36 },
+  subtitle: { marginTop: 6, minHeight: 38 },
 });

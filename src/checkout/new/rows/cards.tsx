@@ -5,6 +5,7 @@ import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 
+import type { SelectedPaymentMethod } from '../store/state';
 import { texts } from '../texts';
 
 /** For tests from outside. */
@@ -47,6 +48,12 @@ export function mapCreditCardData(card: CreditCard): CardData {
   }
   const { id, cardLast4Numbers, ...shown } = card;
   return { ...shown, cardLastDigits: cardLast4Numbers, paymentTokenId: id };
+}
+
+/** Nothing for a wallet. */
+export function getSelectedCard(selected: SelectedPaymentMethod): CreditCard | undefined {
+  if (selected.method === 'CreditCardEnding') return selected.paymentToken;
+  return selected.method === 'CreditCard' ? selected.instrument : undefined;
 }
 
 const PAYMENT_TITLES = new Map<string | undefined, string>([

@@ -1,0 +1,74 @@
+import { StyleSheet } from 'react-native';
+
+import type { IconName } from '@/assets/icons';
+import type { CheckoutResponse } from '@/checkout/services/order';
+import { Divider } from '@/components/atoms/Divider';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { IOS } from '@/platform/device';
+import { Colors } from '@/styles/colors';
+import { convertWidth } from '@/styles/dimensions';
+
+import { getPaymentTitle, TEST_IDS } from '../rows/cards';
+import type { SelectedPaymentMethod } from '../store/state';
+import { useCheckoutStore } from '../store/useCheckoutStore';
+import { texts } from '../texts';
+
+export const OPTION_ICONS: Record<SelectedPaymentMethod['method'], IconName> = {
+  KlarnaPayLater: 'klarnaLogo',
+  PayPal: 'payPalLogo',
+  ApplePay: 'applePayLogo',
+  CreditCard: 'creditCardPayment',
+  CreditCardEnding: 'creditCardPayment',
+};
+
+/** A saved card is chosen among the cards. */
+export type PaymentOption = Exclude<SelectedPaymentMethod['method'], 'CreditCardEnding'>;
+
+/** By the platform's code of the account that takes the money. */
+const OFFERED = new Map<string, PaymentOption>([
+  ['PayPalExp', 'PayPal'],
+  ['KlarnaPayLater', 'KlarnaPayLater'],
+  ...(IOS ? [['ApplePay', 'ApplePay'] as const] : []),
+]);
+
+/** Cards, and what else the platform takes for this order, in its order. */
+export function getPaymentMethods(checkoutData?: CheckoutResponse): PaymentOption[] {
+  const accounts = checkoutData?.paymentMethods.customerAccounts ?? [];
+  return ['CreditCard', ...accounts.flatMap(({ code }) => OFFERED.get(code) ?? [])];
+}
+
+type Props = { selectedPayment: PaymentOption; setSelectedPayment: (option: PaymentOption) => void };
+
+/** A tile for each way to pay. */
+export function PaymentMethodSelection({ selectedPayment, setSelectedPayment }: Props) {
+  const checkoutData = useCheckoutStore(state => state.checkoutData);
+  return (
+    <>
+      <MKText accessibilityRole="header" bold mBpx={16} text={texts.selectPaymentMethod} />
+      <MKView accessibilityRole="radiogroup" style={styles.tiles}>
+        {getPaymentMethods(checkoutData).map(option => (
+          <OpTouch
+            accessibilityLabel={getPaymentTitle(option)}
+            accessibilityRole="radio"
+            aria-checked={option === selectedPayment}
+            backgroundColor={option === selectedPayment ? 'gray227s' : 'white'}
+            key={option}
+            onPress={() => setSelectedPayment(option)}
+            style={styles.tile}
+            testID={TEST_IDS.paymentOption(option)}>
+            <MKImage image={OPTION_ICONS[option]} resizeMode="contain" size={40} />
+          </OpTouch>
+        ))}
+      </MKView>
+      <Divider mTpx={32} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', borderColor: Colors.gray227s, borderWidth: 1, flex: 1, paddingVertical: 8 },
+  tiles: { flexDirection: 'row', gap: convertWidth(16) },
+});

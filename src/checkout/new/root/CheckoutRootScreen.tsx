@@ -1,0 +1,141 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useRef } from 'react';
+import { useShallow } from 'zustand/react/shallow';
+
+import { logEvent } from '@/analytics/events';
+import type { EventKey } from '@/analytics/eventTables';
+import { useBagCount } from '@/bag/hooks';
+import { Divider } from '@/components/atoms/Divider';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
+import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
+import { useBagId, useIsUserLoggedIn, useUserEmail, useUserId } from '@/session/hooks';
+import { ButtonStyles } from '@/styles/buttons';
+import { SharedStyles } from '@/styles/layout';
+
+import { DeliveryMethodRow, ShippingAddressRow } from '../delivery/DeliveryRows';
+import { PaymentDetailsRow } from '../payment/PaymentDetailsRow';
+import { useSelectPaymentLogEffect, useTagCorrelationIDEffect } from '../purchaseEvents';
+import { CheckoutListRow } from '../rows/CheckoutRow';
+import { usePlaceOrderButtonState } from '../store/rules';
+import { useCheckoutStore } from '../store/useCheckoutStore';
+import { texts } from '../texts';
+import { OrderTotals } from './OrderTotals';
+import { PaymentWebViewModal } from './PaymentWebViewModal';
+import { usePlaceOrder } from './usePlaceOrder';
+
+/** There is no order to go on with. */
+const NoOrder = ({ onRetry }: { onRetry: () => void }) => (
+  <MKContainer style={SharedStyles.centerAll} useDefaultPadX>
+    <MKImage image="whoopsError" resizeMode="contain" size={120} />
+    <MKText hOrP="h" mTpx={16} semiBold size={5} text={texts.sorry} />
+    <MKText mVpx={16} text={texts.weveHadAProblem} textAlign="center" />
+    <MKButton containerStyle={ButtonStyles.full} onPress={onRetry} text={texts.tryAgain} />
+  </MKContainer>
+);
+
+/** The whole order on one page. Each part of it is changed on a page of its own. */
+export function CheckoutRootScreen() {
+  const navigation = useNewCheckoutNavigation();
+  const bagId = useBagId();
+  const userId = useUserId();
+  const email = useUserEmail();
+  const isLoggedIn = useIsUserLoggedIn();
+  const bagCount = useBagCount();
+  const { hasRemovePromoBox } = useCMSSiteFeatures();
+  const { disabled } = usePlaceOrderButtonState();
+  const { error, isLoading, isInitializing, flashBannerProps, hideFlashBanner } = useCheckoutStore(
+    useShallow(state => ({
+      error: state.error,
+      isLoading: state.isLoading,
+      isInitializing: state.isInitializing,
+      flashBannerProps: state.flashBannerProps,
+      hideFlashBanner: state.hideFlashBanner,
+    })),
+  );
+  const { isPaying, pressButton, outcomes } = usePlaceOrder();
+
+  useSelectPaymentLogEffect();
+  useTagCorrelationIDEffect();
+
+  const begin = () =>
+    void useCheckoutStore.getState().initialize({ bagId, userId, email, onPaidBefore: outcomes.onSuccess });
+
+  // Before anything is painted, since the store still holds the order before this one. Another shopper needs another
+  // order; whoever is paying is let finish.
+  const shopper = useRef<number>(undefined);
+  useLayoutEffect(() => {
+    if (isPaying || shopper.current === userId) return;
+    shopper.current = userId;
+    begin();
+  });
+
+  useFocusEffect(useCallback(() => void useCheckoutStore.getState().patchCheckout(isLoggedIn), [isLoggedIn]));
+
+  const openShippingAddress = () => {
+    logEvent('shippingAddressTap');
+    const { userAddresses } = useCheckoutStore.getState();
+    if (isLoggedIn && userAddresses.length > 0) navigation.navigate('ShippingAddressScreen');
+    else navigation.navigate('AddressFormScreen', { type: 'Shipping', isGuestOrFirstAddress: true });
+  };
+  const open =
+    (
+      event: EventKey,
+      screen: 'DeliveryMethodScreen' | 'PaymentDetailsScreen' | 'NewApplyPromoCodeScreen' | 'ViewBagScreen',
+    ) =>
+    () => {
+      logEvent(event);
+      navigation.navigate(screen);
+    };
+
+  if (error === 'fatal') return <NoOrder onRetry={begin} />;
+  return (
+    <MKContainer>
+      <FlashBanner {...flashBannerProps} hideBanner={hideFlashBanner} useDefaultPaddingV />
+      <MKScrollView>
+        <ShippingAddressRow onPress={openShippingAddress} />
+        <DeliveryMethodRow onPress={open('deliveryMethodTap', 'DeliveryMethodScreen')} />
+        <PaymentDetailsRow onPress={open('paymentDetailsTap', 'PaymentDetailsScreen')} />
+        {!hasRemovePromoBox && (
+          <CheckoutListRow
+            disabled={isInitializing}
+            onPress={open('promoCodeTap', 'NewApplyPromoCodeScreen')}
+            text={texts.doYouHaveAPromoCode}
+          />
+        )}
+        <Divider />
+      </MKScrollView>
+      <Divider />
+      <CheckoutListRow
+        onPress={open('viewBagTap', 'ViewBagScreen')}
+        text={
+          <>
+            {texts.viewBag}
+            <MKText color="gray101s" size={3} text={texts.numberOfItems(bagCount)} />
+          </>
+        }
+      />
+      <MKBottomButtonContainer>
+        <MKView mHpx={4}>
+          <OrderTotals />
+        </MKView>
+        <MKButton
+          containerStyle={ButtonStyles.full}
+          disabled={disabled}
+          disableType={isLoading ? 'spin' : 'default'}
+          mTpx={12}
+          onPress={() => void pressButton()}
+          text={error ? texts.retry : texts.placeOrder}
+        />
+      </MKBottomButtonContainer>
+      <PaymentWebViewModal {...outcomes} />
+    </MKContainer>
+  );
+}

@@ -1,0 +1,87 @@
+import { memo } from 'react';
+import type { ReactNode } from 'react';
+import { useShallow } from 'zustand/react/shallow';
+
+import { getOrderDataFromDataSource } from '@/checkout/services/orderData';
+import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
+import { MKText } from '@/components/atoms/MKText';
+import type { MKTextProps } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { SharedStyles } from '@/styles/layout';
+
+import { useCheckoutStore } from '../store/useCheckoutStore';
+import { texts } from '../texts';
+
+export const TEST_IDS = { promoCodeRemove: 'promoCodeRemove' } as const;
+
+type LineProps = { label: ReactNode; amount?: string; look?: MKTextProps; amountLook?: MKTextProps };
+
+const Line = ({ label, amount, look, amountLook = look }: LineProps) => (
+  <MKView alignItems="center" style={SharedStyles.rowSpaceBetween}>
+    <MKText flexShrink={1} mVpx={1} size={3} {...look} text={label} />
+    <MKText mVpx={1} size={3} {...amountLook} text={amount} />
+  </MKView>
+);
+
+/** The code that has brought a discount, and the way to take it off. */
+function PromoCode({ code = '' }: { code?: string }) {
+  const isProcessing = useCheckoutStore(({ isPromoCodeProcessing }) => isPromoCodeProcessing);
+  const remove = useCheckoutStore(({ removePromoCode }) => removePromoCode);
+  return (
+    <>
+      {`${texts.promoCode} ${code} `}
+      {isProcessing ? (
+        <LoadingSpinner size="small" />
+      ) : (
+        <MKText
+          onPress={() => void remove()}
+          semiBold
+          size={3}
+          testID={TEST_IDS.promoCodeRemove}
+          text={`(${texts.remove})`}
+          underline
+        />
+      )}
+    </>
+  );
+}
+
+/** Every line that an order without a discount can have: what stands around the totals doesn't move with them. */
+const FULL_HEIGHT = 108;
+
+/** What the order comes to. The last line is the sum that is charged. */
+export const OrderTotals = memo(function OrderTotals({ hidePromoCode = false }: { hidePromoCode?: boolean }) {
+  const { checkoutData, isLoading, serviceName } = useCheckoutStore(
+    useShallow(({ shippingAddress, shippingOption, ...state }) => ({
+      checkoutData: state.checkoutData,
+      isLoading: state.isLoading,
+      serviceName: shippingAddress && shippingOption?.shippingService.name,
+    })),
+  );
+  const order = checkoutData && getOrderDataFromDataSource(checkoutData);
+  // Taxes come with the address, which may be on its way.
+  const hasTaxes = order?.taxes || isLoading;
+  return (
+    <MKView justifyContent="flex-end" style={[{ minHeight: FULL_HEIGHT }, isLoading && { opacity: 0.5 }]}>
+      <MKText accessibilityRole="header" mBpx={4} semiBold size={3} text={texts.orderSummary} />
+      <Line amount={order?.subtotal} label={`${texts.subtotal}:`} />
+      <Line
+        amount={order?.shippingFee}
+        label={`${serviceName ? texts.shippingMethod(serviceName) : texts.estimatedShipping}:`}
+      />
+      {hasTaxes && <Line amount={order?.taxes} label={`${texts.taxes}:`} />}
+      {!!order?.totalDiscount && (
+        <Line
+          amount={`-${order.formattedTotalDiscount}`}
+          amountLook={{ color: 'red' }}
+          label={hidePromoCode ? texts.discount : <PromoCode code={checkoutData?.checkoutOrder.promocode} />}
+        />
+      )}
+      <Line
+        amount={order?.grandTotal}
+        label={`${texts.total}:`}
+        look={{ semiBold: true, textTransform: 'uppercase' }}
+      />
+    </MKView>
+  );
+});
