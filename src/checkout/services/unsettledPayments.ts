@@ -7,7 +7,7 @@ import { createAction, createReducer, on } from '@/store/slice';
 
 import type { PaymentInstrument } from './instruments';
 import type { CheckoutCharge, CheckoutResponse, PaymentToken } from './order';
-import { fetchCheckoutCharges } from './orderRequests';
+import { ChargeRefusedError, fetchCheckoutCharges, postChargeCheckout } from './orderRequests';
 
 /**
  * A payment of which the app doesn't know how it ended: the shopper left the provider's page, the app was closed, an
@@ -95,4 +95,28 @@ export async function findPaymentThatWentThrough({
     if (outcome === 'Completed') return payment;
   }
   return undefined;
+}
+
+/**
+ * Charges an order of the bag, once. Without an answer nobody knows whether it was paid: the bag then tells. It fails
+ * when the order was not paid, and when the platform can't tell.
+ */
+export async function chargeOrder(payment: UnsettledPayment, caller: string): Promise<CheckoutCharge> {
+  const { order, userId } = payment;
+  noteUnsettledPayment(payment);
+  try {
+    const charge = await postChargeCheckout(order.id, caller);
+    if (charge.status === 'Processing' && charge.redirectUrl) {
+      noteUnsettledPayment({ ...payment, chargeId: charge.id });
+    } else {
+      settlePayment(order.id);
+    }
+    return charge;
+  } catch (error) {
+    if (error instanceof ChargeRefusedError) settlePayment(order.id);
+    else if (await findPaymentThatWentThrough({ userId, orderId: order.id })) {
+      return { id: '', status: 'Completed' };
+    }
+    throw error;
+  }
 }

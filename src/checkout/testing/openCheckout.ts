@@ -49,6 +49,8 @@ type Options = {
   isMember?: boolean;
   cards?: object[];
   answers?: Answers;
+  /** What the platform adds to orders that go to these states. */
+  taxes?: Record<string, number>;
   /** What a charge comes to. */
   charge?: (order: Order) => Omit<Charge, 'id'>;
 };
@@ -58,6 +60,7 @@ export function openCheckout({
   isMember = true,
   cards = [makeCard('visa')],
   answers = {},
+  taxes = {},
   charge = () => ({ status: 'Completed' }),
 }: Options = {}) {
   const orders: Order[] = [];
@@ -66,7 +69,9 @@ export function openCheckout({
 
   const describe = ({ id, body, total, promocode }: Order) => {
     const shipping = body.shippingOption as { price: number } | undefined;
-    const grandTotal = total + (shipping?.price ?? 0) - (promocode ? 10 : 0);
+    const { state } = (body.shippingAddress ?? {}) as { state?: { name: string } };
+    const tax = taxes[state?.name ?? ''] ?? 0;
+    const grandTotal = total + tax + (shipping?.price ?? 0) - (promocode ? 10 : 0);
     return {
       id,
       checkoutOrder: {

@@ -1,3 +1,4 @@
+import { makeApplePayRequest } from '@/checkout/services/applePay/makeApplePayRequest';
 import {
   deleteAllInstruments,
   getAmountsFromPatchedCheckout,
@@ -7,12 +8,7 @@ import {
 } from '@/checkout/services/instruments';
 import { getPaymentIntentIdFromCheckout } from '@/checkout/services/order';
 import type { CheckoutCharge, CheckoutResponse } from '@/checkout/services/order';
-import { ChargeRefusedError, postChargeCheckout } from '@/checkout/services/orderRequests';
-import {
-  findPaymentThatWentThrough,
-  noteUnsettledPayment,
-  settlePayment,
-} from '@/checkout/services/unsettledPayments';
+import { chargeOrder, findPaymentThatWentThrough } from '@/checkout/services/unsettledPayments';
 import type { UnsettledPayment } from '@/checkout/services/unsettledPayments';
 
 import type { CheckoutStoreState, SelectedPaymentMethod } from './state';
@@ -27,7 +23,7 @@ export type Payment = {
 } & Pick<CheckoutStoreState, 'selectedCardCVV' | 'shouldSaveCreditCard'>;
 
 export type PaymentOutcome =
-  | { kind: 'placed' }
+  | { kind: 'placed'; order: CheckoutResponse }
   /** An earlier payment went through after all; nothing more was charged. */
   | { kind: 'placedBefore'; payment: UnsettledPayment }
   | { kind: 'redirected'; charge: CheckoutCharge }
@@ -64,31 +60,21 @@ async function registerInstrument(payment: Payment): Promise<void> {
   }
 }
 
-/**
- * Charges once. Without an answer nobody knows whether the order was paid: the bag, which loses the lines of a paid
- * order, then tells.
- */
-async function charge({ checkoutData, selected, userId, email }: Payment): Promise<PaymentOutcome> {
-  const order = checkoutData;
-  const unsettled = { order, userId, email, paidWith: selected };
-  noteUnsettledPayment(unsettled);
-  let charged: CheckoutCharge;
+async function charge({ checkoutData: order, selected, ...payer }: Payment): Promise<PaymentOutcome> {
+  const { userId, email } = payer;
+  const charged = await chargeOrder({ order, userId, email, paidWith: selected }, 'NewCheckout');
+  return charged.status === 'Processing' && charged.redirectUrl
+    ? { kind: 'redirected', charge: charged }
+    : { kind: 'placed', order };
+}
+
+async function payWithSheet({ checkoutData, ...payer }: Payment): Promise<PaymentOutcome> {
   try {
-    charged = await postChargeCheckout(order.id, 'NewCheckout');
+    const { order } = await makeApplePayRequest({ order: checkoutData, ...payer });
+    return { kind: 'placed', order };
   } catch (error) {
-    if (error instanceof ChargeRefusedError) {
-      settlePayment(order.id);
-      return { kind: 'failed' };
-    }
-    const wentThrough = await findPaymentThatWentThrough({ userId, orderId: order.id });
-    return { kind: wentThrough ? 'placed' : 'failed' };
+    return { kind: String(error).includes('Abort') ? 'closed' : 'failed' };
   }
-  if (charged.status === 'Processing' && charged.redirectUrl) {
-    noteUnsettledPayment({ ...unsettled, chargeId: charged.id });
-    return { kind: 'redirected', charge: charged };
-  }
-  settlePayment(order.id);
-  return { kind: 'placed' };
 }
 
 /** Pays the order as it is on the screen. A failure of any step is a failed payment. */
@@ -101,6 +87,7 @@ export async function pay(payment: Payment): Promise<PaymentOutcome> {
       paymentIntentId: getPaymentIntentIdFromCheckout(checkoutData),
       keepId: selected.method === 'CreditCard' ? selected.instrument.id : undefined,
     });
+    if (selected.method === 'ApplePay') return await payWithSheet(payment);
     await registerInstrument(payment);
     return await charge(payment);
   } catch {

@@ -269,6 +269,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           });
           if (selected.method !== 'CreditCard') set({ newlyAddedCreditCard: undefined });
           if (result.kind === 'redirected') set({ charge: result.charge, paymentWebViewIsVisible: true });
+          if (result.kind === 'placed') set({ checkoutData: result.order });
           if (result.kind === 'placedBefore') showEarlierPayment(result.payment);
           return result.kind;
         });

@@ -1,0 +1,229 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { settle } from '@/bag/testing/openShop';
+import { losing, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
+import { useCheckoutStore } from '@/checkout/new/store/useCheckoutStore';
+import { featureFlags, resetFlagCache, stringFlags } from '@/featureFlags/flags';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { rootNavigate } from '@/navigation/rootNavigation';
+import { doFetchCountrySettings, doFetchStateSettings } from '@/ovcConfig/operations';
+import { paymentSheet } from '@/testing/platform/paymentRequest';
+
+import { postCheckout, quickPatchCheckout } from '../orderRequests';
+import { makeApplePayRequestFromCartOrPDP } from './expressPurchase';
+import { makeApplePayRequest } from './makeApplePayRequest';
+
+jest.mock('@/navigation/rootNavigation');
+jest.mock('@/platform/build', () => ({ ...jest.requireActual('@/platform/build'), ENABLE_ROLLOUT: true }));
+
+const CHARGE = 'POST /checkout/v1/orders/*/charges';
+const PATCH = 'PATCH /checkout/v1/orders/*';
+const INSTRUMENT = 'POST /payment/v1/intents/*/instruments';
+
+const NEW_YORK = { id: 33, countryId: 216, code: 'NY', name: 'New York' };
+const OREGON = { id: 38, countryId: 216, code: 'OR', name: 'Oregon' };
+
+const answers = {
+  'GET /settings/v1/countries/US': { body: { code: 'US', name: 'United States', platformId: 216 } },
+  'GET /settings/v1/countries/US/states': { body: [NEW_YORK, OREGON] },
+};
+
+beforeEach(() => {
+  Object.assign(paymentSheet, { canPay: true, shown: undefined, end: undefined });
+  stringFlags.applePayAutoPromoCode.value = '';
+  featureFlags.enableNewCheckout.value = true;
+  resetFlagCache();
+});
+
+const seeSheet = () => waitFor(() => expect(paymentSheet.shown).toBeDefined());
+const getShownTotal = () => paymentSheet.shown!.details.total.amount.value;
+
+const contact = ({ street = '1 Main St', city = 'New York', state = 'NY', postalCode = '10001' } = {}) => ({
+  name: { givenName: ' Robin ', familyName: 'Lee' },
+  emailAddress: 'robin@mirelka.example',
+  phoneNumber: '5550100',
+  postalAddress: { street, city, state, postalCode, ISOCountryCode: 'us' },
+});
+const owner = { name: { givenName: 'Kim', familyName: '' } };
+const pay = (shippingContact = contact()) =>
+  paymentSheet.shown!.pay({ paymentData: { data: 'secret' }, shippingContact, billingContact: owner });
+
+type App = ReturnType<typeof openCheckout>;
+const getCharged = ({ getRequests }: App) =>
+  getRequests(INSTRUMENT).map(({ body }) => (body as { amounts: [{ value: number }] }).amounts[0].value);
+
+describe('an order that is placed', () => {
+  async function place(options = {}) {
+    const app = openCheckout(options);
+    const { bagId, userId } = app.beginning;
+    const { id: orderId, checkoutOrder } = await postCheckout({ bagIdOrItemList: bagId });
+    const order = await quickPatchCheckout({
+      orderId,
+      isLoggedIn: true,
+      shippingAddress: checkoutOrder.shippingAddress,
+      shippingOption: makeShippingOption(1, 5),
+    });
+    const payment = makeApplePayRequest({ order, userId, email: 'a@b.cd', billingEmail: 'a@b.cd' });
+    const outcome = payment.then(
+      paid => paid.order.checkoutOrder.grandTotal,
+      error => error.message,
+    );
+    return { ...app, outcome };
+  }
+
+  test('costs what the sheet says, also when a code of its own makes it cheaper', async () => {
+    stringFlags.applePayAutoPromoCode.value = 'APPLE';
+    resetFlagCache();
+    const app = await place();
+    await seeSheet();
+    expect(getShownTotal()).toBe('145.00');
+    pay();
+    expect(await app.outcome).toBe(145);
+    expect(getCharged(app)).toEqual([145]);
+    expect(paymentSheet.end).toBe('success');
+  });
+
+  test('is not charged when the shopper closes the sheet', async () => {
+    const { outcome, getRequests } = await place();
+    await seeSheet();
+    paymentSheet.shown!.close();
+    expect(await outcome).toBe('Aborted');
+    expect(getRequests(INSTRUMENT)).toEqual([]);
+  });
+
+  test.each([
+    ['refused', { charge: () => ({ status: 'Error' }) }],
+    ['left open', { charge: () => ({ status: 'Processing' }) }],
+  ])('is no placed order when the payment is %s', async (_, options) => {
+    const { outcome } = await place(options);
+    await seeSheet();
+    pay();
+    expect(await outcome).toMatch(/Apple Pay Failed|Error charging/);
+    expect(paymentSheet.end).toBe('fail');
+  });
+
+  test('is placed also when the answer to the charge gets lost', async () => {
+    const app = await place();
+    app.answers[CHARGE] = losing({ ...app.answers }, CHARGE);
+    await seeSheet();
+    pay();
+    expect(await app.outcome).toBe(155);
+    expect(app.countCharges()).toBe(1);
+  });
+
+  test('asks for another way to pay on a phone without a card', async () => {
+    paymentSheet.canPay = false;
+    expect(await (await place()).outcome).toBe(errorTexts.cannotMakeApplePay);
+  });
+});
+
+describe('the whole bag', () => {
+  async function buy(options = {}) {
+    const app = openCheckout({ answers, isMember: false, taxes: { 'New York': 8 }, ...options });
+    const run = app.store.dispatch;
+    await Promise.all([run(doFetchCountrySettings('US')), run(doFetchStateSettings('US'))]);
+    const onFailedChange = jest.fn();
+    const { bagId, userId } = app.beginning;
+    const purchase = makeApplePayRequestFromCartOrPDP({
+      bagIdOrItemList: bagId,
+      userId,
+      isLoggedIn: false,
+      manuallyHandleApplePayError: onFailedChange,
+      checkoutContext: 'Cart',
+    });
+    const outcome = purchase.then(
+      () => 'bought',
+      error => error.message,
+    );
+    await seeSheet();
+    return { ...app, outcome, onFailedChange };
+  }
+
+  const goTo = (region: string) =>
+    paymentSheet.changeAddress({ city: 'Somewhere', region, postalCode: '10001', country: 'US' });
+
+  test('costs what the sheet says after every change, and goes where the shopper wants it', async () => {
+    const app = await buy();
+    await goTo('OR');
+    expect(getShownTotal()).toBe('155.00');
+    await paymentSheet.chooseOption('2');
+    expect(getShownTotal()).toBe('170.00');
+    await goTo('NY');
+    expect(getShownTotal()).toBe('178.00');
+    pay();
+    expect(await app.outcome).toBe('bought');
+
+    expect(getCharged(app)).toEqual([178]);
+    expect(paymentSheet.end).toBe('success');
+    expect(app.orders[0]!.body).toMatchObject({
+      email: 'robin@mirelka.example',
+      shippingAddress: { firstName: 'Robin', addressLine1: '1 Main St', state: { code: 'NY' } },
+      billingAddress: { firstName: 'Kim', lastName: 'Lee' },
+      shippingOption: { shippingService: { id: 2 } },
+    });
+    expect(useCheckoutStore.getState()).toMatchObject({
+      checkoutData: { checkoutOrder: { grandTotal: 178 } },
+      shippingAddress: { firstName: 'Robin', email: 'robin@mirelka.example' },
+      selectedPaymentMethod: { method: 'ApplePay' },
+      checkoutContext: 'Cart',
+    });
+    expect(jest.mocked(rootNavigate).mock.lastCall).toEqual([
+      'NewCheckoutStackNavigator',
+      { screen: 'NewOrderConfirmationScreen' },
+    ]);
+  });
+
+  test('is not sold for more than the sheet has said', async () => {
+    const app = await buy();
+    await goTo('OR');
+    pay(contact({ state: 'NY' }));
+    expect(await app.outcome).toMatch(/costs more/);
+    expect(app.getRequests(INSTRUMENT)).toEqual([]);
+    expect(paymentSheet.end).toBe('aborted');
+  });
+
+  test('an address that is half known, or nowhere, leaves the order as it is', async () => {
+    const { getRequests } = await buy();
+    await goTo('');
+    await goTo('Atlantis');
+    expect(getRequests(PATCH)).toEqual([]);
+    expect(getShownTotal()).toBe('150.00');
+    paymentSheet.shown!.close();
+  });
+
+  test('a slow change of the sheet never overwrites the address that was paid for', async () => {
+    const app = await buy();
+    await goTo('NY');
+    const patch = app.answers[PATCH] as (request: unknown) => object;
+    let letPass = () => undefined as void;
+    app.answers[PATCH] = async request => {
+      app.answers[PATCH] = patch as never;
+      await new Promise<void>(resolve => (letPass = resolve));
+      return patch(request) as never;
+    };
+    const change = goTo('NY');
+    await waitFor(() => expect(app.answers[PATCH]).toBe(patch));
+    pay();
+    await settle();
+    letPass();
+    await change;
+    expect(await app.outcome).toBe('bought');
+    expect(app.orders[0]!.body).toMatchObject({ shippingAddress: { addressLine1: '1 Main St' } });
+  });
+
+  test('a change that fails closes the sheet, and says so', async () => {
+    const app = await buy();
+    app.answers[PATCH] = { status: 500 };
+    await goTo('NY');
+    expect(app.onFailedChange).toHaveBeenCalledTimes(1);
+    expect(await app.outcome).toBe('Aborted');
+  });
+
+  test('is not sent to a post-office box', async () => {
+    const app = await buy();
+    await goTo('NY');
+    pay(contact({ street: 'PO Box 12' }));
+    expect(await app.outcome).toBe(errorTexts.poBoxError);
+    expect(app.countCharges()).toBe(0);
+  });
+});

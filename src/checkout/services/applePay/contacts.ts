@@ -1,0 +1,54 @@
+import type { PaymentContact } from '@/platform/paymentRequest/types';
+import { getStoreState } from '@/store/getStore';
+
+import { isStateOptional } from '../addressForm';
+import type { PatchAddressFormData } from '../addressForm';
+
+type Codes = { stateCode: string; countryCode: string };
+
+/** The platform's records for what the sheet tells of an address. */
+export function getOVCStateAndCountryFromCodes({ stateCode, countryCode }: Codes) {
+  const { states, countries } = getStoreState().ovcConfig;
+  const ovcState = states[countryCode]?.data?.find(
+    ({ code, name }) => code === stateCode || name === stateCode,
+  );
+  const ovcCountry = countries[countryCode]?.data;
+  if (!ovcState && !isStateOptional()) {
+    throw new Error(`Cannot get OVC State for countryCode [${countryCode}] and stateCode [${stateCode}]`);
+  }
+  if (!ovcCountry) throw new Error(`Cannot get OVC Country for countryCode [${countryCode}]`);
+  return { ovcState, ovcCountry };
+}
+
+export function createShippingFormFromApplePay(contact: PaymentContact): PatchAddressFormData {
+  const { name, emailAddress, phoneNumber, postalAddress } = contact;
+  const { ovcState, ovcCountry } = getOVCStateAndCountryFromCodes({
+    stateCode: postalAddress.state,
+    countryCode: postalAddress.ISOCountryCode.toUpperCase(),
+  });
+  return {
+    firstName: name.givenName.trim(),
+    lastName: name.familyName.trim(),
+    addressLine1: postalAddress.street.trim(),
+    addressLine2: '',
+    zipCode: postalAddress.postalCode.trim(),
+    city: postalAddress.city,
+    state: ovcState,
+    country: ovcCountry,
+    phone: phoneNumber.trim(),
+    email: emailAddress.trim(),
+  };
+}
+
+/** The bill goes where the parcel goes, in the name of the card's owner. */
+export function createBillingFormFromApplePay(
+  shippingContact: PaymentContact,
+  billingContact: Pick<PaymentContact, 'name'>,
+): PatchAddressFormData {
+  const form = createShippingFormFromApplePay(shippingContact);
+  return {
+    ...form,
+    firstName: billingContact.name.givenName.trim() || form.firstName,
+    lastName: billingContact.name.familyName.trim() || form.lastName,
+  };
+}

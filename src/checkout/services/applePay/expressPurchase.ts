@@ -1,0 +1,160 @@
+import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
+import type { SelectedPaymentMethod } from '@/checkout/new/store/state';
+import { useCheckoutStore } from '@/checkout/new/store/useCheckoutStore';
+import { validateAddressField } from '@/localization/format/inputs';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { rootNavigate } from '@/navigation/rootNavigation';
+import { createPaymentRequest } from '@/platform/paymentRequest';
+import type { SheetAddress } from '@/platform/paymentRequest/types';
+
+import { getInitialInputState, isStateOptional } from '../addressForm';
+import { logApplePayCheckoutEvent, logPaymentInfo } from '../analytics';
+import {
+  getAmountsFromPatchedCheckout,
+  getPayerFromPatchedCheckout,
+  postAndVerifyPaymentInstrument,
+} from '../instruments';
+import { isNewCheckoutEnabled } from '../isNewCheckoutEnabled';
+import { getPaymentIntentIdFromCheckout, getShippingFromPatchedCheckout } from '../order';
+import { postChargeCheckout, postCheckout } from '../orderRequests';
+import type { BagIdOrItemList } from '../orderRequests';
+import { chargeOrder, findPaymentThatWentThrough } from '../unsettledPayments';
+import type { UnsettledPayment } from '../unsettledPayments';
+import {
+  createBillingFormFromApplePay,
+  createShippingFormFromApplePay,
+  getOVCStateAndCountryFromCodes,
+} from './contacts';
+import { applyApplePayPromoIfActive, handleApplePayError } from './makeApplePayRequest';
+import { getDetailsData, getMethodData } from './sheetDetails';
+import { createSheetOrder } from './sheetOrder';
+
+const NAME = 'makeApplePayRequestFromCartOrPDP';
+
+type Purchase = {
+  /** The whole bag, or single items without it. */
+  bagIdOrItemList: BagIdOrItemList;
+  userId: number;
+  isLoggedIn: boolean;
+  /** A change in the sheet has failed, and the sheet closes. */
+  manuallyHandleApplePayError: () => void;
+  /** Where the purchase begins. */
+  checkoutContext: 'Cart' | 'PDP';
+};
+
+/** What the confirmation shows. */
+type Paid = Pick<UnsettledPayment, 'order' | 'email' | 'paidWith'>;
+
+async function buy(purchase: Purchase): Promise<Paid> {
+  const { bagIdOrItemList, userId, isLoggedIn, manuallyHandleApplePayError } = purchase;
+  const isBag = typeof bagIdOrItemList === 'string';
+  const created = await postCheckout({ bagIdOrItemList });
+  const earlier = isBag && (await findPaymentThatWentThrough({ userId, orderId: created.id }));
+  if (earlier) return earlier;
+
+  const promoted = { ...created, ...(await applyApplePayPromoIfActive(created.id)) };
+  logPaymentInfo(promoted, 'ApplePay');
+  const order = createSheetOrder(promoted, isLoggedIn);
+
+  let shownTotal = 0;
+  const describe = () => {
+    shownTotal = order.get().checkoutOrder.grandTotal;
+    const selectedId = getShippingFromPatchedCheckout(order.get())?.shippingService.id;
+    return getDetailsData(order.get(), { selectedId });
+  };
+  const describeAfter = async (change: Promise<void>) => {
+    try {
+      await change;
+      return describe();
+    } catch {
+      // The request has been reported.
+      if (paymentRequest.state === 'interactive') manuallyHandleApplePayError();
+      await paymentRequest.abort();
+      return undefined;
+    }
+  };
+
+  /** The sheet tells names, street and phone only after the payment; the platform takes none without them. */
+  const followAddress = async ({ city, region, postalCode, country }: SheetAddress) => {
+    if (!city || !postalCode || !country || (!region && !isStateOptional())) return undefined;
+    logApplePayCheckoutEvent('selectShipping');
+    const { ovcState: state, ovcCountry } = getOVCStateAndCountryFromCodes({
+      stateCode: region,
+      countryCode: country,
+    });
+    const known = { city, zipCode: postalCode, state, country: ovcCountry };
+    return describeAfter(order.setAddresses(getInitialInputState(known, { fillBlankValues: true })));
+  };
+
+  const paymentRequest = createPaymentRequest({
+    method: getMethodData(),
+    details: describe(),
+    requestsContact: true,
+    onShippingAddressChange: followAddress,
+    onShippingOptionChange: id => describeAfter(order.chooseOption(id)),
+  });
+
+  const stopWhenClosed = () => {
+    if (paymentRequest.state !== 'interactive') throw new Error('Aborted');
+  };
+
+  try {
+    if (!(await paymentRequest.canMakePayment())) throw new Error(errorTexts.cannotMakeApplePay);
+    const { paymentData, shippingContact, billingContact } = await paymentRequest.show();
+    logApplePayCheckoutEvent('completeForm');
+    const shippingForm = createShippingFormFromApplePay(shippingContact);
+    const billingForm = createBillingFormFromApplePay(shippingContact, billingContact);
+    if (!validateAddressField(shippingForm.addressLine1)) throw new Error(errorTexts.poBoxError);
+
+    stopWhenClosed();
+    await order.setAddresses(shippingForm, billingForm);
+    stopWhenClosed();
+    const ordered = order.get();
+    if (ordered.checkoutOrder.grandTotal > shownTotal) {
+      throw new Error('The order costs more than the sheet has said');
+    }
+    const { email } = billingForm;
+    const instrument = await postAndVerifyPaymentInstrument({
+      paymentMethodCode: 'ApplePay',
+      paymentIntentId: getPaymentIntentIdFromCheckout(ordered),
+      payer: getPayerFromPatchedCheckout({ userId, patchedCheckout: ordered, billingEmail: email }),
+      amounts: getAmountsFromPatchedCheckout(ordered),
+      token: paymentData,
+    });
+    stopWhenClosed();
+    const paid = { order: ordered, userId, email, paidWith: { method: 'ApplePay', instrument } };
+    // Where an answer is lost, the bag can tell only of what came out of it.
+    const charge = await (isBag ? chargeOrder(paid, NAME) : postChargeCheckout(ordered.id, NAME));
+    if (charge.status !== 'Completed') throw new Error('Apple Pay Failed');
+    await paymentRequest.complete('success');
+    return paid;
+  } catch (error) {
+    throw await handleApplePayError({ error, typeOfReq: NAME, paymentRequest });
+  }
+}
+
+function openConfirmation({ order, email, paidWith }: Paid, checkoutContext: Purchase['checkoutContext']) {
+  if (!isNewCheckoutEnabled()) {
+    const params = { patchedCheckout: order, email, paymentInstrument: paidWith.instrument, checkoutContext };
+    rootNavigate('CheckoutStackNavigator', { screen: 'OrderConfirmationScreen', params });
+    return;
+  }
+  useCheckoutStore.setState({
+    checkoutData: order,
+    shippingAddress: { ...order.checkoutOrder.shippingAddress, email },
+    selectedPaymentMethod: paidWith as SelectedPaymentMethod,
+    shippingOption: getShippingFromPatchedCheckout(order),
+    checkoutContext,
+  });
+  rootNavigate('NewCheckoutStackNavigator', { screen: 'NewOrderConfirmationScreen' });
+}
+
+/** Sells the bag or a single item through the sheet alone. Fails with "Aborted" when the shopper closes it. */
+export async function makeApplePayRequestFromCartOrPDP(purchase: Purchase): Promise<void> {
+  logApplePayCheckoutEvent('selectPayment');
+  try {
+    openConfirmation(await buy(purchase), purchase.checkoutContext);
+  } catch (error) {
+    throw bugsnagHandleError({ error, customMessage: `${NAME} final catch` });
+  }
+}

@@ -1,0 +1,84 @@
+import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
+import { getStringFlagValue } from '@/featureFlags/flags';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { createPaymentRequest } from '@/platform/paymentRequest';
+import type { PaymentRequest } from '@/platform/paymentRequest/types';
+
+import { logPaymentInfo } from '../analytics';
+import {
+  getAmountsFromPatchedCheckout,
+  getPayerFromPatchedCheckout,
+  postAndVerifyPaymentInstrument,
+} from '../instruments';
+import type { PaymentInstrument } from '../instruments';
+import { getPaymentIntentIdFromCheckout, getShippingFromPatchedCheckout } from '../order';
+import type { CheckoutResponse } from '../order';
+import { putPromoCode } from '../orderRequests';
+import { chargeOrder } from '../unsettledPayments';
+import { getDetailsData, getMethodData } from './sheetDetails';
+
+type Failure = { error: unknown; typeOfReq: string; paymentRequest: PaymentRequest };
+
+/**
+ * Closes the sheet of a payment that has failed and gives the error to be thrown. Screens read its text: "Aborted"
+ * when the shopper has closed the sheet.
+ */
+export async function handleApplePayError({ error, typeOfReq, paymentRequest }: Failure): Promise<unknown> {
+  const text = String(error);
+  if (text.includes('Abort')) return new Error('Aborted');
+  if (text.includes(errorTexts.cannotMakeApplePay)) return error;
+  await paymentRequest.abort();
+  return text.includes(errorTexts.poBoxError)
+    ? error
+    : bugsnagHandleError({ error, customMessage: typeOfReq });
+}
+
+/** Orders paid by Apple Pay may get a code by themselves. Gives the order with it, or false when there is none. */
+export async function applyApplePayPromoIfActive(orderId: number): Promise<CheckoutResponse | false> {
+  const code = getStringFlagValue('applePayAutoPromoCode');
+  return code !== '' && putPromoCode(orderId, code).catch(() => false as const);
+}
+
+type ApplePayOrder = {
+  order: CheckoutResponse;
+  userId: number;
+  /** Where the order's news go. */
+  email: string;
+  billingEmail: string;
+};
+
+/** Pays an order as it stands, and gives it back: the automatic code may have made it cheaper. */
+export async function makeApplePayRequest({
+  order: given,
+  userId,
+  email,
+  billingEmail,
+}: ApplePayOrder): Promise<{ order: CheckoutResponse; instrument: PaymentInstrument }> {
+  const hasPromoCode = !!given.checkoutOrder.promocode;
+  const order = { ...given, ...(!hasPromoCode && (await applyApplePayPromoIfActive(given.id))) };
+  logPaymentInfo(order, 'ApplePay');
+
+  const details = getDetailsData(order, { shippingOption: getShippingFromPatchedCheckout(order) });
+  const paymentRequest = createPaymentRequest({ method: getMethodData(), details });
+  try {
+    if (!(await paymentRequest.canMakePayment())) throw new Error(errorTexts.cannotMakeApplePay);
+    const { paymentData } = await paymentRequest.show();
+    const instrument = await postAndVerifyPaymentInstrument({
+      paymentMethodCode: 'ApplePay',
+      paymentIntentId: getPaymentIntentIdFromCheckout(order),
+      payer: getPayerFromPatchedCheckout({ userId, patchedCheckout: order, billingEmail }),
+      amounts: getAmountsFromPatchedCheckout(order),
+      token: paymentData,
+    });
+    const payment = { order, userId, email, paidWith: { method: 'ApplePay' } };
+    const charge = await chargeOrder(payment, 'makeApplePayRequest').catch(async error => {
+      await paymentRequest.complete('fail');
+      throw error;
+    });
+    await paymentRequest.complete(charge.status === 'Completed' ? 'success' : 'fail');
+    if (charge.status !== 'Completed') throw new Error('Apple Pay Failed');
+    return { order, instrument };
+  } catch (error) {
+    throw await handleApplePayError({ error, typeOfReq: 'makeApplePayRequest', paymentRequest });
+  }
+}
