@@ -67,10 +67,7 @@ export function CreateAccountScreen() {
         }}
         // A browser's password manager looks for a form.
         mkViewProps={{ flex: 1, role: 'form' }}
-        scrollViewContainerProps={{
-          automaticallyAdjustKeyboardInsets: true,
-          contentContainerStyle: FORM_STYLE,
-        }}
+        scrollViewContainerProps={{ contentContainerStyle: FORM_STYLE }}
         useKeyboardAccessoryNav
       />
     </MKContainer>

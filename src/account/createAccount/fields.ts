@@ -19,7 +19,6 @@ export function getCreateAccountFields(
     onChangeText,
     autoCorrect: false,
     maxLength: 40,
-    returnKeyType: 'next',
     ...rest,
   });
   return [
@@ -30,7 +29,6 @@ export function getCreateAccountFields(
     describe('confirmPassword', {
       autoComplete: 'new-password',
       customValidator: text => validateNewPassword(text) && text === password,
-      returnKeyType: 'go',
       shouldSubmit: true,
     }),
   ];

@@ -22,14 +22,13 @@ export const getEditAccountFormData = (
   onChangeText: OnChangeText,
   initialValues: AccountDetails,
 ): MKInputProps[] =>
-  DETAILS.map((stateKey, index) => ({
+  DETAILS.map(stateKey => ({
     stateKey,
     ...createAccountTexts[stateKey],
     value: values[stateKey],
     onChangeText,
     autoCorrect: false,
     maxLength: LONGEST[stateKey],
-    returnKeyType: index === DETAILS.length - 1 ? 'go' : 'next',
     // A name in one word, as Chinese names are written, has no last name to show, and may stay as it is.
     ...(stateKey === 'lastName' && !initialValues.lastName && { customValidator: () => true }),
   }));
@@ -46,7 +45,6 @@ export function getChangePasswordFormData(values: NewPasswords, onChangeText: On
       value: newPassword,
       isRequired: newPassword !== '',
       customValidator: validateNewPassword,
-      returnKeyType: 'next',
     },
     {
       stateKey: 'confirmNewPassword',
@@ -55,7 +53,6 @@ export function getChangePasswordFormData(values: NewPasswords, onChangeText: On
       value: confirmNewPassword,
       isRequired: newPassword !== '' && confirmNewPassword !== '',
       customValidator: text => validateNewPassword(text) && text === newPassword,
-      returnKeyType: 'go',
     },
   ];
 }

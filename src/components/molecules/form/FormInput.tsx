@@ -10,6 +10,7 @@ import type { Form } from './createForm';
 interface FormInputProps {
   input: MKInputProps;
   index: number;
+  isLast: boolean;
   form: Form;
   error?: boolean;
   onEnter?: (index: number) => void;
@@ -20,6 +21,7 @@ interface FormInputProps {
 export const FormInput = memo(function FormInput({
   input,
   index,
+  isLast,
   form,
   error,
   onEnter,
@@ -29,6 +31,7 @@ export const FormInput = memo(function FormInput({
     <>
       <MKInput
         inputAccessoryViewID={inputAccessoryViewID}
+        returnKeyType={isLast || input.shouldSubmit ? 'go' : 'next'}
         {...input}
         assignValueAndValidity={form.report}
         containerStyle={[styles.input, input.containerStyle]}

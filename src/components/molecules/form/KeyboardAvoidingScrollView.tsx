@@ -1,48 +1,77 @@
-import { useEffect, useRef, useState } from 'react';
-import type { RefObject } from 'react';
-import { Keyboard, ScrollView, StyleSheet, TextInput } from 'react-native';
-import type { ScrollViewInstance, ScrollViewProps } from 'react-native';
+import { createContext, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import type { Ref, RefObject } from 'react';
+import { Keyboard, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import type { ScrollViewInstance, ScrollViewProps, ViewInstance } from 'react-native';
 
 import { IOS } from '@/platform/device';
 import { Colors } from '@/styles/colors';
+import { convertHeight } from '@/styles/dimensions';
 import { SharedStyles } from '@/styles/layout';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
 export interface KeyboardAvoidingScrollViewProps extends ScrollViewProps {
+  ref?: Ref<ScrollViewInstance>;
   /** Adds the horizontal padding of a page. */
   useDefaultPadding?: boolean;
-  /** What stays free between the field in use and the keyboard. */
+  /** What stays free between the field in use and the keyboard, for what is said under the field. */
   extraScrollHeight?: number;
 }
 
+/** Set within such a view: another one inside it leaves the keyboard to the outer one. */
+const IsKeyboardAvoided = createContext(false);
+
 /** Keeps the field in use above the keyboard. */
 export function KeyboardAvoidingScrollView({
+  ref,
   useDefaultPadding,
-  extraScrollHeight = 0,
+  extraScrollHeight = convertHeight(50),
   style,
-  contentContainerStyle,
+  children,
   ...rest
 }: KeyboardAvoidingScrollViewProps) {
   const scroller = useRef<ScrollViewInstance>(null);
-  const covered = useCoveredHeight(scroller, extraScrollHeight);
+  useImperativeHandle(ref, () => scroller.current!);
+  const isInner = useContext(IsKeyboardAvoided);
+  const { covered, showField } = useRoomForKeyboard(scroller, extraScrollHeight, !isInner);
   return (
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      {...rest}
-      contentContainerStyle={[contentContainerStyle, covered > 0 && { paddingBottom: covered }]}
-      ref={scroller}
-      style={[styles.page, useDefaultPadding && SharedStyles.defaultPadX, style]}
-      {...DEFAULT_SCROLL_VIEW_PROPS}
-    />
+    <IsKeyboardAvoided value>
+      <ScrollView
+        automaticallyAdjustKeyboardInsets={!isInner}
+        {...rest}
+        // What is said of the field before comes as this one takes the focus, and moves it.
+        onContentSizeChange={showField}
+        onFocus={showField}
+        ref={scroller}
+        style={[styles.page, useDefaultPadding && SharedStyles.defaultPadX, style]}
+        {...DEFAULT_SCROLL_VIEW_PROPS}>
+        {children}
+        {covered > 0 && <View style={{ height: covered }} />}
+      </ScrollView>
+    </IsKeyboardAvoided>
   );
 }
 
-/** How much of the view lies under the keyboard. iOS makes room by itself; a browser moves the whole page. */
-function useCoveredHeight(scroller: RefObject<ScrollViewInstance | null>, extraScrollHeight: number) {
+/** What stays free above a field that was scrolled to. */
+const SPACE_ABOVE = 8;
+
+const findEdges = (view: ViewInstance) =>
+  new Promise<{ top: number; bottom: number }>(resolve =>
+    view.measureInWindow((_x, top, _width, height) => resolve({ top, bottom: top + height })),
+  );
+
+/**
+ * Android's keyboard lies over the app: how much of the view it covers, and the way to a field behind it. iOS makes
+ * room by itself, and a browser moves the whole page.
+ */
+function useRoomForKeyboard(
+  scroller: RefObject<ScrollViewInstance | null>,
+  extraScrollHeight: number,
+  isEnabled: boolean,
+) {
   const [covered, setCovered] = useState(0);
 
   useEffect(() => {
-    if (IOS) return undefined;
+    if (IOS || !isEnabled) return undefined;
     const listeners = [
       Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
         scroller.current?.measureInWindow((_x, y, _width, height) =>
@@ -52,14 +81,22 @@ function useCoveredHeight(scroller: RefObject<ScrollViewInstance | null>, extraS
       Keyboard.addListener('keyboardDidHide', () => setCovered(0)),
     ];
     return () => listeners.forEach(listener => listener.remove());
-  }, [scroller]);
+  }, [scroller, isEnabled]);
 
-  useEffect(() => {
-    const field = covered > 0 && TextInput.State.currentlyFocusedInput();
-    if (field) scroller.current?.scrollResponderScrollNativeHandleToKeyboard(field, extraScrollHeight, true);
-  }, [scroller, covered, extraScrollHeight]);
+  const showField = async () => {
+    const view = scroller.current;
+    const content = view?.getInnerViewRef();
+    const field = TextInput.State.currentlyFocusedInput();
+    if (covered === 0 || !view || !content || !field) return;
+    const [frame, page, inUse] = await Promise.all([findEdges(view), findEdges(content), findEdges(field)]);
+    const below = inUse.bottom + extraScrollHeight - (frame.bottom - covered);
+    const above = inUse.top - SPACE_ABOVE - frame.top;
+    // The beginning of a high field matters more than its end.
+    const distance = above < 0 ? above : Math.min(Math.max(below, 0), above);
+    if (distance !== 0) view.scrollTo({ y: Math.max(frame.top - page.top + distance, 0) });
+  };
 
-  return covered;
+  return { covered, showField };
 }
 
 const styles = StyleSheet.create({

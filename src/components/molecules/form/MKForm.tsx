@@ -8,11 +8,9 @@ import { MKButton } from '@/components/atoms/MKButton';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
 import { MKView } from '@/components/atoms/MKView';
 import type { MKViewProps } from '@/components/atoms/MKView';
-import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
 import { useKeyboardVisibility } from '@/hooks/useKeyboardVisibility';
 import { IOS } from '@/platform/device';
-import { convertHeight } from '@/styles/dimensions';
 
 import { createForm } from './createForm';
 import type { FormOptions, ValuesAndValidities } from './createForm';
@@ -126,6 +124,7 @@ export function MKForm({
         index={index}
         input={item}
         inputAccessoryViewID={hasNavigation ? navigationId : undefined}
+        isLast={index === data.length - 1}
         key={item.stateKey}
         onEnter={hasNavigation ? setEnteredIndex : undefined}
       />
@@ -140,24 +139,21 @@ export function MKForm({
     <MKView {...mkViewProps}>
       {!putHeaderInsideScroller && header}
       {avoidKeyboard ? (
-        <KeyboardAvoidingScrollView
-          extraScrollHeight={convertHeight(50)}
-          {...keyboardAvoidingScrollProps}
-          {...scrollProps}>
+        <KeyboardAvoidingScrollView {...keyboardAvoidingScrollProps} {...scrollProps}>
           {putHeaderInsideScroller && header}
           {inputs}
           {!buttonStickyToBottom && button}
           {children}
         </KeyboardAvoidingScrollView>
       ) : (
-        <MKScrollView {...scrollProps} ref={scroller} scrollEnabled>
+        <KeyboardAvoidingScrollView {...scrollProps} ref={scroller} scrollEnabled>
           <View ref={content}>
             {putHeaderInsideScroller && header}
             {inputs}
             {children}
             {!buttonStickyToBottom && button}
           </View>
-        </MKScrollView>
+        </KeyboardAvoidingScrollView>
       )}
       {(avoidKeyboard || !isKeyboardVisible) && (
         <>
