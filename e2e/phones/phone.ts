@@ -1,5 +1,6 @@
 import { on } from 'node:events';
 import { describe, test } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
 import { Worker } from 'node:worker_threads';
 
 import { catalogue } from '../../sandbox/catalogue/index.ts';
@@ -9,6 +10,9 @@ import { findPhoneBundle } from '../../scripts/lib/phoneBundles.ts';
 import type { System } from '../../scripts/lib/phoneBundles.ts';
 import type { Text } from './device/hand.ts';
 import type { Setup, Storage } from './device/host.ts';
+
+/** In milliseconds. A step gives up long before, unless the app hangs. */
+const TIME_LIMIT = 30000;
 
 type Report = { answer?: unknown; problem?: string };
 
@@ -67,7 +71,12 @@ export class Phone {
 
   private async act(...step: unknown[]) {
     this.app?.postMessage(step);
-    const [{ answer, problem } = {}] = (await this.reports?.next())?.value ?? [];
+    const report = await Promise.race([
+      this.reports?.next(),
+      setTimeout(TIME_LIMIT, undefined, { ref: false }),
+    ]);
+    if (!report) throw new Error(`The app is too busy to "${step.join(' ')}"`);
+    const [{ answer, problem }] = report.value;
     if (problem) throw new Error(problem);
     return answer;
   }

@@ -3,12 +3,13 @@ import { createHash, randomUUID } from 'node:crypto';
 import { EventEmitter, NativeModule, SharedObject, SharedRef } from './expoClasses.ts';
 import { IOS } from './host.ts';
 import { ExpoFetchModule } from './network.ts';
+import { hideSplash } from './screen.ts';
 
 const nothing = () => undefined;
 
-/**
- * The modules of Expo's libraries. What a phone can't tell is null here, as it is there, not undefined.
- */
+type Encoding = { encoding: 'hex' | 'base64' };
+
+/** What a phone can't tell is null here, as it is there, and not undefined. */
 const modules: Record<string, object> = {
   ExpoApplication: {
     androidId: IOS ? null : '0123456789abcdef',
@@ -17,23 +18,18 @@ const modules: Record<string, object> = {
   ExpoAsset: { downloadAsync: async (url: string) => url },
   ExpoCrypto: {
     randomUUID,
-    digestStringAsync: async (
-      algorithm: string,
-      text: string,
-      { encoding }: { encoding: 'hex' | 'base64' },
-    ) => createHash(algorithm.replace('-', '')).update(text).digest(encoding),
+    digestStringAsync: async (algorithm: string, text: string, { encoding }: Encoding) =>
+      createHash(algorithm.replace('-', '')).update(text).digest(encoding),
   },
   ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
   ExpoDevice: { osVersion: IOS ? '18.0' : '15' },
   ExpoFetchModule,
   ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: nothing, loadFontFamilyAsync: nothing },
   ExpoLocalization: {
-    getCalendars: () => [{ timeZone: 'America/New_York' }],
     getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }],
   },
-  ExponentConstants: {},
   ExpoQuickActions: { initial: null, setItems: nothing },
-  ExpoSplashScreen: { hide: nothing, preventAutoHideAsync: nothing, setOptions: nothing },
+  ExpoSplashScreen: { hide: hideSplash, preventAutoHideAsync: nothing, setOptions: nothing },
   ExpoUpdates: { isEnabled: false },
 };
 

@@ -2,74 +2,71 @@ import { performance } from 'node:perf_hooks';
 import { setTimeout } from 'node:timers/promises';
 
 import { storage } from './host.ts';
-import { allViews, dispatch, nextChange } from './screen.ts';
+import { dispatch, visibleViews } from './screen.ts';
 import type { View } from './screen.ts';
 
 export type Text = string | RegExp;
 
 /** In milliseconds. */
 const PATIENCE = 15000;
+const LOOK_AGAIN = 20;
+/** The app takes two taps on the same thing within this time for one. */
+const SLOWEST_DOUBLE_TAP = 500;
+
+const isCalled = (wanted: Text) => (name: unknown) =>
+  typeof name === 'string' && (typeof wanted === 'string' ? name === wanted : wanted.test(name));
 
 const textOf = ({ name, props, children }: View): string =>
   name === 'RCTRawText' ? String(props.text) : children.map(textOf).join('');
 
-const isHidden = ({ props }: View) =>
-  props.display === 'none' ||
-  props.visible === false ||
-  props.activityState === 0 ||
-  props.accessibilityElementsHidden === true ||
-  props.importantForAccessibility === 'no-hide-descendants';
+const namesOf = (view: View) => [view.name === 'RCTText' && textOf(view), view.props.accessibilityLabel];
 
 const isDisabled = ({ props }: View) =>
   (props.accessibilityState as { disabled?: boolean } | undefined)?.disabled === true;
 
-/** What a shopper can see, or a screen reader say, from back to front. */
-const visibleViews = () => [...allViews()].filter(([view, parents]) => ![view, ...parents].some(isHidden));
-
-const isCalled = (wanted: Text) => (name: unknown) =>
-  wanted instanceof RegExp ? typeof name === 'string' && wanted.test(name) : name === wanted;
-
+/** The foremost view that fits, as soon as there is one. */
 async function find(wanted: Text, fits: (view: View, parents: View[]) => boolean): Promise<View> {
-  const end = performance.now() + PATIENCE;
-  for (;;) {
+  for (const end = performance.now() + PATIENCE; performance.now() < end; await setTimeout(LOOK_AGAIN)) {
     const found = visibleViews().findLast(([view, parents]) => fits(view, parents));
     if (found) return found[0];
-    if (!(await nextChange(end - performance.now()))) {
-      const texts = visibleViews().flatMap(([view]) => (view.name === 'RCTText' ? textOf(view) : []));
-      throw new Error(`"${wanted}" never came. The screen shows: ${texts.join(' | ')}`);
-    }
   }
+  const texts = visibleViews().flatMap(([view]) => (view.name === 'RCTText' ? textOf(view) : []));
+  throw new Error(`"${wanted}" never came. The screen shows: ${texts.join(' | ')}`);
 }
-
-const shows = (wanted: Text) => (view: View) =>
-  [view.name === 'RCTText' && textOf(view), view.props.accessibilityLabel].some(isCalled(wanted));
 
 export async function see(text: Text) {
-  await find(text, shows(text));
+  await find(text, view => namesOf(view).some(isCalled(text)));
 }
 
+let lastTap = { tag: 0, time: 0 };
+
 export async function tap(text: Text) {
-  const isShown = shows(text);
-  const view = await find(text, (view, parents) => isShown(view) && ![view, ...parents].some(isDisabled));
-  // At no place, as when a screen reader presses: where things lie is unknown.
-  const touch = { identifier: 0, pageX: 0, pageY: 0, target: view.tag, timestamp: performance.now() };
+  const view = await find(
+    text,
+    (view, parents) => namesOf(view).some(isCalled(text)) && ![view, ...parents].some(isDisabled),
+  );
+  if (view.tag === lastTap.tag) await setTimeout(lastTap.time + SLOWEST_DOUBLE_TAP - performance.now());
+  lastTap = { tag: view.tag, time: performance.now() };
+
+  // At no place, as when a screen reader presses: nobody knows where things lie.
+  const touch = { identifier: 0, pageX: 0, pageY: 0, target: view.tag, timestamp: lastTap.time };
   dispatch(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
   dispatch(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
 }
 
 export async function type(field: Text, text: string) {
-  const isField = ({ name, props }: View) =>
-    name.includes('TextInput') && [props.accessibilityLabel, props.placeholder].some(isCalled(field));
-  const view = await find(field, isField);
+  const view = await find(
+    field,
+    view => view.name.includes('TextInput') && namesOf(view).some(isCalled(field)),
+  );
   dispatch(view, 'topFocus');
   dispatch(view, 'topChange', { text, eventCount: 1 });
-  dispatch(view, 'topEndEditing', { text });
   dispatch(view, 'topBlur');
 }
 
-/** Lays the phone down until it has hardly anything left to do. What it has stored by then is what the next start finds. */
+/** Waits until the app has hardly anything left to do, and answers what it has stored by then. */
 export async function rest() {
-  let before = performance.eventLoopUtilization();
+  let before;
   do {
     before = performance.eventLoopUtilization();
     await setTimeout(50);

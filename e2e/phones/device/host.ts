@@ -17,7 +17,6 @@ export type Setup = {
 export const { system, bundle, origin, storage } = workerData as Setup;
 export const IOS = system === 'ios';
 export const WINDOW = { width: 375, height: 667 };
-export const INSETS = { top: 20, right: 0, bottom: 0, left: 0 };
 
 /** Tells the test, which ends with the first problem. */
 export const fail = (problem: string) => parentPort?.postMessage({ problem });
@@ -28,7 +27,7 @@ const appModules = new Map<string, () => AppModule>();
 /** React Native hands over those of its modules that the native side may call. */
 export const registerAppModule = (name: string, open: () => AppModule) => void appModules.set(name, open);
 
-export const callApp = (module: string, method: string, ...args: unknown[]) =>
-  appModules
-    .get(module)?.()
-    [method]?.(...args);
+export function callApp(module: string, method: string, ...args: unknown[]) {
+  const open = appModules.get(module);
+  return open?.()[method]?.(...args);
+}

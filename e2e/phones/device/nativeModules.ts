@@ -8,6 +8,7 @@ import { storageModules } from './storageModules.ts';
 type Reply<Value> = (value: Value) => void;
 
 const nothing = async () => null;
+const no = (reply: Reply<boolean>) => reply(false);
 const constants = (values: object) => ({ getConstants: () => values });
 
 /** A module that is mostly told things: what isn't given here does nothing, and answers null to those who wait. */
@@ -32,18 +33,15 @@ export const nativeModules: Record<string, object> = {
   ...storageModules,
 
   // React Native
-  AccessibilityInfo: quiet({ isReduceMotionEnabled: (reply: Reply<boolean>) => reply(false) }),
-  AccessibilityManager: quiet({ getCurrentReduceMotionState: (reply: Reply<boolean>) => reply(false) }),
-  Appearance: quiet({ getColorScheme: () => 'light' }),
+  AccessibilityInfo: quiet({ isReduceMotionEnabled: no }),
+  AccessibilityManager: quiet({ getCurrentReduceMotionState: no }),
   AppState: quiet({
     ...constants({ initialAppState: 'active' }),
     getCurrentAppState: (reply: Reply<object>) => reply({ app_state: 'active' }),
   }),
   DeviceInfo: constants({ Dimensions: { window: display, screen: display } }),
   ExceptionsManager: { reportException: ({ message }: { message: string }) => fail(message) },
-  I18nManager: constants({ isRTL: false }),
   ImageLoader: quiet(),
-  IntentAndroid: quiet(),
   KeyboardObserver: quiet(),
   LinkingManager: quiet(),
   NativeAnimatedModule: animations,
@@ -71,6 +69,7 @@ export const nativeModules: Record<string, object> = {
     dispatch: async ({ errors }: { errors: unknown }) => fail(`Crash report: ${JSON.stringify(errors)}`),
   }),
   BugsnagReactNativeEmitter: quiet(),
+  // Firebase lists the methods of a module first, so that each must be named.
   NativeRNFBTurboAnalytics: {
     logEvent: nothing,
     setSessionTimeoutDuration: nothing,
@@ -82,21 +81,17 @@ export const nativeModules: Record<string, object> = {
     NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: {} }],
   }),
   NativeRNFBTurboPerf: { ...constants({}), startHttpMetric: nothing, stopHttpMetric: nothing },
-  NativeRNFBTurboUtils: constants({}),
   OneSignal: quiet({ getTags: async () => ({}) }),
   RNBranch: quiet({ createUniversalObject: async () => ({ ident: 'product' }) }),
   RNBranchEventEmitter: quiet(),
 
   // Other libraries
-  ExpoModulesCore: { installModules: () => true },
   RNCNetInfo: quiet({
     getCurrentState: async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true }),
   }),
-  RNCSafeAreaContext: constants({}),
   RNGestureHandlerModule: quiet({ installUIRuntimeBindings: () => true }),
   RNPermissions: quiet({
     request: async () => 'granted',
     requestNotifications: async () => ({ status: 'granted' }),
   }),
-  RNSModule: quiet(),
 };

@@ -1,6 +1,6 @@
-import { clearTimeout, setImmediate, setTimeout } from 'node:timers';
+import { setImmediate } from 'node:timers';
 
-import { INSETS, WINDOW } from './host.ts';
+import { WINDOW } from './host.ts';
 
 export type View = {
   tag: number;
@@ -14,8 +14,11 @@ export type View = {
 type Dispatch = (handle: unknown, type: string, payload: object) => void;
 
 let views: View[] = [];
+let isSplashShown = true;
 let dispatchToReact: Dispatch;
-let onChange = () => {};
+
+/** Until then the picture of the start covers everything. */
+export const hideSplash = () => void (isSplashShown = false);
 
 /** Every view on the phone with those around it, the nearest first. */
 export function* allViews(list = views, parents: View[] = []): Generator<[View, View[]]> {
@@ -25,25 +28,29 @@ export function* allViews(list = views, parents: View[] = []): Generator<[View, 
   }
 }
 
+const isHidden = ({ props }: View) =>
+  props.display === 'none' ||
+  props.visible === false ||
+  props.activityState === 0 ||
+  props.accessibilityElementsHidden === true ||
+  props.importantForAccessibility === 'no-hide-descendants';
+
+/** Those that a shopper can see or a screen reader reach, from back to front. */
+export const visibleViews = () =>
+  isSplashShown ? [] : [...allViews()].filter(([view, parents]) => ![view, ...parents].some(isHidden));
+
 export const dispatch = (view: View, type: string, payload: object = {}) =>
   dispatchToReact(view.handle, type, { ...payload, target: view.tag });
 
-/** Waits for the next change; false when none comes in time. */
-export const nextChange = (limit: number) =>
-  new Promise<boolean>(resolve => {
-    const timer = setTimeout(resolve, limit, false);
-    onChange = () => {
-      clearTimeout(timer);
-      resolve(true);
-    };
-  });
+const AREA = [0, 0, WINDOW.width, WINDOW.height];
 
 /** What a phone tells of a view that has appeared. Nothing is laid out: each is as large as the window. */
 function* newsOf({ name, props }: View, index: number): Generator<[type: string, payload?: object]> {
   const { width, height } = WINDOW;
   if (props.onLayout) yield ['topLayout', { layout: { x: index * width, y: index * height, width, height } }];
   if (name === 'RNCSafeAreaProvider') {
-    yield ['topInsetsChange', { insets: INSETS, frame: { x: 0, y: 0, width, height } }];
+    const insets = { top: 20, right: 0, bottom: 0, left: 0 };
+    yield ['topInsetsChange', { insets, frame: { x: 0, y: 0, width, height } }];
   }
   if (name.includes('Image')) {
     yield ['topLoad', { source: { width, height } }];
@@ -60,10 +67,9 @@ function tellOfNewViews() {
     known.add(view.tag);
     for (const news of newsOf(view, parent ? parent.children.indexOf(view) : 0)) dispatch(view, ...news);
   }
-  onChange();
 }
 
-const copy = (view: View, props: object | undefined, children: View[]): View => ({
+const copy = (view: View, props: object, children: View[]): View => ({
   ...view,
   props: { ...view.props, ...props },
   children,
@@ -78,9 +84,8 @@ export const nativeFabricUIManager = {
     handle,
     children: [],
   }),
-  cloneNode: (view: View) => copy(view, undefined, view.children),
   cloneNodeWithNewProps: (view: View, props: object) => copy(view, props, view.children),
-  cloneNodeWithNewChildren: (view: View, children: View[] = []) => copy(view, undefined, children),
+  cloneNodeWithNewChildren: (view: View, children: View[] = []) => copy(view, {}, children),
   cloneNodeWithNewChildrenAndProps: (view: View, ...changes: [props: object] | [View[], props: object]) =>
     changes.length === 1 ? copy(view, changes[0], []) : copy(view, changes[1], changes[0]),
   appendChild(parent: View, child: View) {
@@ -97,26 +102,18 @@ export const nativeFabricUIManager = {
   configureNextLayoutAnimation: (_animation: object, onEnd: () => void) => void setImmediate(onEnd),
   setIsJSResponder: () => undefined,
   dispatchCommand: () => undefined,
-  unstable_getCurrentEventPriority: () => 32,
-  unstable_DefaultEventPriority: 32,
-  unstable_DiscreteEventPriority: 2,
-  unstable_ContinuousEventPriority: 8,
-  unstable_IdleEventPriority: 268435456,
 };
 
-type Measured = (...area: number[]) => void;
-const AREA = [0, 0, WINDOW.width, WINDOW.height];
+type Reply = (...area: number[]) => void;
 
-function parentOf(child: View): View | undefined {
-  for (const [view, [parent]] of allViews()) if (view.tag === child.tag) return parent;
-}
-
-/** Questions about drawn views. */
+/** Questions about views that are drawn. */
 export const NativeDOMCxx = {
   linkRootNode: () => ({}),
   setNativeProps: () => undefined,
-  getParentNode: (view: View) => parentOf(view)?.handle ?? null,
-  getBoundingClientRect: () => AREA,
-  measure: (_view: View, reply: Measured) => reply(...AREA, 0, 0),
-  measureInWindow: (_view: View, reply: Measured) => reply(...AREA),
+  getParentNode({ tag }: View) {
+    const [, [parent] = []] = [...allViews()].find(([view]) => view.tag === tag) ?? [];
+    return parent?.handle ?? null;
+  },
+  measure: (_view: View, reply: Reply) => reply(...AREA, 0, 0),
+  measureInWindow: (_view: View, reply: Reply) => reply(...AREA),
 };

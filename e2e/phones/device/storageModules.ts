@@ -10,7 +10,6 @@ const openEncrypted = ({ id }: { id: string }) => {
     getString: (key: string) => store[key],
     set: (key: string, value: string) => void (store[key] = value),
     remove: (key: string) => delete store[key],
-    addOnValueChangedListener: () => ({ remove: () => undefined }),
   };
 };
 
@@ -21,11 +20,10 @@ const hybridObjects: Record<string, object> = {
 
 export const storageModules = {
   RNCAsyncStorage: {
-    multiGet: (keys: string[], reply: (error: null, entries: unknown[]) => void) =>
-      reply(
-        null,
-        keys.map(key => [key, plain[key] ?? null]),
-      ),
+    multiGet(keys: string[], reply: (error: null, entries: unknown[]) => void) {
+      const entries = keys.map(key => [key, plain[key] ?? null]);
+      reply(null, entries);
+    },
     multiSet(entries: [string, string][], reply: (error: null) => void) {
       Object.assign(plain, Object.fromEntries(entries));
       reply(null);
