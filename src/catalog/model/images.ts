@@ -1,22 +1,20 @@
 import { WIDTH } from '@/styles/dimensions';
 
-import { isProductByIdResItem, isWishlistItem } from './types';
-import type { ListingEntry, ProductDetails, ProductImage, WishlistLine } from './types';
+import { isProductByIdResItem, productIsEntry } from './types';
+import type { Product, ProductDetails, ProductImage } from './types';
 
 /** How much room a tile has for its picture. */
 export type TileSize = 'NORMAL' | 'BIG';
 
-type Pictured = WishlistLine | ListingEntry | ProductDetails;
-
-function getAllImages(product: Pictured): ProductImage[] {
+function getAllImages(product: Product): ProductImage[] {
   if (isProductByIdResItem(product)) {
     return product.imageGroups.flatMap(({ order, images }) => images.map(image => ({ ...image, order })));
   }
-  return isWishlistItem(product) ? product.images.images : product.images;
+  return productIsEntry(product) ? product.images : product.images.images;
 }
 
 /** Big tiles show the second view of a product, all others the first. */
-export const getProductImages = (product: Pictured, size?: string): ProductImage[] =>
+export const getProductImages = (product: Product, size?: string): ProductImage[] =>
   getAllImages(product).filter(({ order }) => order === (size === 'BIG' ? 2 : 1));
 
 type SizedImage = Pick<ProductImage, 'size' | 'url'>;

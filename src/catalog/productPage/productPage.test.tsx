@@ -11,7 +11,7 @@ import { getPDPImages } from '../model/images';
 import { doGetProductDetailsSuccess } from '../products/slice';
 import { openCatalogue } from '../testing/openCatalogue';
 import type { Answers } from '../testing/openCatalogue';
-import { makeBagLine, makeDetails, makeEntry, makeSize, ownOffer } from '../testing/products';
+import { makeBagLine, makeDetails, makeEntry, makePrice, makeSize, ownOffer } from '../testing/products';
 import { ProductDetailsScreen } from './ProductDetailsScreen';
 import { rememberTappedProduct } from './tappedProduct';
 
@@ -76,11 +76,12 @@ const getChosenSize = () =>
     includeHiddenElements: true,
   });
 
-test('shows what the tile knew until the platform has told more', async () => {
+test.each([
+  ['tile', makeEntry({ price: 120, priceWithoutDiscount: 150, promotionPercentage: 20 })],
+  ['line of the bag', makeBagLine({ price: makePrice(150, 20) })],
+])('shows what the tapped %s knew until the platform has told more', async (_, tapped) => {
   let answer = (_: { body: unknown }) => undefined as void;
-  rememberTappedProduct({
-    product: makeEntry({ price: 120, priceWithoutDiscount: 150, promotionPercentage: 20 }),
-  });
+  rememberTappedProduct({ product: tapped });
   await openPage({ [DETAILS]: () => new Promise(resolve => (answer = resolve)) });
 
   expect(screen.getByText('Scree Trail Mid')).toBeOnTheScreen();

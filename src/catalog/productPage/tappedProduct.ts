@@ -5,8 +5,8 @@ import { getProductId, getProductNameAndNickname } from '../model/identity';
 import type { ProductName } from '../model/identity';
 import { getClosestImageUrlForSize, getProductImages } from '../model/images';
 import { findProductLabel } from '../model/labels';
-import { isBagItem, isWishlistItem, productIsEntry } from '../model/types';
-import type { ListingEntry, Product, ProductLabel, ProductPrice, WishlistLine } from '../model/types';
+import { isProductByIdResItem, productIsEntry } from '../model/types';
+import type { ListingEntry, Product, ProductLabel, ProductLine } from '../model/types';
 import { INITIAL_PRODUCTS_STATE } from '../products/slice';
 
 export type TappedProduct = {
@@ -34,23 +34,20 @@ export type ProductHead = ProductName & {
   images: string[];
 };
 
-type Pictured = ListingEntry | WishlistLine;
-
-const isPictured = (product: Product): product is Pictured =>
-  productIsEntry(product) || isWishlistItem(product) || isBagItem(product);
-
-function getPrice(product: Pictured) {
+function getPrice(product: ListingEntry | ProductLine) {
   if (productIsEntry(product)) {
     const { price, priceWithoutDiscount = price, promotionPercentage = 0 } = product;
     return { lowestPriceWithoutDiscount: priceWithoutDiscount, discountRate: promotionPercentage };
   }
-  const { formattedPriceWithoutDiscount, discountRate = 0 } = product.price ?? ({} as Partial<ProductPrice>);
-  return { lowestPriceWithoutDiscount: getNumFromPrice(formattedPriceWithoutDiscount), discountRate };
+  return {
+    lowestPriceWithoutDiscount: getNumFromPrice(product.price?.formattedPriceWithoutDiscount),
+    discountRate: product.price?.discountRate ?? 0,
+  };
 }
 
-/** What a tile knows of its product, in the form in which the page shows it. */
+/** What a tile or a line knows of its product, in the form in which the page shows it. */
 export function makePreview(product: Product, hasSilentSale = false): ProductHead | undefined {
-  if (!isPictured(product)) return undefined;
+  if (isProductByIdResItem(product)) return undefined;
   const { lowestPriceWithoutDiscount, discountRate } = getPrice(product);
   const [secondView, firstView] = ['BIG', 'NORMAL'].map(size => getProductImages(product, size));
   const url = getClosestImageUrlForSize(WIDTH)(secondView?.length ? secondView : (firstView ?? []));

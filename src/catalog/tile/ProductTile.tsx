@@ -2,6 +2,7 @@ import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
 import { useReportUserDYEngagement } from '@/analytics/personalisation/hooks';
 import { WishlistIcon } from '@/bag/wishlist/WishlistIcon';
 import { MKText } from '@/components/atoms/MKText';
@@ -54,8 +55,7 @@ function getTileImages(product: TileProduct, size: TileSize) {
   return images.length > 0 ? images : getProductImages(product);
 }
 
-/** The card through which a product appears in every list. */
-export const ProductTile = memo(function ProductTile({
+function Tile({
   product,
   size = 'NORMAL',
   onPress,
@@ -130,7 +130,14 @@ export const ProductTile = memo(function ProductTile({
       )}
     </MKView>
   );
-});
+}
+
+/** The card through which a product appears in every list. One that can't be rendered doesn't take its list along. */
+export const ProductTile = memo((props: ProductTileProps) => (
+  <BugsnagErrorBoundary FallbackComponent={ProductTilePlaceholder}>
+    <Tile {...props} />
+  </BugsnagErrorBoundary>
+));
 ProductTile.displayName = 'ProductTile';
 
 /** Room for the heart, which lies over the row's end. */

@@ -3,6 +3,7 @@ import type { ReactElement, ReactNode, Ref } from 'react';
 import { FlatList } from 'react-native';
 import type { FlatListProps, ListRenderItem } from 'react-native';
 
+import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
 import { SharedStyles } from '@/styles/layout';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
@@ -29,6 +30,8 @@ interface ModuleListProps<Module> extends Pick<FlatListProps<Module>, 'onRefresh
 
 type ListedModuleProps = { item: unknown; index: number; renderModule: RenderModule<never> };
 
+const Nothing = () => null;
+
 /** Modules that are there already stay as they are when others join them. */
 const ListedModule = memo(({ item, index, renderModule }: ListedModuleProps) =>
   renderModule({ item: item as never, index }),
@@ -37,7 +40,8 @@ ListedModule.displayName = 'ListedModule';
 
 /**
  * The modules of a page, one below the other. They are rendered, and load what they need, a batch at a time when the
- * shopper comes near, and stay from then on: whoever scrolls back finds every row as it was left.
+ * shopper comes near, and stay from then on: whoever scrolls back finds every row as it was left. One that can't be
+ * rendered is left out.
  */
 export function ModuleList<Module>({
   modules,
@@ -49,7 +53,9 @@ export function ModuleList<Module>({
   const [page] = useState(createPage);
 
   const renderItem: ListRenderItem<Module> = ({ item, index }) => (
-    <ListedModule index={index} item={item} renderModule={renderModule} />
+    <BugsnagErrorBoundary FallbackComponent={Nothing}>
+      <ListedModule index={index} item={item} renderModule={renderModule} />
+    </BugsnagErrorBoundary>
   );
   return (
     <PageContext value={page}>
