@@ -12,7 +12,7 @@ import { getStore } from '@/store/getStore';
 import { AddToCartButton } from '../addToCart/AddToCartButton';
 import { ProductTileContext } from '../contexts';
 import type { ProductTileContextValue } from '../contexts';
-import type { BagLine, ProductDetails } from '../model/types';
+import type { BagLine, ListingEntry, ProductDetails } from '../model/types';
 import { getTappedProduct } from '../productPage/tappedProduct';
 import { ProductSetSideScroller } from '../scrollers/ProductSetSideScroller';
 import { openCatalogue } from '../testing/openCatalogue';
@@ -50,22 +50,24 @@ test('a tap on a tile opens the page of its product, with what the tile knows', 
   expect(getTappedProduct(18)).toBeUndefined();
 });
 
-test.each([
-  ['reduced', makeEntry({ formattedPrice: '$99' }), {}, ['$150', '$99']],
-  ['reduced in silence', makeEntry({ formattedPrice: '$99' }), { silentSales: true }, ['$99']],
-  ['only to be waited for', makeEntry({ labels: [{ id: 3801, name: 'Notify Me' }] }), {}, []],
-])(
-  'the price of a product that is %s',
-  async (_, product, { silentSales = false }: { silentSales?: boolean }, prices) => {
-    const features = ['silentSales', 'silentSalesPreview'].map(name => ({ name, status: silentSales }));
-    const { getRequests } = openCatalogue({ 'GET /settings/v1/sitefeatures': { body: features } });
-    await show(<ProductTile product={product} />);
-    await waitFor(() => expect(getRequests()).not.toHaveLength(0));
-    await waitFor(() =>
-      expect(screen.queryAllByText(/\$/).map(({ children }) => children[0])).toEqual(prices),
-    );
-  },
-);
+const SILENT_SALES = ['silentSales', 'silentSalesPreview'].map(name => ({ name, status: true }));
+
+test.each<[string, ListingEntry, unknown, string[]]>([
+  ['reduced', makeEntry({ formattedPrice: '$99' }), [], ['$150', '$99']],
+  ['reduced in silence', makeEntry({ formattedPrice: '$99' }), SILENT_SALES, ['$99']],
+  [
+    'reduced, while the shop’s switches can’t be read',
+    makeEntry({ formattedPrice: '$99' }),
+    { a: 1 },
+    ['$150', '$99'],
+  ],
+  ['only to be waited for', makeEntry({ labels: [{ id: 3801, name: 'Notify Me' }] }), [], []],
+])('the price of a product that is %s', async (_, product, features, prices) => {
+  const { getRequests } = openCatalogue({ 'GET /settings/v1/sitefeatures': { body: features } });
+  await show(<ProductTile product={product} />);
+  await waitFor(() => expect(getRequests()).not.toHaveLength(0));
+  await waitFor(() => expect(screen.queryAllByText(/\$/).map(({ children }) => children[0])).toEqual(prices));
+});
 
 test('only a wishlist that sells offers a size and an add button on its tiles', async () => {
   openCatalogue();

@@ -32,7 +32,9 @@ const app = {
 /** A page in a browser keeps the shop's name. */
 const documentTitle = { enabled: false };
 
-/** Links come through the deep-link service, so the navigation library gets none to follow. */
+/** Links come through the deep-link service: the navigation library neither follows nor writes any. */
+const linking = { enabled: false, prefixes: [] };
+
 export function MKNavContainer({ children }: PropsWithChildren) {
   const followSteps = useRef(() => undefined as void);
   const onReady = useCallback(() => {
@@ -42,6 +44,7 @@ export function MKNavContainer({ children }: PropsWithChildren) {
   return (
     <NavigationContainer
       documentTitle={documentTitle}
+      linking={linking}
       // A tab can be gone to by its name from every screen.
       navigationInChildEnabled
       onReady={onReady}

@@ -70,6 +70,7 @@ test('a link that the service has not made is told by its address alone', () => 
 test.each<[string, LinkParams]>([
   ['nothing', {}],
   ['a category that does not exist, and a product', { categoryId: '1', simpleskuId: '12345' }],
+  ['a text that ends within an emoji', { searchKeyword: 'shoe \ud83d' }],
   ['a category that is no number', { categoryId: '../1' }],
   ['an empty slug', { categorySlug: '' }],
   ['an empty set', { setSlugOrId: '' }],

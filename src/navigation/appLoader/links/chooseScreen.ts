@@ -8,10 +8,21 @@ import { canonical_url_parser } from '../../shopLinks/canonicalUrlParser';
 
 type FindCategory = (id: number) => Pick<CategoryNode, 'name' | 'subCategories'> | undefined;
 
+/** A text that was cut within an emoji can't be sent to anybody. */
+function isWhole(text: string): boolean {
+  try {
+    encodeURIComponent(text);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
 /** A link's values come from outside. What is neither a text nor a number isn't there. */
 function readText(params: LinkParams, name: string): string | undefined {
   const value = params[name];
-  return typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
+  const isText = typeof value === 'number' || (typeof value === 'string' && isWhole(value));
+  return isText ? String(value) : undefined;
 }
 
 const readId = (text: string) =>
@@ -59,7 +70,7 @@ export function chooseScreen(
   if (!params) return undefined;
   const read = (name: string) => readText(params, name);
 
-  const address = params['+clicked_branch_link'] === true ? read('$canonical_url') : uri;
+  const address = params['+clicked_branch_link'] === true ? read('$canonical_url') : readText({ uri }, 'uri');
   const shop = canonical_url_parser(address ?? '');
   const categoryId = read('categoryId');
   const categorySlug = read('categorySlug');
