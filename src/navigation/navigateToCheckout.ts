@@ -2,5 +2,8 @@ import { isNewCheckoutEnabled } from '@/checkout/services/isNewCheckoutEnabled';
 
 import { rootNavigate } from './rootNavigation';
 
-export const navigateToCheckout = (): void =>
-  rootNavigate(isNewCheckoutEnabled() ? 'NewCheckoutStackNavigator' : 'CheckoutStackNavigator');
+/** Each way in makes a new order of the bag, also where an earlier one still lies open under other screens. */
+export function navigateToCheckout(): void {
+  if (!isNewCheckoutEnabled()) rootNavigate('CheckoutStackNavigator');
+  else rootNavigate('NewCheckoutStackNavigator', { state: { routes: [{ name: 'CheckoutRootScreen' }] } });
+}

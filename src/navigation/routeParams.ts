@@ -24,8 +24,8 @@ export type ShopTabParams = ParamsOf<ShopTabRoutes>;
 export type NewCheckoutParams = ParamsOf<NewCheckoutRoutes>;
 export type MainParams = ParamsOf<MainRoutes>;
 
-/** A page within a navigator that is itself a route, to open in place of the navigator's first. */
-export type NestedTarget = { screen: string; params?: object };
+/** A page within a navigator that is itself a route: opened in place of the navigator's first, or alone. */
+export type NestedTarget = { screen: string; params?: object } | { state: { routes: { name: string }[] } };
 
 /** What follows the route's name in a call that opens it. */
 export type ParamsArgument<Params> = undefined extends Params ? [params?: Params] : [params: Params];

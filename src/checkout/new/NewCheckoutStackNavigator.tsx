@@ -8,6 +8,10 @@ import { useResetToHome } from '@/navigation/resets';
 import type { NewCheckoutParams } from '@/navigation/routeParams';
 import { screenStackProps } from '@/navigation/screenStack';
 
+import { ViewBagScreen } from './bag/ViewBagScreen';
+import { NewOrderConfirmationScreen } from './confirmation/NewOrderConfirmationScreen';
+import { AddNewCardScreen } from './payment/AddNewCardScreen';
+import { PaymentDetailsScreen } from './payment/PaymentDetailsScreen';
 import { CheckoutRootScreen } from './root/CheckoutRootScreen';
 import { texts } from './texts';
 
@@ -28,13 +32,16 @@ const routes: { [Name in keyof NewCheckoutParams]: Route<NewCheckoutParams[Name]
     }),
   },
   DeliveryMethodScreen: { screen: MKContainer, options: () => ({ title: navTitles.deliveryMethod }) },
-  PaymentDetailsScreen: { screen: MKContainer, options: () => ({ title: navTitles.paymentDetails }) },
-  AddNewCardScreen: { screen: MKContainer, options: () => ({ title: navTitles.newCard }) },
+  PaymentDetailsScreen: {
+    screen: PaymentDetailsScreen,
+    options: () => ({ title: navTitles.paymentDetails }),
+  },
+  AddNewCardScreen: { screen: AddNewCardScreen, options: () => ({ title: navTitles.newCard }) },
   // These two set their titles themselves.
   NewApplyPromoCodeScreen: { screen: MKContainer, options: () => ({ title: '' }) },
-  ViewBagScreen: { screen: MKContainer, options: () => ({ title: '' }) },
+  ViewBagScreen: { screen: ViewBagScreen, options: () => ({ title: '' }) },
   NewOrderConfirmationScreen: {
-    screen: MKContainer,
+    screen: NewOrderConfirmationScreen,
     options: () => ({
       title: navTitles.orderConfirmation,
       gestureEnabled: false,

@@ -37,8 +37,9 @@ export type Payer = {
   firstName: string;
   lastName: string;
   email: string;
-  address: Pick<CheckoutAddress, 'addressLine1' | 'addressLine2' | 'zipCode' | 'phone' | 'city' | 'state'> & {
-    country: CheckoutAddress['country'];
+  address: Pick<CheckoutAddress, 'addressLine1' | 'addressLine2' | 'zipCode' | 'phone' | 'country'> & {
+    city: { name?: string; stateId?: number };
+    state: { name?: string; countryId?: number };
   };
 };
 

@@ -47,7 +47,7 @@ export function PaymentMethodSelection({ selectedPayment, setSelectedPayment }: 
   const checkoutData = useCheckoutStore(state => state.checkoutData);
   return (
     <>
-      <MKText accessibilityRole="header" bold mBpx={16} text={texts.selectPaymentMethod} />
+      <MKText accessibilityRole="header" bold mBpx={16} mTpx={24} text={texts.selectPaymentMethod} />
       <MKView accessibilityRole="radiogroup" style={styles.tiles}>
         {getPaymentMethods(checkoutData).map(option => (
           <OpTouch

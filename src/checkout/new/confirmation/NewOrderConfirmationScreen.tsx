@@ -1,0 +1,111 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { openAppStoreRatingPromptModal } from '@/account/rateTheApp/openAppStoreRatingPromptModal';
+import { useShouldShowRateTheApp } from '@/account/rateTheApp/useShouldShowRateTheApp';
+import { logEvent } from '@/analytics/events';
+import { useFetchBagDetails } from '@/bag/hooks';
+import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
+import type { CheckoutResponse } from '@/checkout/services/order';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKText } from '@/components/atoms/MKText';
+import type { MKTextProps } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
+import { orderConfirmationScreen } from '@/elementIds';
+import { useResetToHome, useResetToScreen } from '@/navigation/resets';
+import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
+import { getTimeStamp, removeOneSignalTags, setOneSignalTags } from '@/platform/push/tags';
+import { useIsUserLoggedIn, useSetUserDateTimeFlag } from '@/session/hooks';
+import { ButtonStyles } from '@/styles/buttons';
+
+import { logPurchaseEvents, useReportDYPurchase } from '../purchaseEvents';
+import { useCheckoutStore } from '../store/useCheckoutStore';
+import { texts } from '../texts';
+import { OrderConfirmationInfo } from './OrderConfirmationInfo';
+
+/** Tells everybody who has to know of a purchase, once. */
+function useReportPurchase(checkoutData: CheckoutResponse) {
+  const { refetchBagDetailsSync } = useFetchBagDetails();
+  const reportDYPurchase = useReportDYPurchase(checkoutData.checkoutOrder);
+  const report = useEffectEvent(() => {
+    refetchBagDetailsSync();
+    reportDYPurchase();
+    logPurchaseEvents(checkoutData, useCheckoutStore.getState().checkoutContext);
+    removeOneSignalTags('cartItemName');
+    setOneSignalTags({ lastPurchaseAt: getTimeStamp() });
+  });
+  useEffect(() => report(), []);
+}
+
+/** Asks a member for a rating after the first purchase. */
+function useAskForRating() {
+  const shouldAsk = useShouldShowRateTheApp();
+  const setUserDateTimeFlag = useSetUserDateTimeFlag();
+  useEffect(() => {
+    if (!shouldAsk) return;
+    setUserDateTimeFlag('lastPromptedToRateApp');
+    openAppStoreRatingPromptModal({ eventNameKey: 'postCheckoutRating', preferInApp: true });
+  }, [shouldAsk, setUserDateTimeFlag]);
+}
+
+/** The whole checkout lies in one screen of the main stack, which a gesture would take away. */
+function useDisableGesture() {
+  const navigation = useNewCheckoutNavigation();
+  useEffect(() => navigation.getParent()?.setOptions({ gestureEnabled: false }), [navigation]);
+}
+
+const LINK: MKTextProps = { color: 'gray101s', size: 3, underline: true };
+
+/** Where a member finds the order again, and why a guest should become one. */
+function NextStep() {
+  const navigation = useNewCheckoutNavigation();
+  const resetToScreen = useResetToScreen();
+  const openHistory = () => {
+    logEvent('viewOrderHistoryTap');
+    resetToScreen('MyOrdersScreen');
+  };
+  const createAccount = () => {
+    logEvent('createAccountTap');
+    navigation.navigate('CreateAccountScreen', { renderedByScreen: 'CHECKOUT' });
+  };
+  if (useIsUserLoggedIn()) {
+    return <MKText {...LINK} alignSelf="flex-start" onPress={openHistory} text={texts.viewOrderHistory} />;
+  }
+  const link = <MKText {...LINK} key="link" onPress={createAccount} text={texts.createAnAccount} />;
+  return <MKText size={3} text={[link, texts.toBetterTrack]} />;
+}
+
+/** Thanks for an order. */
+export function NewOrderConfirmationScreen() {
+  const { checkoutData } = useCheckoutStore.getState();
+  // Nobody comes here without an order.
+  return checkoutData ? <Confirmation checkoutData={checkoutData} /> : null;
+}
+
+function Confirmation({ checkoutData }: { checkoutData: CheckoutResponse }) {
+  const resetToHome = useResetToHome();
+  const email = useCheckoutStore(({ shippingAddress }) => shippingAddress?.email ?? '');
+  const selectedPaymentMethod = useCheckoutStore(state => state.selectedPaymentMethod);
+  useReportPurchase(checkoutData);
+  useAskForRating();
+  useDisableGesture();
+
+  return (
+    <MKContainer>
+      <MKScrollView testID={orderConfirmationScreen.CONTAINER}>
+        <MKView pVpx={24} useDefaultPadX>
+          <MKText accessibilityRole="header" hOrP="h" semiBold size={6} text={texts.thankYouForYourOrder} />
+          <MKText mVpx={16} size={3} text={texts.anEmailHasBeenSentTo(email)} />
+          <NextStep />
+        </MKView>
+        <ReferAFriendBanner source="app-checkout" />
+        <OrderConfirmationInfo checkoutData={checkoutData} selectedPaymentMethod={selectedPaymentMethod} />
+      </MKScrollView>
+      <MKBottomButtonContainer>
+        <MKButton containerStyle={ButtonStyles.full} onPress={resetToHome} text={texts.continueShopping} />
+      </MKBottomButtonContainer>
+    </MKContainer>
+  );
+}

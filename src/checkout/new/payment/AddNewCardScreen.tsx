@@ -1,0 +1,131 @@
+import { useRef, useState } from 'react';
+import { useShallow } from 'zustand/react/shallow';
+
+import { logEventWithParams } from '@/analytics/events';
+import { iconForCreditCardCode } from '@/checkout/services/cardIcons';
+import { CardPage } from '@/checkout/services/CardPage';
+import type { CardPageHandle, CardPageState } from '@/checkout/services/CardPage';
+import type { Payer, PaymentInstrument } from '@/checkout/services/instruments';
+import type { CheckoutResponse } from '@/checkout/services/order';
+import type { PatchAddress } from '@/checkout/services/orderRequests';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
+import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { MKSelectableRow } from '@/components/molecules/rows/MKSelectableRow';
+import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
+import { useIsUserLoggedIn, useUserId } from '@/session/hooks';
+import { ButtonStyles } from '@/styles/buttons';
+import { SharedStyles } from '@/styles/layout';
+
+import { useCheckoutStore } from '../store/useCheckoutStore';
+import { texts } from '../texts';
+
+type PayerSource = { userId: number; address: PatchAddress; checkoutData: CheckoutResponse };
+
+/** The order may not have the address yet, but knows the whole record of its country when it has. */
+function makePayer({ userId, address, checkoutData }: PayerSource): Payer {
+  const { firstName, lastName, email = '', addressLine1, addressLine2 = '', zipCode, phone = '' } = address;
+  const { country } = checkoutData.checkoutOrder.billingAddress;
+  return {
+    id: String(userId),
+    firstName,
+    lastName,
+    email,
+    address: {
+      addressLine1,
+      addressLine2,
+      zipCode,
+      phone,
+      city: { ...address.city, stateId: address.state?.id },
+      state: { ...address.state, countryId: address.country.id },
+      country: country.id ? country : { alpha2Code: '', ...address.country },
+    },
+  };
+}
+
+const BRANDS = ['AMEX', 'DC', 'VISA', 'DISCOVER', 'JCB', 'MC'];
+
+const CreditCardLogos = () => (
+  <MKView mVpx={16} style={SharedStyles.rowSpaceBetween}>
+    {BRANDS.map(brand => (
+      <MKImage image={iconForCreditCardCode(brand)} key={brand} resizeMode="contain" size={36} />
+    ))}
+  </MKView>
+);
+
+/** Takes a new card on the platform's own page: the app never sees its number. */
+export function AddNewCardScreen() {
+  const navigation = useNewCheckoutNavigation();
+  const isLoggedIn = useIsUserLoggedIn();
+  const userId = useUserId();
+  const page = useRef<CardPageHandle>(null);
+  const [state, setState] = useState<CardPageState>('loading');
+  const [hasFailed, setHasFailed] = useState(false);
+  const { checkoutData, address, shouldSave, setShouldSave } = useCheckoutStore(
+    useShallow(({ billingAddress, shippingAddress, ...checkout }) => ({
+      checkoutData: checkout.checkoutData,
+      address: billingAddress ?? shippingAddress,
+      shouldSave: checkout.shouldSaveCreditCard,
+      setShouldSave: checkout.setShouldSaveCreditCard,
+    })),
+  );
+
+  const takeCard = (instrument: PaymentInstrument) => {
+    const checkout = useCheckoutStore.getState();
+    logEventWithParams('savedNewCard', { saveForFutureUse: String(checkout.shouldSaveCreditCard) });
+    checkout.setSelectedPaymentMethod({ method: 'CreditCard', instrument });
+    checkout.setNewlyAddedCreditCard(instrument);
+    navigation.goBack();
+  };
+
+  return (
+    <MKContainer>
+      <FlashBanner
+        hideBanner={() => setHasFailed(false)}
+        text={texts.errorWithCreditCard}
+        useDefaultPaddingV
+        visible={hasFailed}
+      />
+      <KeyboardAvoidingScrollView useDefaultPadding>
+        <CreditCardLogos />
+        {checkoutData && address && (
+          <CardPage
+            checkout={checkoutData}
+            createToken={shouldSave}
+            growsWithForm
+            onCardAdded={takeCard}
+            onFailure={() => setHasFailed(true)}
+            onStateChange={setState}
+            payer={makePayer({ userId, address, checkoutData })}
+            ref={page}
+          />
+        )}
+        {isLoggedIn && (
+          <MKSelectableRow
+            isSelected={shouldSave}
+            onPress={() => setShouldSave(!shouldSave)}
+            showWhenNotSelected
+            style={{ paddingVertical: 16 }}
+            testID="save-cc-checkbox"
+            toggleType="checkbox">
+            <MKText flexShrink={1} size={3} text={texts.saveCC} />
+          </MKSelectableRow>
+        )}
+      </KeyboardAvoidingScrollView>
+      <MKBottomButtonContainer>
+        <MKButton
+          containerStyle={ButtonStyles.full}
+          disabled={state !== 'complete'}
+          disableType={state === 'adding' ? 'spin' : 'default'}
+          onPress={() => page.current?.submit()}
+          text={texts.saveCard}
+        />
+      </MKBottomButtonContainer>
+    </MKContainer>
+  );
+}

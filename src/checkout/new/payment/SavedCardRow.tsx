@@ -1,0 +1,84 @@
+import { Keyboard, StyleSheet } from 'react-native';
+
+import { MKInput } from '@/components/atoms/MKInput';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { MKSelectableRow } from '@/components/molecules/rows/MKSelectableRow';
+import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { buttonTexts } from '@/localization/texts/buttonTexts';
+
+import { CCInfoView, mapCreditCardData, TEST_IDS } from '../rows/cards';
+import type { CreditCard } from '../rows/cards';
+import { usePaymentMethodRowState } from '../store/rules';
+import { useCheckoutStore } from '../store/useCheckoutStore';
+import { texts } from '../texts';
+
+/** Some saved cards can only be used with their code typed again. */
+function SecurityCode() {
+  const code = useCheckoutStore(({ selectedCardCVV }) => selectedCardCVV);
+  const setCode = useCheckoutStore(({ setSelectedCardCVV }) => setSelectedCardCVV);
+  const { isCVVRequired } = usePaymentMethodRowState();
+  return (
+    <MKView mBpx={12}>
+      <MKInput
+        autoCorrect={false}
+        containerStyle={styles.code}
+        inputTestID={TEST_IDS.cvvInput}
+        isRequired
+        maxLength={4}
+        onChangeText={setCode}
+        onSubmitEditing={Keyboard.dismiss}
+        placeholder="CVV*"
+        stateKey="cvv-input"
+        value={code}
+      />
+      {isCVVRequired && <MKText color="red" mTpx={4} size={5} text={texts.cvvErrorMessage} />}
+    </MKView>
+  );
+}
+
+type Props = { card: CreditCard; isSelected: boolean; onPress: () => void; onDelete: () => void };
+
+export function SavedCardRow({ card, isSelected, onPress, onDelete }: Props) {
+  const setAlertProps = useSetAlertProps();
+  const data = mapCreditCardData(card);
+  const { paymentTokenId, cardLastDigits, forceCvvRequest, tokenExpired } = data;
+
+  const askBeforeDeleting = () =>
+    setAlertProps({
+      title: texts.deleteCard,
+      subtitle: texts.deleteCardMsg(cardLastDigits),
+      buttonProps: { text: buttonTexts.cancel },
+      button2Props: { text: texts.delete, onPress: onDelete },
+    });
+  return (
+    <>
+      <MKSelectableRow
+        disabled={tokenExpired}
+        isSelected={isSelected}
+        onPress={onPress}
+        showWhenNotSelected
+        style={styles.card}
+        testID={paymentTokenId ? TEST_IDS.cardRow(paymentTokenId) : TEST_IDS.newlyAddedCreditCard}
+        toggleType="radio-circle"
+        togglePosition="top-right">
+        <CCInfoView {...data} />
+      </MKSelectableRow>
+      {isSelected && forceCvvRequest && <SecurityCode />}
+      <MKText
+        alignSelf="flex-start"
+        color="gray101s"
+        mBpx={16}
+        onPress={askBeforeDeleting}
+        size={3}
+        text={texts.delete}
+        underline
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingBottom: 8, paddingTop: 16 },
+  code: { width: 120 },
+});

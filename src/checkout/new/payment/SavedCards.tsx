@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useShallow } from 'zustand/react/shallow';
+
+import { logEvent } from '@/analytics/events';
+import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { deletePaymentToken } from '@/checkout/services/instruments';
+import { Divider } from '@/components/atoms/Divider';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
+import { useIsUserLoggedIn } from '@/session/hooks';
+import { ButtonStyles, ButtonTextStyles } from '@/styles/buttons';
+import { SharedStyles } from '@/styles/layout';
+
+import { isPaymentInstrument, TEST_IDS } from '../rows/cards';
+import type { CreditCard } from '../rows/cards';
+import { useSelectedPaymentTokenId } from '../store/rules';
+import { useCheckoutStore } from '../store/useCheckoutStore';
+import { texts } from '../texts';
+import { SavedCardRow } from './SavedCardRow';
+
+function select(card: CreditCard) {
+  const { setSelectedPaymentMethod } = useCheckoutStore.getState();
+  if (isPaymentInstrument(card)) {
+    setSelectedPaymentMethod({ method: 'CreditCard', instrument: card });
+  } else {
+    performLayoutAnimation();
+    setSelectedPaymentMethod({ method: 'CreditCardEnding', paymentToken: card });
+  }
+}
+
+/** A card that was only typed for this order is known to nobody else. */
+async function remove(card: CreditCard) {
+  if (!isPaymentInstrument(card)) await deletePaymentToken(card.id);
+  const checkout = useCheckoutStore.getState();
+  const { selectedPaymentMethod: selected } = checkout;
+  if (isPaymentInstrument(card)) {
+    checkout.setNewlyAddedCreditCard(undefined);
+    if (selected?.method === 'CreditCard') checkout.setSelectedPaymentMethod(undefined);
+  } else {
+    checkout.onPaymentTokenDelete(card.id);
+    const isSelected = selected?.method === 'CreditCardEnding' && selected.paymentToken.id === card.id;
+    if (isSelected) checkout.setSelectedPaymentMethod(undefined);
+  }
+}
+
+/** The cards to choose from: the one that was typed for this order, and those of the account. */
+export function SavedCards({ onDeleteCardError }: { onDeleteCardError: () => void }) {
+  const navigation = useNewCheckoutNavigation();
+  const isLoggedIn = useIsUserLoggedIn();
+  const selectedTokenId = useSelectedPaymentTokenId();
+  const { tokens, typedCard, isTypedCardSelected } = useCheckoutStore(
+    useShallow(state => ({
+      tokens: state.userPaymentTokens,
+      typedCard: state.newlyAddedCreditCard,
+      isTypedCardSelected: state.selectedPaymentMethod?.method === 'CreditCard',
+    })),
+  );
+  const [idsOnTheWayOut, setIdsOnTheWayOut] = useState<string[]>([]);
+  const cards = [...(typedCard ? [typedCard] : []), ...tokens].filter(
+    ({ id }) => !idsOnTheWayOut.includes(id),
+  );
+
+  const removeAtOnce = async (card: CreditCard) => {
+    logEvent('removeSavedCard');
+    setIdsOnTheWayOut(ids => [...ids, card.id]);
+    await remove(card).catch(onDeleteCardError);
+    setIdsOnTheWayOut(ids => ids.filter(id => id !== card.id));
+  };
+  const addCard = () => {
+    logEvent('addNewCardTap');
+    navigation.navigate('AddNewCardScreen');
+  };
+
+  return (
+    <>
+      <MKView mTpx={24} style={SharedStyles.rowSpaceBetween}>
+        <MKText accessibilityRole="header" semiBold text={texts.cardDetails} />
+        {cards.length > 0 && <MKText onPress={addCard} size={3} text={texts.addNewCard} underline />}
+      </MKView>
+      {cards.map((card, index) => (
+        <MKView key={card.id}>
+          {index > 0 && <Divider />}
+          <SavedCardRow
+            card={card}
+            isSelected={isPaymentInstrument(card) ? isTypedCardSelected : card.id === selectedTokenId}
+            onDelete={() => void removeAtOnce(card)}
+            onPress={() => card.id !== selectedTokenId && select(card)}
+          />
+        </MKView>
+      ))}
+      {cards.length === 0 && (
+        <>
+          {isLoggedIn && <MKText color="gray101s" mTpx={12} size={3} text={texts.noSavedCards} />}
+          <MKButton
+            backgroundColor="white"
+            containerStyle={[ButtonStyles.full, ButtonStyles.steelBorder, styles.button]}
+            mkTextProps={ButtonTextStyles.black}
+            onPress={addCard}
+            testID={TEST_IDS.addCardButton}
+            text={isLoggedIn ? texts.addNewCard : texts.addCard}
+          />
+        </>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginVertical: 16 } });
