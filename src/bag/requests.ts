@@ -33,7 +33,7 @@ const bagSummaryShape = record({
 export type BagSummary = ValueOf<typeof bagSummaryShape>;
 
 /** The bag, with which the platform answers every request but a merge. */
-const bagShape = record({
+export const bagShape = record({
   id: text,
   /** Units, not lines. */
   count: number,

@@ -1,11 +1,14 @@
 import { createSelector } from 'reselect';
 
+import { failureShape } from '@/api/errors/failure';
 import type { Failure } from '@/api/errors/failure';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { BagLine } from '@/catalog/model/types';
 import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
 import { createAction, createReducer, on } from '@/store/slice';
+import { anew, stored } from '@/store/stored';
 
+import { bagShape } from './requests';
 import type { BagData, NewBagItem } from './requests';
 
 type ItemId = BagLine['id'];
@@ -34,6 +37,13 @@ export const INITIAL_BAG_STATE: BagState = {
   loadingStateByItemId: {},
   data: null,
 };
+
+export const bagTransform = stored(INITIAL_BAG_STATE, {
+  error: failureShape,
+  loadingByProductId: anew,
+  loadingStateByItemId: anew,
+  data: bagShape,
+});
 
 /** Stands for the bag of a shopper whose own has not been fetched yet, whatever the region. */
 export const emptyBagData: BagData = {

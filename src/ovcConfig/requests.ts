@@ -4,7 +4,7 @@ import { flag, list, maybe, number, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 
 /** A country that the shop sells to. Its code is the catalogue region. */
-const countrySettingsShape = record({
+export const countrySettingsShape = record({
   code: text,
   name: text,
   nativeName: maybe(text),
@@ -15,7 +15,7 @@ const countrySettingsShape = record({
 export type OVCCountrySettings = ValueOf<typeof countrySettingsShape>;
 
 /** A state or province; `countryId` is the `platformId` of its country. */
-const stateShape = record({ id: number, countryId: number, code: maybe(text), name: text });
+export const stateShape = record({ id: number, countryId: number, code: maybe(text), name: text });
 export type OVCState = ValueOf<typeof stateShape>;
 
 const platformInstanceShape = record({

@@ -2,11 +2,15 @@ import { combineReducers } from 'redux';
 import { createSelector } from 'reselect';
 
 import type { Failure } from '@/api/errors/failure';
+import { list, maybe, orElse, record, recordOf, text } from '@/api/shapes';
+import type { Shape } from '@/api/shapes';
 import { LocaleRegions } from '@/localization/locale';
 import { createAction, createReducer, on } from '@/store/slice';
 import type { ActionCreator } from '@/store/slice';
+import { anew, stored } from '@/store/stored';
 import type { Moment } from '@/types/moment';
 
+import { countrySettingsShape, stateShape } from './requests';
 import type { OVCCountrySettings, OVCState } from './requests';
 
 /** What is kept of one region. The data of an earlier fetch stays through later requests and failures. */
@@ -92,6 +96,23 @@ export const ovcConfigReducer = combineReducers({
     doFetchStateSettingsSuccess,
     doFetchStateSettingsFailure,
   ),
+});
+
+/** Readers rely on an entry for every region, and the shop may have opened in more of them since. */
+function storedGroup<Data>(data: Shape<Data>): Shape<ConfigGroup<Data>> {
+  const entry = {
+    isLoading: orElse(anew, false),
+    error: orElse(anew, ''),
+    data: maybe(data),
+    updatedAt: maybe(text),
+  };
+  const entries = recordOf(record(entry) as Shape<CacheEntry<Data>>);
+  return (value, place) => ({ ...makeInitialGroup(), ...entries(value, place) });
+}
+
+export const ovcConfigTransform = stored(INITIAL_OVC_CONFIG_STATE, {
+  countries: storedGroup(countrySettingsShape),
+  states: storedGroup(list(stateShape)),
 });
 
 /** Countries and their states hardly ever change. */

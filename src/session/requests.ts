@@ -11,7 +11,7 @@ const { account } = constants.url_paths;
 export type Credentials = { email: string; password: string };
 
 /** A user whom the platform made for this device, with a bag and a wishlist of its own. */
-const guestShape = record({
+export const guestShape = record({
   id: number,
   /** The platform's date-time text. */
   expiryDate: text,
@@ -21,7 +21,7 @@ const guestShape = record({
 export type GuestProfile = ValueOf<typeof guestShape>;
 
 /** The account of a signed-in shopper. */
-const accountShape = record({
+export const accountShape = record({
   id: number,
   email: text,
   /** First and last name in one text. */

@@ -1,4 +1,6 @@
+import { text } from '@/api/shapes';
 import type { Action } from '@/store/actions';
+import { anew, stored } from '@/store/stored';
 import type { Moment } from '@/types/moment';
 
 /** `activeFrom` is when the app first received the value. */
@@ -39,11 +41,7 @@ export function dyUserReducer(state = INITIAL_STATE, { type, payload }: Action):
 }
 
 /** Every run of the app is a session of its own. */
-export const dyUserTransform = (dyUser?: DYUserState): DYUserState => ({
-  ...INITIAL_STATE,
-  ...dyUser,
-  sessionId: null,
-});
+export const transformDYUser = stored(INITIAL_STATE, { userId: text, sessionId: anew });
 
 export const getDYUser = (user: User) => user.dyUser;
 export const getDYUserId = (user: User) => user.dyUser.userId;

@@ -9,7 +9,7 @@ import { stubPlatform } from '@/testing/stubPlatform';
 
 import { getDYCustomData, getProductIdsFromDYRes } from './campaigns';
 import { getDYCartEventData } from './cartEvent';
-import { dyUserReducer, dyUserTransform } from './dyUser';
+import { dyUserReducer, transformDYUser } from './dyUser';
 import { getHashedEmail } from './getHashedEmail';
 import { doMakeDYAPICall } from './operations';
 import type { DYEvent, DYResponse } from './types';
@@ -95,8 +95,7 @@ test('switched off, nothing is told; a failure changes nothing', async () => {
 
 test('a new run knows the shopper and starts a session of its own', () => {
   const kept = { userId: 'u1', sessionId: { value: 's1', activeFrom: '2024-01-01T10:00:00Z' } };
-  expect(dyUserTransform(kept)).toEqual({ userId: 'u1', sessionId: null });
-  expect(dyUserTransform(undefined)).toEqual({ userId: null, sessionId: null });
+  expect(transformDYUser(kept, '')).toEqual({ userId: 'u1', sessionId: null });
 });
 
 const campaign = (data: object): DYResponse => ({

@@ -1,15 +1,18 @@
 import { getStatus } from '@/platform/http';
 
+import { id, maybe, number, record, text } from '../shapes';
+import type { ValueOf } from '../shapes';
 import { parseError } from './parseError';
 
 /** What is kept of a failed request, in slices too: never what was sent. */
-export type Failure = {
-  message: string;
+export const failureShape = record({
+  message: text,
   /** The platform's own. */
-  code?: string | number;
+  code: maybe(id),
   /** Of the HTTP answer, if there was one. */
-  status?: number;
-};
+  status: maybe(number),
+});
+export type Failure = ValueOf<typeof failureShape>;
 
 export function toFailure(error: unknown): Failure {
   const message = error instanceof Error ? error.message : String(error);

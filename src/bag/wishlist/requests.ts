@@ -8,7 +8,7 @@ import { getWishlistId } from '@/session/slices/profile';
 import { createRemoteResource } from '../remoteResource';
 
 /** The wishlist, with which the platform answers every request but a merge. */
-const wishlistShape = record({
+export const wishlistShape = record({
   /** What texts and limits go by; there may be fewer items. */
   count: number,
   items: list(wishlistLineShape),

@@ -3,7 +3,9 @@ import type { WishlistLine } from '@/catalog/model/types';
 import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
 import type { UserState } from '@/session/userState';
 import { createAction, createReducer, on } from '@/store/slice';
+import { anew, stored } from '@/store/stored';
 
+import { wishlistShape } from './requests';
 import type { WishlistData } from './requests';
 
 export type WishlistState = {
@@ -30,6 +32,14 @@ export const INITIAL_WISHLIST_STATE: WishlistState = {
   loadingById: {},
   errorsById: {},
 };
+
+export const transformUserWishlist = stored(INITIAL_WISHLIST_STATE, {
+  data: wishlistShape,
+  isLoading: anew,
+  error: anew,
+  loadingById: anew,
+  errorsById: anew,
+});
 
 type Success = { productId: number; data: WishlistData };
 type FailurePayload = { productId: number; error: Failure };

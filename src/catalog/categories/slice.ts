@@ -1,11 +1,16 @@
 import { differenceInMinutes } from 'date-fns/differenceInMinutes';
 
 import type { Failure } from '@/api/errors/failure';
+import { list, maybe, number, orElse, record, recordOf } from '@/api/shapes';
+import type { Shape } from '@/api/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
+import { anew, stored } from '@/store/stored';
 
 import { FilterType } from '../model/enumerations';
 import { doClearProductStore } from '../products/slice';
+import { categoryShape } from '../requests/categories';
 import type { Category } from '../requests/categories';
+import { sizeScaleShape } from '../requests/products';
 import type { SizeScale } from '../requests/products';
 
 export type CategoryList = { byId: Record<number, Category>; result: Category[] };
@@ -64,6 +69,25 @@ const toCategoryList = (result: Category[]): CategoryList => ({
   byId: Object.fromEntries(result.map(category => [category.id, category])),
   result,
 });
+
+const storedList: Shape<CategoryList> = (value, place) =>
+  toCategoryList(record({ result: list(categoryShape) })(value, place).result);
+
+const storedCategories = stored(INITIAL_CATEGORIES_STATE, {
+  error: anew,
+  isLoading: anew,
+  top: storedList,
+  all: storedList,
+  meta: record({ updatedAt: maybe(number), isFetchingSizeScalesById: orElse(anew, {}) }),
+  sizeScaleById: record({ data: recordOf(list(sizeScaleShape)), isFetching: maybe(anew) }),
+});
+
+/** The lists share one stamp: when one of them is gone, both are asked for again. */
+export const categoriesTransform: Shape<CategoriesState> = (value, place) => {
+  const categories = storedCategories(value, place);
+  const isWhole = categories.top.result.length > 0 && categories.all.result.length > 0;
+  return isWhole ? categories : INITIAL_CATEGORIES_STATE;
+};
 
 const takeLists = (
   categories: CategoriesState,

@@ -1,9 +1,13 @@
 import { createSelector } from 'reselect';
 
 import type { Failure } from '@/api/errors/failure';
+import { maybe, number, orElse, record, recordOf } from '@/api/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
+import { anew, stored } from '@/store/stored';
 
+import { productDetailsShape } from '../model/shapes';
 import type { ProductDetails } from '../model/types';
+import { sizeScaleMappingShape } from '../requests/products';
 import type { SizeScaleMapping } from '../requests/products';
 
 export type SizeScaleEntry = { isLoading: boolean; data?: SizeScaleMapping; error?: Failure | '' };
@@ -36,6 +40,21 @@ export const INITIAL_PRODUCTS_STATE: ProductsState = {
   meta: {},
   sizeScaleById: {},
 };
+
+/** A size scale that is marked as being fetched would never be asked for again. */
+const storedSizeScale = record({
+  isLoading: orElse(anew, false),
+  data: maybe(sizeScaleMappingShape),
+  error: maybe(anew),
+});
+
+export const productsTransform = stored(INITIAL_PRODUCTS_STATE, {
+  errors: anew,
+  loadingById: anew,
+  byId: recordOf(productDetailsShape),
+  meta: recordOf(record({ updatedAt: maybe(number) })),
+  sizeScaleById: recordOf(storedSizeScale),
+});
 
 type FailurePayload = { productId: number; error: Failure };
 

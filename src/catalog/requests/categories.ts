@@ -6,7 +6,7 @@ import type { ValueOf } from '@/api/shapes';
 import { genderShape } from '../model/shapes';
 
 /** At a root `parentId` is missing. */
-const categoryShape = record({
+export const categoryShape = record({
   id: number,
   name: text,
   gender: maybe(genderShape),

@@ -12,14 +12,14 @@ export const fetchProductDetails = (productId: number) =>
   request({ name: 'fetchProductDetails', path: products.details(productId), answer: productDetailsShape });
 
 /** How the platform's size positions are written in the scale of a gender. */
-const sizeScaleShape = record({
+export const sizeScaleShape = record({
   gender: maybe(id),
   sizes: listOrEmpty(record({ position: number, code: text })),
 });
 export type SizeScale = ValueOf<typeof sizeScaleShape>;
 
 /** Only the first record is read. */
-const sizeScaleMappingShape = list(record({ scales: maybe(list(sizeScaleShape)) }));
+export const sizeScaleMappingShape = list(record({ scales: maybe(list(sizeScaleShape)) }));
 export type SizeScaleMapping = ValueOf<typeof sizeScaleMappingShape>;
 
 type ScaleOfProduct = { brand: number; gender?: number; sizescale: string };

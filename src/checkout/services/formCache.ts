@@ -1,9 +1,12 @@
 import { useCallback } from 'react';
 
+import { maybe, number, record, text } from '@/api/shapes';
+import type { Shape, ValueOf } from '@/api/shapes';
 import { getCatalogRegion } from '@/localization/locale';
-import type { OVCState } from '@/ovcConfig/requests';
+import { countrySettingsShape, stateShape } from '@/ovcConfig/requests';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 import { createAction, createReducer, on } from '@/store/slice';
+import { stored } from '@/store/stored';
 
 import { getInitialInputState } from './addressForm';
 import type { PatchAddressFormData } from './addressForm';
@@ -11,13 +14,21 @@ import type { PatchAddressFormData } from './addressForm';
 /** The addresses that were typed last. A security code never gets here. */
 export type FormCacheEntry = { Shipping: PatchAddressFormData; Billing: PatchAddressFormData };
 
+const cityShape = record({ id: number, name: text, stateId: number, countryId: number });
+
 /** The one address of the form in China. */
-export type CNFormCacheData = Partial<
-  Pick<
-    PatchAddressFormData,
-    'addressLine1' | 'zipCode' | 'lastName' | 'firstName' | 'email' | 'phone' | 'country'
-  > & { state: OVCState; city: { id: number; name: string; stateId: number; countryId: number } }
->;
+const cnFormShape = record({
+  addressLine1: maybe(text),
+  zipCode: maybe(text),
+  lastName: maybe(text),
+  firstName: maybe(text),
+  email: maybe(text),
+  phone: maybe(text),
+  country: maybe(countrySettingsShape),
+  state: maybe(stateShape),
+  city: maybe(cityShape),
+});
+export type CNFormCacheData = ValueOf<typeof cnFormShape>;
 
 type DomesticRegion = 'US' | 'CA' | 'GB';
 
@@ -39,6 +50,34 @@ const makeEntry = (): FormCacheEntry => ({
 export const INITIAL_FORM_CACHE_STATE: FormCacheState = {
   checkout: { US: makeEntry(), CA: makeEntry(), GB: makeEntry(), CN: {} },
 };
+
+const typedOr =
+  <Chosen>(chosen: Shape<Chosen>): Shape<string | Chosen> =>
+  (value, place) =>
+    typeof value === 'string' ? value : chosen(value, place);
+
+const addressShape = record({
+  firstName: text,
+  lastName: text,
+  addressLine1: text,
+  addressLine2: text,
+  zipCode: text,
+  city: typedOr(cityShape),
+  state: maybe(typedOr(stateShape)),
+  country: countrySettingsShape,
+  phone: text,
+  email: text,
+});
+const entryShape = record({ Shipping: addressShape, Billing: addressShape });
+
+export const formCacheTransform = stored(INITIAL_FORM_CACHE_STATE, {
+  checkout: stored(INITIAL_FORM_CACHE_STATE.checkout, {
+    US: entryShape,
+    CA: entryShape,
+    GB: entryShape,
+    CN: cnFormShape,
+  }),
+});
 
 type FormCachePayload = Partial<FormCacheEntry> & { regionCode: string };
 

@@ -10,7 +10,7 @@ import type { CheckoutResponse } from './order';
 
 const { payment } = constants.url_paths;
 
-const instrumentShape = record({
+export const instrumentShape = record({
   id: text,
   /** One of `PaymentMethodCodes`. */
   method: text,

@@ -1,3 +1,5 @@
+import { list, maybe, number, record, text } from '@/api/shapes';
+import type { ValueOf } from '@/api/shapes';
 import { fetchBagDetails } from '@/bag/requests';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { CheckoutLine } from '@/catalog/model/types';
@@ -5,30 +7,38 @@ import { getBagId } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 import { createAction, createReducer, on } from '@/store/slice';
 
-import type { PaymentInstrument } from './instruments';
-import type { CheckoutCharge, CheckoutResponse, PaymentToken } from './order';
+import { instrumentShape } from './instruments';
+import { checkoutShape, paymentTokenShape } from './order';
+import type { CheckoutCharge, CheckoutResponse } from './order';
 import { ChargeRefusedError, fetchCheckoutCharges, postChargeCheckout } from './orderRequests';
 
 /**
  * A payment of which the app doesn't know how it ended: the shopper left the provider's page, the app was closed, an
  * answer was lost. It is looked into before anything else is charged, so that nobody pays twice.
  */
-export type UnsettledPayment = {
-  order: CheckoutResponse;
-  userId: number;
+const unsettledPaymentShape = record({
+  order: checkoutShape,
+  userId: number,
   /** Where the confirmation is sent. */
-  email: string;
+  email: text,
   /** As the checkout knows it: the method's code, with the card where there is one. */
-  paidWith: { method: string; paymentToken?: PaymentToken; instrument?: PaymentInstrument };
+  paidWith: record({
+    method: text,
+    paymentToken: maybe(paymentTokenShape),
+    instrument: maybe(instrumentShape),
+  }),
   /** None while the charge itself is without an answer. */
-  chargeId?: string;
-};
+  chargeId: maybe(text),
+});
+export type UnsettledPayment = ValueOf<typeof unsettledPaymentShape>;
 
 declare module '@/store/rootState' {
   interface RootState {
     unsettledPayments: UnsettledPayment[];
   }
 }
+
+export const unsettledPaymentsTransform = list(unsettledPaymentShape);
 
 const doNotePayment = createAction<UnsettledPayment>('UNSETTLED_PAYMENTS/NOTE');
 const doSettlePayment = createAction<number>('UNSETTLED_PAYMENTS/SETTLE');

@@ -5,14 +5,14 @@ import { getStore } from '@/store/getStore';
 import type { PersistConfig } from '@/store/persistence/persistor';
 
 import { mainMigrate, STATE_VERSION } from './migrations';
-import { rehydration } from './rehydration';
+import { transforms } from './transforms';
 
 export const persistConfig: PersistConfig = {
   key: 'OVC-2',
   version: STATE_VERSION,
   timeLimit: 10000,
   migrate: mainMigrate,
-  transforms: rehydration as never,
+  transforms,
   getLogin: ({ auth }) => auth.email && auth.password,
   onWriteFailure(error) {
     bugsnagHandleError({ error, customMessage: 'persistor' });

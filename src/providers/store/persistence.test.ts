@@ -1,3 +1,4 @@
+import { makeDetails } from '@/catalog/testing/products';
 import type { RootState } from '@/store/rootState';
 
 type Phone = {
@@ -92,10 +93,52 @@ test('what was kept comes back, without the marks of requests that run no more',
 });
 
 test('regions that the shop has opened in since have an entry too', async () => {
-  const group = { US: { isLoading: false, error: '', data: [] } };
-  const { getState } = await startOn({ record: { ovcConfig: { countries: group, states: group } } });
-  const entries = { ...group, GB: { isLoading: false, error: '' }, CA: { isLoading: false, error: '' } };
-  expect(getState().ovcConfig).toMatchObject({ countries: entries, states: entries });
+  const countries = {
+    US: { isLoading: false, error: '', data: { code: 'US', name: 'USA', platformId: 216 } },
+  };
+  const states = { US: { isLoading: false, error: '', data: [] } };
+  const { getState } = await startOn({ record: { ovcConfig: { countries, states } } });
+  const added = { GB: { isLoading: false, error: '' }, CA: { isLoading: false, error: '' } };
+  expect(getState().ovcConfig).toMatchObject({
+    countries: { ...countries, ...added },
+    states: { ...states, ...added },
+  });
+});
+
+test('a setting or a step of the way in that is new since begins as for new shoppers', async () => {
+  const onboarding = { hasPromptedLanding: true, hasPromptedLocation: undefined };
+  const flags = { onboarding, dateTime: {}, hasAcceptedPrivacyTOC: true };
+  const { getState } = await startOn({ record: { user: { ovcProfile: {}, settings: {}, flags } } });
+  expect(getState().user.settings).toEqual({ showSaveAddressPrompt: true });
+  expect(getState().user.flags.onboarding).toMatchObject({
+    hasPromptedLanding: true,
+    hasPromptedLocation: false,
+  });
+});
+
+test('what was kept of a wrong answer is dropped, and all else stays', async () => {
+  const product = makeDetails();
+  const nonsense = '<!doctype html>';
+  const { getState } = await startOn({
+    record: {
+      auth: AUTH,
+      user: { ovcProfile: { guest: GUEST }, flags: nonsense, wishlist: { data: nonsense }, orders: null },
+      products: { byId: { 1: product, 2: {}, 3: nonsense }, meta: nonsense, sizeScaleById: { 1: null } },
+      bag: { data: {}, isLoading: false, error: '' },
+      categories: { top: nonsense, all: { result: [] }, meta: { updatedAt: Date.now() } },
+      ovcConfig: nonsense,
+    },
+  });
+  const { auth, user, products, bag, categories, ovcConfig } = getState();
+  expect(auth).toMatchObject(AUTH);
+  expect(user.ovcProfile.guest).toEqual(GUEST);
+  expect(user.wishlist.data).toBeNull();
+  expect(products).toMatchObject({ byId: { 1: product }, meta: {}, sizeScaleById: {} });
+  expect(Object.keys(products.byId)).toEqual(['1']);
+  expect(bag.data).toBeNull();
+  // They count as never fetched.
+  expect(categories.meta.updatedAt).toBeUndefined();
+  expect(ovcConfig.countries.US).toEqual({ isLoading: false, error: '' });
 });
 
 test('a record of an earlier version is brought to this one', async () => {
@@ -204,7 +247,8 @@ test.each([
 });
 
 const FLAGS = { onboarding: {}, dateTime: {} };
-const MEMBER = { ovcProfile: { registered: { id: 1, email: AUTH.email, name: 'Robin Lee' } }, flags: FLAGS };
+const ACCOUNT = { id: 1, email: AUTH.email, name: 'Robin Lee', bagId: 'my-bag', wishlistId: 'my-wishlist' };
+const MEMBER = { ovcProfile: { registered: ACCOUNT }, flags: FLAGS };
 const VISITOR = { ovcProfile: { guest: GUEST }, flags: FLAGS };
 const NO_LOGIN = { email: '', password: '' };
 

@@ -26,7 +26,7 @@ import { errorReducer } from '@/store/error';
 import type { RootState } from '@/store/rootState';
 
 /** What is kept of the shopper; every part hears every action. */
-const userReducer = combineReducers({
+export const userReducer = combineReducers({
   ovcProfile: ovcProfileReducer,
   flags: userFlagsReducer,
   settings: userSettingsReducer,

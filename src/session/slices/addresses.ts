@@ -1,4 +1,7 @@
+import { list } from '@/api/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
+import { anew, stored } from '@/store/stored';
+import { savedAddressShape } from '@/types/checkout';
 import type { SavedAddress } from '@/types/checkout';
 
 import { doLoginSuccess, doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '../actions';
@@ -65,6 +68,13 @@ export const addressReducer = createReducer(INITIAL_ADDRESS_STATE, [
   // One account's addresses never stay for the next.
   on([doPostGuestUserSuccess, doLoginSuccess, doPostRegisteredUserSuccess], () => INITIAL_ADDRESS_STATE),
 ]);
+
+export const transformUserAddress = stored(INITIAL_ADDRESS_STATE, {
+  postingAddressStatus: anew,
+  deletingAddressStatus: anew,
+  fetchingAddressStatus: anew,
+  addresses: list(savedAddressShape),
+});
 
 /** All take the `user` slice. */
 export const getUserAddressState = (user: UserState) => user.address;

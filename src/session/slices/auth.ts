@@ -1,4 +1,5 @@
 import { createAction, createReducer, on } from '@/store/slice';
+import { stored } from '@/store/stored';
 
 import * as actions from '../actions';
 import type { Credentials } from '../requests';
@@ -45,6 +46,8 @@ export const authReducer = createReducer(INITIAL_AUTH_STATE, [
   })),
   on([actions.doLoginFailure, actions.doBeginLogoutUser], () => INITIAL_AUTH_STATE),
 ]);
+
+export const authTransform = stored(INITIAL_AUTH_STATE, {});
 
 /** All take the `auth` slice. */
 export const getAuth = (auth: AuthState) => auth;

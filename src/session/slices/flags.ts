@@ -1,8 +1,11 @@
 import { createSelector } from 'reselect';
 
+import { text } from '@/api/shapes';
+import type { Shape } from '@/api/shapes';
 import { getCatalogRegion } from '@/localization/locale';
 import { IOS, isIOS14OrNewer } from '@/platform/device';
 import { createAction, createReducer, on } from '@/store/slice';
+import { stored } from '@/store/stored';
 import type { Moment } from '@/types/moment';
 
 import type { UserState } from '../userState';
@@ -86,6 +89,16 @@ export const userFlagsReducer = createReducer(INITIAL_USER_FLAGS_STATE, [
   })),
   on(doSetUserPublicIp, (flags, publicIp) => ({ ...flags, publicIp })),
 ]);
+
+const groupedFlags = stored(INITIAL_USER_FLAGS_STATE, {
+  onboarding: stored(InitialUserOnboardingFlagsState, {}),
+  dateTime: stored(InitialUserDateTimeFlags, { lastPromptedToRateApp: text, lastManuallyRatedApp: text }),
+  publicIp: text,
+});
+
+/** Earlier versions kept all flags at one level: there each group finds its own. */
+export const transformUserFlags: Shape<UserFlags> = (flags, place) =>
+  groupedFlags({ onboarding: flags, dateTime: flags, ...(flags as object) }, place);
 
 /** All take the `user` slice. */
 export const getUserFlags = (user: UserState) => user.flags;

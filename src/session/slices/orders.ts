@@ -1,10 +1,11 @@
 import { combineReducers } from 'redux';
 
 import type { Failure } from '@/api/errors/failure';
-import { id, list, maybe, number, orElse, record, text } from '@/api/shapes';
+import { id, list, maybe, number, orElse, record, recordOf, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { orderLineShape } from '@/catalog/model/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
+import { anew, stored } from '@/store/stored';
 import { checkoutAddressShape } from '@/types/checkout';
 
 import { doPostGuestUserSuccess } from '../actions';
@@ -99,3 +100,14 @@ export const ordersReducer = combineReducers({
     on(doPostGuestUserSuccess, () => ({})),
   ]),
 });
+
+export const transformUserOrders = stored<OrdersState>(
+  { summariesLoading: false, summariesError: null, byId: NO_ORDERS, loadingById: {}, errorsById: {} },
+  {
+    summariesLoading: anew,
+    summariesError: anew,
+    byId: stored(NO_ORDERS, { summary: recordOf(orderSummaryShape), full: recordOf(orderDetailsShape) }),
+    loadingById: anew,
+    errorsById: anew,
+  },
+);

@@ -4,8 +4,10 @@ import { createSelector, lruMemoize } from 'reselect';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
 import { createReducer, on } from '@/store/slice';
+import { anew, stored } from '@/store/stored';
 
 import * as actions from '../actions';
+import { accountShape, guestShape } from '../requests';
 import type { Credentials, GuestProfile, RegisteredProfile } from '../requests';
 import type { UserState } from '../userState';
 
@@ -98,6 +100,11 @@ export const ovcProfileReducer = createReducer(INITIAL_PROFILE_STATE, [
   })),
   on(actions.doLogoutFailure, profile => ({ ...profile, isLoading: false, registered: undefined })),
 ]);
+
+export const transformUserProfile = stored<OvcProfileState>(
+  { ...INITIAL_PROFILE_STATE, error: '' },
+  { error: anew, isLoading: anew, guest: guestShape, registered: accountShape },
+);
 
 /** A guest with less time left than this is replaced, so that none runs out while someone shops. */
 const MIN_GUEST_MINUTES = 60;

@@ -1,4 +1,5 @@
 import { createAction, createReducer, on } from '@/store/slice';
+import { stored } from '@/store/stored';
 
 import type { UserState } from '../userState';
 
@@ -22,6 +23,8 @@ export const doSetUserSetting = createAction<{ setting: keyof UserSettings; bool
 export const userSettingsReducer = createReducer(InitialUserSettingsState, [
   on(doSetUserSetting, (settings, { setting, bool }) => ({ ...settings, [setting]: bool })),
 ]);
+
+export const transformUserSettings = stored(InitialUserSettingsState, {});
 
 /** Both take the `user` slice. */
 export const getUserSettings = (user: UserState) => user.settings;

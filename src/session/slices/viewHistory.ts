@@ -1,7 +1,10 @@
 import { differenceInDays } from 'date-fns/differenceInDays';
 import { createSelector } from 'reselect';
 
+import { list, oneOf, record, recordOf, text } from '@/api/shapes';
+import type { Shape } from '@/api/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
+import { stored } from '@/store/stored';
 import type { Moment } from '@/types/moment';
 
 import type { UserState } from '../userState';
@@ -53,6 +56,19 @@ export const userTrackingReducer = createReducer(INITIAL_TRACKING_STATE, [
   }),
   on(doClearUserTracking, () => INITIAL_TRACKING_STATE),
 ]);
+
+const viewTimes: Shape<Moment[]> = list(text);
+
+export const transformUserTracking = stored(INITIAL_TRACKING_STATE, {
+  productListViewTimes: recordOf(
+    record({
+      label: text,
+      viewTimes,
+      listingType: oneOf('category-by-id', 'category-by-slug', 'set', 'search'),
+    }),
+  ),
+  productDetailViewTimes: recordOf(record({ viewTimes })),
+});
 
 /** A listing that was viewed this often offers to save its search. */
 export const NUM_VIEW_TIMES_TRIGGERING_SAVED_SEARCH_TOOLTIP = 2;
