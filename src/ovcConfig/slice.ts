@@ -107,7 +107,7 @@ function storedGroup<Data>(data: Shape<Data>): Shape<ConfigGroup<Data>> {
     updatedAt: maybe(text),
   };
   const entries = recordOf(record(entry) as Shape<CacheEntry<Data>>);
-  return (value, place) => ({ ...makeInitialGroup(), ...entries(value, place) });
+  return value => ({ ...makeInitialGroup(), ...entries(value) });
 }
 
 export const ovcConfigTransform = stored(INITIAL_OVC_CONFIG_STATE, {

@@ -8,10 +8,8 @@ export const anew: Shape<never> = oneOf();
 /** A flag, a number or any text: its initial value tells what fits. */
 type IsPlain<Value> = [Value] extends [boolean | number]
   ? true
-  : [Value] extends [string]
-    ? string extends Value
-      ? true
-      : false
+  : [Value, string] extends [string, Value]
+    ? true
     : false;
 
 type Shapes<State> = {
@@ -33,8 +31,8 @@ export function stored<State extends object>(initial: State, shapes: Shapes<Stat
     const shape: Shape<unknown> = shapes[key] ?? PLAIN_SHAPES[typeof initial[key]] ?? anew;
     return [key, orElse(shape, initial[key])] as const;
   });
-  return (value, place) => {
-    const kept: Partial<State> = record({})(value, place);
-    return Object.fromEntries(members.map(([key, shape]) => [key, shape(kept[key], place)])) as State;
+  return value => {
+    const kept: Partial<State> = record({})(value);
+    return Object.fromEntries(members.map(([key, shape]) => [key, shape(kept[key])])) as State;
   };
 }

@@ -95,7 +95,7 @@ test('switched off, nothing is told; a failure changes nothing', async () => {
 
 test('a new run knows the shopper and starts a session of its own', () => {
   const kept = { userId: 'u1', sessionId: { value: 's1', activeFrom: '2024-01-01T10:00:00Z' } };
-  expect(transformDYUser(kept, '')).toEqual({ userId: 'u1', sessionId: null });
+  expect(transformDYUser(kept)).toEqual({ userId: 'u1', sessionId: null });
 });
 
 const campaign = (data: object): DYResponse => ({

@@ -1,8 +1,15 @@
 import { createSelector } from 'reselect';
 
+import { flag, id, idAsText, list, maybe, number, oneOf, orElse, record, recordOf, text } from '@/api/shapes';
+import type { Shape } from '@/api/shapes';
+import { genderShape } from '@/catalog/model/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
+import { anew, stored } from '@/store/stored';
 
+import type { FilterFacet } from '../filters/types';
+import { DEFAULT_SELECTION } from '../sort/options';
 import { applyEdit } from './applyEdit';
+import { renewKeys } from './renewKeys';
 import { reportBulkDelete, reportEdit, reportForget, reportSave } from './reports';
 import type { SavedSearch, SavedSearchEdit } from './types';
 
@@ -89,6 +96,43 @@ export const savedSearchReducer = createReducer(INITIAL_SAVED_SEARCHES_STATE, [
   })),
   on(setIsEditing, (state, isEditing = !state.isEditing) => ({ ...state, isEditing })),
 ]);
+
+const facetValueShape = record({
+  value: id,
+  meta: record({
+    isSelected: flag,
+    parentKeyVal: record({ key: text, value: idAsText }),
+    modifiedValue: maybe(id),
+  }),
+});
+
+/** Its thousands of rows come from a list that has been shown. */
+const filterDataShape = list(record({ key: text, subListData: list(record({})) })) as Shape<FilterFacet[]>;
+
+const sortShape = record({
+  label: text,
+  key: oneOf('popularity', 'newest', 'priceLowToHigh', 'priceHighToLow'),
+  params: list(record({ param: text, value: text })),
+  isSelected: flag,
+});
+
+const savedSearchShape: Shape<SavedSearch> = record({
+  key: text,
+  name: orElse(text, ''),
+  categoryId: maybe(number),
+  slug: maybe(text),
+  searchFetchParams: maybe(record({ slugsUrl: text, queryParams: recordOf(idAsText) })),
+  sort: orElse(sortShape, DEFAULT_SELECTION),
+  selectedFilters: orElse(list(facetValueShape), []),
+  filterData: orElse(filterDataShape, []),
+  activeGenderSizeScale: maybe(genderShape),
+});
+
+export const savedSearchesTransform = stored(INITIAL_SAVED_SEARCHES_STATE, {
+  queries: queries => renewKeys(recordOf(savedSearchShape)(queries)),
+  isConfirmationBannerVisible: anew,
+  isEditing: anew,
+});
 
 /** All below take the `savedSearches` slice. */
 export const getSavedSearches = (savedSearches: SavedSearchesState) => savedSearches.queries;

@@ -70,8 +70,8 @@ const toCategoryList = (result: Category[]): CategoryList => ({
   result,
 });
 
-const storedList: Shape<CategoryList> = (value, place) =>
-  toCategoryList(record({ result: list(categoryShape) })(value, place).result);
+const storedList: Shape<CategoryList> = value =>
+  toCategoryList(record({ result: list(categoryShape) })(value).result);
 
 const storedCategories = stored(INITIAL_CATEGORIES_STATE, {
   error: anew,
@@ -83,8 +83,8 @@ const storedCategories = stored(INITIAL_CATEGORIES_STATE, {
 });
 
 /** The lists share one stamp: when one of them is gone, both are asked for again. */
-export const categoriesTransform: Shape<CategoriesState> = (value, place) => {
-  const categories = storedCategories(value, place);
+export const categoriesTransform: Shape<CategoriesState> = value => {
+  const categories = storedCategories(value);
   const isWhole = categories.top.result.length > 0 && categories.all.result.length > 0;
   return isWhole ? categories : INITIAL_CATEGORIES_STATE;
 };

@@ -12,8 +12,8 @@ import type { GENDER } from './enumerations';
 /** Null is kept apart from a missing value: it tells that the platform knows of none. */
 const nullable =
   <Value>(shape: Shape<Value>): Shape<Value | null> =>
-  (value, place) =>
-    value === null ? null : shape(value, place);
+  value =>
+    value === null ? null : shape(value);
 
 const textOrEmpty = orElse(text, '');
 const amount = orElse(number, 0);

@@ -53,8 +53,8 @@ export const INITIAL_FORM_CACHE_STATE: FormCacheState = {
 
 const typedOr =
   <Chosen>(chosen: Shape<Chosen>): Shape<string | Chosen> =>
-  (value, place) =>
-    typeof value === 'string' ? value : chosen(value, place);
+  value =>
+    typeof value === 'string' ? value : chosen(value);
 
 const addressShape = record({
   firstName: text,

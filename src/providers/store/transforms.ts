@@ -2,8 +2,7 @@ import { transformDYUser } from '@/analytics/personalisation/dyUser';
 import type { Shape } from '@/api/shapes';
 import { bagTransform } from '@/bag/slice';
 import { transformUserWishlist } from '@/bag/wishlist/slice';
-import type { SavedSearchesState } from '@/browse/savedSearches/reducer';
-import { renewKeys } from '@/browse/savedSearches/renewKeys';
+import { savedSearchesTransform } from '@/browse/savedSearches/slice';
 import { categoriesTransform } from '@/catalog/categories/slice';
 import { productsTransform } from '@/catalog/products/slice';
 import { formCacheTransform } from '@/checkout/services/formCache';
@@ -30,12 +29,6 @@ const userTransform = stored(userReducer(undefined, { type: '' }), {
   tracking: transformUserTracking,
   wishlist: transformUserWishlist,
   dyUser: transformDYUser,
-});
-
-const savedSearchesTransform: Shape<SavedSearchesState> = savedSearches => ({
-  queries: renewKeys((savedSearches as SavedSearchesState).queries),
-  isEditing: false,
-  isConfirmationBannerVisible: false,
 });
 
 /** These begin anew with every run. */

@@ -97,8 +97,8 @@ const groupedFlags = stored(INITIAL_USER_FLAGS_STATE, {
 });
 
 /** Earlier versions kept all flags at one level: there each group finds its own. */
-export const transformUserFlags: Shape<UserFlags> = (flags, place) =>
-  groupedFlags({ onboarding: flags, dateTime: flags, ...(flags as object) }, place);
+export const transformUserFlags: Shape<UserFlags> = flags =>
+  groupedFlags({ onboarding: flags, dateTime: flags, ...(flags as object) });
 
 /** All take the `user` slice. */
 export const getUserFlags = (user: UserState) => user.flags;

@@ -41,7 +41,7 @@ export interface ContentComponent {
 
 const isPlain = (value: unknown): value is Value => value === null || typeof value !== 'object';
 
-const componentShape: Shape<ContentComponent> = (value, place) =>
+const componentShape: Shape<ContentComponent> = value =>
   record({
     type: text,
     customType: maybe(text),
@@ -58,7 +58,7 @@ const componentShape: Shape<ContentComponent> = (value, place) =>
     assets: maybe(list(record({ source: text, width: orElse(number, 0), height: orElse(number, 0) }))),
     provider: maybe(text),
     source: maybe(text),
-  })(value, place);
+  })(value);
 
 /** On entries about a product `contentTypeCode` tells which of its attributes this is. */
 const contentSearchShape = record({
