@@ -79,7 +79,7 @@ export function FullListing({
           handleEditSaveSearch={hideSaveThisSearch ? undefined : saved.handleEditSaveSearch}
           handleSaveSearch={hideSaveThisSearch ? undefined : saved.handleSaveSearch}
           hasEntries={hasEntries}
-          isBarVisible={hasEntries || filters.length > 0}
+          isBarVisible={hasEntries || filters.length > 0 || (isLoading && filterModel.hasFilters)}
           isSearchSaved={saved.isSaved}
           setBodyPanLayoutConstraints={setBodyPanLayoutConstraints}
           setSort={listing.setSort}

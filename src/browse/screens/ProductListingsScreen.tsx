@@ -43,9 +43,11 @@ export function ProductListingsScreen() {
     }
     return <ProductList {...choice} category={{ id: categoryId, name: categoryName }} hideSaveThisSearch />;
   };
+  // What was chosen in one list means nothing in another one that takes its place.
+  const listId = slug ?? categoryId ?? childrenCategories?.map(({ id }) => id).join();
   return (
     <ProductListContext value="ProductListingsScreen">
-      <MKContainer>{renderLists()}</MKContainer>
+      <MKContainer key={listId}>{renderLists()}</MKContainer>
     </ProductListContext>
   );
 }

@@ -35,9 +35,16 @@ import { DEFAULT_SELECTION } from '../sort/options';
 
 const LONGEST_TITLE = 24;
 
+type SetOfProducts = { slugOrId: string | number; title: string };
+
 /** The products that the shop has put together in a set. */
 export function ProductSetListingsScreen() {
-  const { slugOrId, title } = useRootRoute<'ProductSetListingsScreen'>().params;
+  const { params } = useRootRoute<'ProductSetListingsScreen'>();
+  // What was chosen in one set means nothing in another one that takes its place.
+  return <ProductSetListing {...params} key={params.slugOrId} />;
+}
+
+function ProductSetListing({ slugOrId, title }: SetOfProducts) {
   const [selection, setSelection] = useState(DEFAULT_SELECTION);
   const [selectedFilters, setSelectedFilters] = useState<FacetValue[]>([]);
   const [gender, setGender] = useState<GENDER>();
@@ -56,8 +63,7 @@ export function ProductSetListingsScreen() {
     setSelectedFilters,
     setActiveGenderSizeScale: setGender,
   });
-  // Later on, the categories that are sent with chosen sizes count among them too.
-  const ownSegments = useFirstValue(pages?.[0])?.filterSegments ?? undefined;
+  const firstPage = useFirstValue(pages?.[0]);
   useReportSetView(slugOrId, title);
   useReportSetPages(pages);
   useHeader(title || pages?.[0]?.name || '');
@@ -74,12 +80,13 @@ export function ProductSetListingsScreen() {
         isRefreshing={query.isFetching}
         onRefresh={() => void query.refetch()}>
         <ListControls
-          filterModel={{ ...filterModel, filterSegments: ownSegments }}
+          // Later on, the categories that are sent with chosen sizes count among the segments too.
+          filterModel={{ ...filterModel, filterSegments: firstPage?.filterSegments }}
           filters={selectedFilters}
           gender={gender}
           handleApplyFilters={handleApplyFilters}
           hasEntries={entries.length > 0}
-          isBarVisible={!!pages}
+          isBarVisible={!!firstPage}
           setSort={setSelection}
           sort={selection}
         />

@@ -8,6 +8,7 @@ import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
+import { FullError } from '@/components/molecules/errors/FullError';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { useRootRoute } from '@/navigation/screenNavigation';
@@ -27,7 +28,8 @@ import { useProductHead } from './useProductHead';
 export function ProductDetailsScreen() {
   const { productId, productName } = useRootRoute<'ProductDetailsScreen'>().params;
   const tapped = useMemo(() => getTappedProduct(productId), [productId]);
-  const { product: stored, isLoading, errorMessage } = useProduct(productId);
+  const { product: stored, isLoading, errorMessage, isUnknown } = useProduct(productId);
+  const fetchProduct = useFetchProduct({ productId });
   const product = stored ?? (isProductByIdResItem(tapped?.product) ? tapped.product : undefined);
   const { head, ...content } = useProductHead(productId, product, tapped);
 
@@ -40,11 +42,19 @@ export function ProductDetailsScreen() {
 
   // Before its first request a product is neither loading nor missing.
   const isOnItsWay = isLoading || errorMessage === undefined;
+  const renderWithoutProduct = () => {
+    if (isOnItsWay) return <FullHeightLoading />;
+    return isUnknown ? (
+      <NotFoundView productName={productName} />
+    ) : (
+      <FullError handlePressFromError={fetchProduct} />
+    );
+  };
   if (!head || (!product && !isOnItsWay)) {
     return (
       <>
         <ProductHeader />
-        {isOnItsWay ? <FullHeightLoading /> : <NotFoundView productName={productName} />}
+        {renderWithoutProduct()}
       </>
     );
   }
@@ -63,7 +73,7 @@ export function ProductDetailsScreen() {
   );
 }
 
-/** For a product that the platform doesn't know, or can't tell of. */
+/** For a product that the platform doesn't know. */
 const NotFoundView = ({ productName }: { productName?: string }) => (
   <MKContainer alignItems="center" justifyContent="center" shouldAnimate useDefaultPadX>
     <MKText text={shopPDPTexts.productDetailsNotFound} textAlign="center" />

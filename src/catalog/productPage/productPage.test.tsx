@@ -182,11 +182,19 @@ test('a product that the platform does not know leads to others like it', async 
   expect(await findOpenScreen()).toEqual(['SearchResultsScreen', { searchKeyword: 'Scree Trail Mid' }]);
 });
 
+test('a product that the platform can not tell of now can be asked for again', async () => {
+  const { answers } = await openPage({ [DETAILS]: { body: '<html>' } });
+  await arrive();
+  answers[DETAILS] = { body: product };
+  await press('Refresh');
+  expect(await screen.findByText(product.result.description)).toBeOnTheScreen();
+});
+
 test('a page that was opened without a network fills when that is back', async () => {
   networkReports.report(false);
   const { answers } = await openPage({ [DETAILS]: { status: 500 } });
   await arrive();
-  expect(await screen.findByText('FIND SIMILAR PRODUCTS')).toBeOnTheScreen();
+  expect(await screen.findByText('Refresh')).toBeOnTheScreen();
 
   answers[DETAILS] = { body: product };
   await act(async () => networkReports.report(null));

@@ -135,7 +135,8 @@ export type TotalProductState = {
   sizeScale?: SizeScaleEntry;
 };
 
-const NOT_FOUND = 404;
+/** The HTTP statuses with which the platform says so. */
+const UNKNOWN = [404, 410];
 
 const find = <Value>(map: ById<Value>, id: Id): Value | undefined => (id ? map[id] : undefined);
 
@@ -164,7 +165,7 @@ export const getTotalProductState: (products: ProductsState, id: Id) => TotalPro
     product,
     isLoading,
     errorMessage: failure && failure.message,
-    isUnknown: !!failure && failure.status === NOT_FOUND,
+    isUnknown: !!failure && UNKNOWN.includes(failure.status ?? 0),
     meta,
     sizeScale,
   }),

@@ -48,6 +48,8 @@ export function SearchResultsScreen() {
         initialSelectedSort={selectedSort}
         isLoadingFromSRP={!isSaved && !intent.isSuccess}
         isSRP
+        // What was chosen among the results of one term means nothing for another.
+        key={searchKeyword}
         searchKeywordAndParams={{
           keyword: searchKeyword,
           searchFetchParams: isSaved ? searchFetchParams : answer,
