@@ -84,10 +84,11 @@ function useRoomForKeyboard(
   }, [scroller, isEnabled]);
 
   const showField = async () => {
+    if (covered === 0) return;
     const view = scroller.current;
     const content = view?.getInnerViewRef();
     const field = TextInput.State.currentlyFocusedInput();
-    if (covered === 0 || !view || !content || !field) return;
+    if (!view || !content || !field) return;
     const [frame, page, inUse] = await Promise.all([findEdges(view), findEdges(content), findEdges(field)]);
     const below = inUse.bottom + extraScrollHeight - (frame.bottom - covered);
     const above = inUse.top - SPACE_ABOVE - frame.top;
