@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { LayoutChangeEvent } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useIsBagItemByProductIdLoading, useIsBagLoading } from '@/bag/hooks';
 import { ApplePayButton } from '@/components/atoms/ApplePayButton';
@@ -49,7 +48,6 @@ export function BottomOptions({
 }: Props) {
   const [isSheetVisible, toggleSheet] = useToggle();
   const [barHeight, setBarHeight] = useState(0);
-  const { bottom } = useSafeAreaInsets();
 
   const chosen = useChosenSize(product, isSheetVisible);
   const shownSize = chosen.size ?? product.sizes[0];
@@ -82,7 +80,7 @@ export function BottomOptions({
   };
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
-    setBarHeight(current => current || height + bottom);
+    setBarHeight(current => current || height);
   };
 
   return (

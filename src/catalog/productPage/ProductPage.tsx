@@ -10,6 +10,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { Coverable } from '@/components/molecules/overlays/layers';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
 import { useInteractionManager } from '@/hooks/useInteractionManager';
 import { errorTexts } from '@/localization/texts/errorTexts';
@@ -116,68 +117,22 @@ export function ProductPage({
     setIsConfirmationVisible(false);
     go();
   };
-  return (
-    <MKContainer style={CLIPPED}>
-      {header}
-      <FlashBanner
-        hideBanner={hideBanner}
-        text={banner.text}
-        timeout={5000}
-        useDefaultPaddingV
-        visible={banner.visible}
-      />
-      <MKScrollView
-        {...scrollProps}
-        contentContainerStyle={[styles.content, { minHeight }]}
-        style={styles.page}>
-        <ProductCarousel
-          arePageDotsShown={slideshow.arePageDotsShown}
-          heart={
-            product && (
-              <WishlistIcon
-                merchantId={product.sizes[0]?.variants[0]?.merchantId ?? DEFAULT_MERCHANT_ID}
-                product={product}
-                productId={product.result.id}
-              />
-            )
-          }
-          images={head.images}
-          isFocused={isFocused}
-          name={head.name}
-          ref={carouselRef}
-          scrollEnabled={slideshow.canSwipe}
-          setActivePage={slideshow.setActivePage}
-          setIsSlideShowVisible={canZoom ? slideshow.setIsVisible : ignoreTap}
-          thumbnailUrl={thumbnailUrl}
-        />
-        <MKView style={styles.details}>
-          <ProductDetailsHeadingAttributes
-            discountRate={head.discountRate}
-            lowestPriceWithoutDiscount={head.lowestPriceWithoutDiscount}
-            productLabel={head.label}
-            productName={head.name}
-            productNickname={head.nickname}
-          />
-          <MKHeading style={styles.heading}>{shopPDPTexts.details}</MKHeading>
-          <MKText mBpx={DEFAULT_PAD_VERTICAL} text={product?.result.description} />
-          <DetailsTable details={details} />
-        </MKView>
-        {product && hasSlidIn && areDetailsSettled && <Recommendations product={product} />}
-      </MKScrollView>
-      {product ? (
-        <BottomOptions
-          canOpen={hasSheets}
-          isApplePayProcessing={applePay.isProcessing}
-          isProductLoading={isLoading}
-          onApplePayPress={applePay.buy}
-          product={product}
-          productErrorMsg={errorMessage || undefined}
-          productId={productId}
-          setFlashBannerProps={setBanner}
-        />
-      ) : (
-        <BottomOptionsPlaceholder />
-      )}
+  const foot = product ? (
+    <BottomOptions
+      canOpen={hasSheets}
+      isApplePayProcessing={applePay.isProcessing}
+      isProductLoading={isLoading}
+      onApplePayPress={applePay.buy}
+      product={product}
+      productErrorMsg={errorMessage || undefined}
+      productId={productId}
+      setFlashBannerProps={setBanner}
+    />
+  ) : (
+    <BottomOptionsPlaceholder />
+  );
+  const sheets = (
+    <>
       {hasSheets && canZoom && (
         <Slideshow
           arePageDotsShown={slideshow.arePageDotsShown}
@@ -198,6 +153,60 @@ export function ProductPage({
           productId={productId}
         />
       )}
+    </>
+  );
+  return (
+    <MKContainer style={CLIPPED}>
+      {header}
+      <FlashBanner
+        hideBanner={hideBanner}
+        text={banner.text}
+        timeout={5000}
+        useDefaultPaddingV
+        visible={banner.visible}
+      />
+      <Coverable above={sheets}>
+        <Coverable above={foot}>
+          <MKScrollView
+            {...scrollProps}
+            contentContainerStyle={[styles.content, { minHeight }]}
+            style={styles.page}>
+            <ProductCarousel
+              arePageDotsShown={slideshow.arePageDotsShown}
+              heart={
+                product && (
+                  <WishlistIcon
+                    merchantId={product.sizes[0]?.variants[0]?.merchantId ?? DEFAULT_MERCHANT_ID}
+                    product={product}
+                    productId={product.result.id}
+                  />
+                )
+              }
+              images={head.images}
+              isFocused={isFocused}
+              name={head.name}
+              ref={carouselRef}
+              scrollEnabled={slideshow.canSwipe}
+              setActivePage={slideshow.setActivePage}
+              setIsSlideShowVisible={canZoom ? slideshow.setIsVisible : ignoreTap}
+              thumbnailUrl={thumbnailUrl}
+            />
+            <MKView style={styles.details}>
+              <ProductDetailsHeadingAttributes
+                discountRate={head.discountRate}
+                lowestPriceWithoutDiscount={head.lowestPriceWithoutDiscount}
+                productLabel={head.label}
+                productName={head.name}
+                productNickname={head.nickname}
+              />
+              <MKHeading style={styles.heading}>{shopPDPTexts.details}</MKHeading>
+              <MKText mBpx={DEFAULT_PAD_VERTICAL} text={product?.result.description} />
+              <DetailsTable details={details} />
+            </MKView>
+            {product && hasSlidIn && areDetailsSettled && <Recommendations product={product} />}
+          </MKScrollView>
+        </Coverable>
+      </Coverable>
     </MKContainer>
   );
 }

@@ -131,7 +131,7 @@ test('a tap on a page that still slides in is not lost', async () => {
   await act(async () => undefined);
   await fireEvent.press(screen.getByTestId(pdpScreen.ADD_TO_CART_BTN));
   await arrive();
-  expect(screen.queryByTestId(selectSize.BTN)).toBeNull();
+  expect(screen.getByTestId(selectSize.BTN)).toBeExpanded();
 });
 
 test('a size chosen while the bag is on its way stays chosen, one that went into the bag does not', async () => {

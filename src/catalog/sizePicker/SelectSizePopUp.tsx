@@ -13,7 +13,6 @@ import { sizeGuideTexts } from '@/localization/texts/sizeGuideTexts';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
 import { LARGE_HIT_SLOP } from '@/styles/buttons';
-import { Colors } from '@/styles/colors';
 import { WIDTH } from '@/styles/dimensions';
 
 import {
@@ -154,12 +153,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: SIDE, paddingHorizontal: SIDE },
   header: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 14, paddingVertical: 14 },
   scroller: { flexGrow: 0, flexShrink: 1 },
-  sheet: {
-    backgroundColor: Colors.white,
-    borderTopLeftRadius: 7,
-    borderTopRightRadius: 7,
-    flexShrink: 1,
-  },
+  sheet: { flexShrink: 1 },
   productHeader: { paddingBottom: 8, paddingHorizontal: 14, paddingTop: 12 },
   texts: { flex: 1, marginLeft: 10 },
 });

@@ -50,14 +50,14 @@ test('a second label and a picture exclude each other, unless the owner draws', 
   expect(screen.queryByText('now')).toBeNull();
 });
 
-test('a button at the foot of the screen stays clear of the strip there', async () => {
-  const insets = { top: 0, right: 0, bottom: 34, left: 0 };
+test('the label of a button at the foot of the screen stays clear of the buttons that Android has there', async () => {
+  const insets = { top: 0, right: 0, bottom: 48, left: 0 };
   await render(
     <SafeAreaInsetsContext value={insets}>
       <MKButton onPress={() => {}} text="Checkout" useBottomDefaults useDefaults />
     </SafeAreaInsetsContext>,
   );
-  expect(getButton()).toHaveStyle({ minHeight: 82, paddingBottom: 17, width: '100%' });
+  expect(getButton()).toHaveStyle({ minHeight: 96, paddingBottom: 48, width: '100%' });
 });
 
 test('the defaults win over the style of the caller', async () => {

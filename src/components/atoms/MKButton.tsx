@@ -1,8 +1,8 @@
-import { useContext } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useBottomInset } from '@/hooks/useBottomInset';
+import { IOS } from '@/platform/device';
 import { BOTTOM_BUTTON_DEFAULTS, BUTTON_DEFAULTS, BUTTON_HEIGHT, ButtonTextStyles } from '@/styles/buttons';
 import { getViewStyleFromProps } from '@/styles/viewStyle';
 import { LoadingSpinner } from './LoadingSpinner';
@@ -40,10 +40,10 @@ function getLabelStyle(backgroundColor: string) {
   return backgroundColor === 'gray196s' ? ButtonTextStyles.black : ButtonTextStyles.white;
 }
 
-/** Keeps the label above the strip at the foot of the screen that belongs to the phone. */
+/** Keeps the label clear of the strip at the foot of the screen, in which Android can have buttons of its own. */
 function useBottomStyle(): ViewStyle {
-  const inset = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
-  return { minHeight: BUTTON_HEIGHT + inset, paddingBottom: inset / 2 };
+  const inset = useBottomInset();
+  return { minHeight: BUTTON_HEIGHT + inset, paddingBottom: IOS ? inset / 2 : inset };
 }
 
 export function MKButton({

@@ -1,8 +1,10 @@
 import { View } from 'react-native';
 import type { ColorValue } from 'react-native';
-import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import type { SafeAreaViewProps } from 'react-native-safe-area-context';
 
+import { useBottomInset } from '@/hooks/useBottomInset';
+import { IOS } from '@/platform/device';
 import { Colors } from '@/styles/colors';
 
 export interface MKBottomButtonContainerProps extends SafeAreaViewProps {
@@ -23,12 +25,13 @@ export function MKBottomButtonContainer({
   style,
   ...rest
 }: MKBottomButtonContainerProps) {
-  const { bottom } = useSafeAreaInsets();
+  const inset = useBottomInset();
   const barStyle = {
     borderColor: Colors.white238s,
     borderTopWidth: hideBorder ? 0 : 1,
     padding,
-    paddingBottom: bottom > 0 ? 0 : padding,
+    // Android can have buttons of its own in the strip.
+    paddingBottom: IOS && inset > 0 ? 0 : padding,
   };
   return (
     <SafeAreaView {...rest} edges={BOTTOM_EDGE} style={[style, { backgroundColor }]}>

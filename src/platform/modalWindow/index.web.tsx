@@ -18,7 +18,7 @@ const DURATION = 250;
 /** What a window that isn't there looks like. */
 const GONE: Record<NonNullable<ModalWindowProps['animationType']>, Keyframe> = {
   fade: { opacity: 0 },
-  slide: { translateY: frame.height },
+  slide: { opacity: 1, translateY: frame.height },
   none: { opacity: 0 },
 };
 const THERE: Keyframe = { opacity: 1, translateY: 0 };

@@ -8,7 +8,7 @@ export interface AnimatedBottomSheetModalProps {
   isVisible: boolean;
   /** Asks for the sheet to be hidden. It may come again for a hidden one, so set your state to false, never flip it. */
   onClose: () => void;
-  /** Draws the sheet in a window of its own, above headers and tabs. The content brings its background. */
+  /** Draws the sheet in a window of its own, above headers and tabs. */
   useModal?: boolean;
   /** Of the dimmed layer, when drawn inside the screen. */
   containerStyle?: StyleProp<ViewStyle>;

@@ -3,12 +3,10 @@ import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { AnimatableView } from '@/animations/animatables';
-import { useBackPress } from '@/hooks/useBackPress';
-import { useFocusScope } from '@/platform/focusScope';
 import { Colors } from '@/styles/colors';
 import { HEIGHT, WIDTH } from '@/styles/dimensions';
 
-import { outOfReach } from './outOfReach';
+import { useLayer } from './layers';
 
 export interface BottomSheetProps {
   visible: boolean;
@@ -21,16 +19,13 @@ const SLIDE = ['translateY'] as const;
 
 /** A sheet over the whole screen that waits below its foot. */
 export function BottomSheet({ visible, onRequestClose, style, children }: BottomSheetProps) {
-  const scope = useFocusScope(visible);
-  useBackPress(visible, onRequestClose);
+  const layer = useLayer(visible, onRequestClose);
   return (
     <AnimatableView
-      {...outOfReach(!visible)}
+      {...layer}
       accessibilityViewIsModal={visible}
       duration={250}
       easing="ease-in"
-      ref={scope}
-      role="dialog"
       style={[styles.sheet, style, { transform: [{ translateY: visible ? 0 : HEIGHT }] }]}
       transition={SLIDE}>
       {children}

@@ -4,12 +4,10 @@ import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
 
 import { AnimatableView } from '@/animations/animatables';
 import { OpTouch } from '@/components/atoms/OpTouch';
-import { useBackPress } from '@/hooks/useBackPress';
-import { useFocusScope } from '@/platform/focusScope';
 import { Colors } from '@/styles/colors';
 import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
 
-import { outOfReach } from './outOfReach';
+import { useLayer } from './layers';
 
 export interface MKDialogProps {
   isVisible: boolean;
@@ -23,14 +21,11 @@ const FADE = ['opacity'] as const;
 
 /** Dims the screen around its content. A hidden one takes no touches, from the moment it starts to fade. */
 export function MKDialog({ isVisible, onRequestClose, containerStyle, children }: MKDialogProps) {
-  const scope = useFocusScope(isVisible);
-  useBackPress(isVisible && !!onRequestClose, () => onRequestClose?.());
+  const layer = useLayer(isVisible, onRequestClose);
   return (
     <AnimatableView
-      {...outOfReach(!isVisible)}
+      {...layer}
       accessibilityViewIsModal={isVisible}
-      ref={scope}
-      role="dialog"
       style={[styles.layer, { opacity: isVisible ? 1 : 0 }, containerStyle]}
       transition={FADE}>
       <OpTouch

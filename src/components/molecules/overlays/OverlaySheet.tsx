@@ -2,35 +2,46 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { AnimatableView } from '@/animations/animatables';
-import { useBackPress } from '@/hooks/useBackPress';
 import { CLIPPED } from '@/platform/clip';
-import { useFocusScope } from '@/platform/focusScope';
 import { Colors } from '@/styles/colors';
 import { HEIGHT } from '@/styles/dimensions';
 
 import type { AnimatedBottomSheetModalProps } from './AnimatedBottomSheetModal';
-import { CloseArea } from './CloseArea';
-import { outOfReach } from './outOfReach';
+import { useLayer } from './layers';
+import { CloseArea, sheetStyle } from './sheetParts';
 
 const FADE = ['opacity'] as const;
 const SLIDE = ['translateY'] as const;
 const SLIDE_DURATION = 400;
 const SLIDE_AFTER_FADE_BEGINS = 200;
 
-/** False in the first drawing, so that a sheet which starts visible comes in like any other. */
-function useHasEntered() {
-  const [hasEntered, setHasEntered] = useState(false);
-  useEffect(() => {
-    const frame = requestAnimationFrame(() => setHasEntered(true));
-    return () => cancelAnimationFrame(frame);
-  }, []);
-  return hasEntered;
-}
+/** Lets the backdrop fade of the sheet that has closed last, if that still waits for the sheet to slide out. */
+let fadeLastBackdrop = () => {};
 
 /**
- * The sheet inside the screen. Its steps follow each other through the delays of the animations: a new change takes
- * over from whatever is still to come.
+ * Whether the screen is dark behind a sheet. Not in the first drawing, so that a sheet which starts visible comes in
+ * like any other. Of two sheets, one fades in as the other fades out: two backdrops would make the screen blink.
  */
+function useBackdrop(isVisible: boolean) {
+  const [isDark, setIsDark] = useState(false);
+  useEffect(() => {
+    if (isVisible) {
+      const frame = requestAnimationFrame(() => {
+        fadeLastBackdrop();
+        fadeLastBackdrop = () => {};
+        setIsDark(true);
+      });
+      return () => cancelAnimationFrame(frame);
+    }
+    const fade = () => setIsDark(false);
+    fadeLastBackdrop = fade;
+    const timer = setTimeout(fade, SLIDE_DURATION);
+    return () => clearTimeout(timer);
+  }, [isVisible]);
+  return isDark;
+}
+
+/** The sheet inside the screen. The backdrop comes first and leaves last. */
 export function OverlaySheet({
   isVisible,
   onClose,
@@ -40,26 +51,22 @@ export function OverlaySheet({
   'aria-label': label,
 }: Omit<AnimatedBottomSheetModalProps, 'useModal'>) {
   const [height, setHeight] = useState(HEIGHT);
-  const isUp = useHasEntered() && isVisible;
-  const scope = useFocusScope(isVisible);
-  useBackPress(isVisible, onClose);
+  const isDark = useBackdrop(isVisible);
+  const isUp = isVisible && isDark;
+  const layer = useLayer(isVisible, onClose);
 
   return (
     <AnimatableView
-      {...outOfReach(!isVisible)}
-      accessibilityViewIsModal={isVisible}
+      {...layer}
       aria-label={label}
-      delay={isUp ? 0 : SLIDE_DURATION}
-      ref={scope}
-      role="dialog"
-      style={[styles.layer, { opacity: isUp ? 1 : 0 }, containerStyle]}
+      style={[styles.layer, { opacity: isDark ? 1 : 0 }, containerStyle]}
       transition={FADE}>
       <CloseArea onPress={onClose} />
       <AnimatableView
         delay={isUp ? SLIDE_AFTER_FADE_BEGINS : 0}
         duration={SLIDE_DURATION}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        style={[styles.sheet, { transform: [{ translateY: isUp ? 0 : height }] }, subContainerStyle]}
+        style={[sheetStyle, { transform: [{ translateY: isUp ? 0 : height }] }, subContainerStyle]}
         transition={SLIDE}>
         {children}
       </AnimatableView>
@@ -75,12 +82,5 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     position: 'absolute',
     width: '100%',
-  },
-  sheet: {
-    backgroundColor: Colors.white,
-    borderTopLeftRadius: 7,
-    borderTopRightRadius: 7,
-    maxHeight: '85%',
-    overflow: 'hidden',
   },
 });

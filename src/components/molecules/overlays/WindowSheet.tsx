@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AnimatableView } from '@/animations/animatables';
+import { useBottomInset } from '@/hooks/useBottomInset';
 import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
 import { ModalWindow } from '@/platform/modalWindow';
 import { Colors } from '@/styles/colors';
 
 import type { AnimatedBottomSheetModalProps } from './AnimatedBottomSheetModal';
-import { CloseArea } from './CloseArea';
+import { CloseArea, sheetStyle } from './sheetParts';
 
 type WindowSheetProps = Pick<
   AnimatedBottomSheetModalProps,
@@ -16,9 +17,10 @@ type WindowSheetProps = Pick<
 
 const FADE = ['opacity'] as const;
 
-/** The sheet in a window of its own, which is dimmed once it has slid in. */
+/** The sheet in a window of its own, which is dimmed once it has slid in. It ends above the strip of the phone. */
 export function WindowSheet({ isVisible, onClose, children, 'aria-label': label }: WindowSheetProps) {
   const [isDimmed, setIsDimmed] = useState(false);
+  const paddingBottom = useBottomInset();
 
   const close = () => {
     setIsDimmed(false);
@@ -39,12 +41,9 @@ export function WindowSheet({ isVisible, onClose, children, 'aria-label': label 
       <AnimatableView style={[styles.above, { opacity: isDimmed ? 0.5 : 0 }]} transition={FADE}>
         <CloseArea onPress={close} />
       </AnimatableView>
-      <View style={styles.sheet}>{children}</View>
+      <View style={[sheetStyle, { paddingBottom }]}>{children}</View>
     </ModalWindow>
   );
 }
 
-const styles = StyleSheet.create({
-  above: { backgroundColor: Colors.black, flex: 1 },
-  sheet: { maxHeight: '85%' },
-});
+const styles = StyleSheet.create({ above: { backgroundColor: Colors.black, flex: 1 } });

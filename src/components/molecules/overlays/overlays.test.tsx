@@ -5,6 +5,7 @@ import { MKText } from '@/components/atoms/MKText';
 
 import { AnimatedBottomSheetModal } from './AnimatedBottomSheetModal';
 import { FlashBanner } from './FlashBanner';
+import { Coverable } from './layers';
 import { MKDialog } from './MKDialog';
 
 beforeEach(() => jest.useFakeTimers());
@@ -39,6 +40,29 @@ describe('the flash banner', () => {
     await pass(5000);
     expect(hideBanner).not.toHaveBeenCalled();
   });
+});
+
+test('screen readers skip what lies under an open sheet, not what stands beside it', async () => {
+  const page = (isVisible: boolean) => (
+    <Coverable
+      above={
+        <>
+          <AnimatedBottomSheetModal isVisible={isVisible} onClose={jest.fn()}>
+            <MKText text="Sizes" />
+          </AnimatedBottomSheetModal>
+          <MKText text="Add to cart" />
+        </>
+      }>
+      <MKText text="Details" />
+    </Coverable>
+  );
+  const read = () => screen.queryAllByText(/./).map(({ children }) => children[0]);
+  await render(page(false));
+  expect(read()).toEqual(['Details', 'Add to cart']);
+  await screen.rerender(page(true));
+  expect(read()).toEqual(['Sizes', 'Add to cart']);
+  await screen.rerender(page(false));
+  expect(read()).toEqual(['Details', 'Add to cart']);
 });
 
 /** Whatever happened before: only what is visible now takes touches, and at once. */

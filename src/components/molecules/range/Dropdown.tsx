@@ -44,7 +44,7 @@ export function Dropdown({ labels, selectedIndex, onSelect, 'aria-label': name }
         <MKImage dimensions={ARROW} image="arrowDropdown" />
       </OpTouch>
       <AnimatedBottomSheetModal aria-label={name} isVisible={isOpen} onClose={close} useModal>
-        <MKView backgroundColor="white" flexShrink={1}>
+        <MKView flexShrink={1}>
           <FlatList
             {...DEFAULT_SCROLL_VIEW_PROPS}
             ItemSeparatorComponent={Divider}

@@ -1,8 +1,21 @@
+import { StyleSheet } from 'react-native';
+
 import { accessibilityLabelTexts } from '@/components/atoms/accessibilityLabelTexts';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import type { OpTouchProps } from '@/components/atoms/OpTouch';
+import { Colors } from '@/styles/colors';
 
 /** What is left of the screen above a sheet; a tap on it closes. */
 export const CloseArea = ({ onPress }: Pick<OpTouchProps, 'onPress'>) => (
   <OpTouch accessibilityLabel={accessibilityLabelTexts.closeX} activeOpacity={1} flex={1} onPress={onPress} />
 );
+
+export const { sheet: sheetStyle } = StyleSheet.create({
+  sheet: {
+    backgroundColor: Colors.white,
+    borderTopLeftRadius: 7,
+    borderTopRightRadius: 7,
+    maxHeight: '85%',
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,46 @@
+import { createContext, useContext, useEffect, useReducer } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useBackPress } from '@/hooks/useBackPress';
+import { useFocusScope } from '@/platform/focusScope';
+
+import { outOfReach } from './outOfReach';
+
+const CountOpenLayers = createContext<(change: 1 | -1) => void>(() => undefined);
+
+interface CoverableProps {
+  /** What is drawn above the content: sheets and dialogs, and what stays in use beside them. */
+  above: ReactNode;
+  children: ReactNode;
+}
+
+/** Fills its place with content that screen readers skip while a sheet or a dialog is open above it. */
+export function Coverable({ above, children }: CoverableProps) {
+  const [openLayers, countOpenLayers] = useReducer((count: number, change: 1 | -1) => count + change, 0);
+  return (
+    <>
+      <View aria-hidden={openLayers > 0} style={styles.content}>
+        {children}
+      </View>
+      <CountOpenLayers value={countOpenLayers}>{above}</CountOpenLayers>
+    </>
+  );
+}
+
+/** What sheets and dialogs inside a screen have in common, as properties of their outermost view. */
+export function useLayer(isVisible: boolean, onRequestClose?: () => void) {
+  const scope = useFocusScope(isVisible);
+  useBackPress(isVisible && !!onRequestClose, () => onRequestClose?.());
+
+  const countOpenLayers = useContext(CountOpenLayers);
+  useEffect(() => {
+    if (!isVisible) return undefined;
+    countOpenLayers(1);
+    return () => countOpenLayers(-1);
+  }, [isVisible, countOpenLayers]);
+
+  return { ...outOfReach(!isVisible), ref: scope, role: 'dialog' } as const;
+}
+
+const styles = StyleSheet.create({ content: { flex: 1 } });
