@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { MKPicker } from './MKPicker';
 
 const toItems = (names: string[]) => names.map(name => ({ key: name, props: { label: name, value: name } }));
@@ -20,8 +20,11 @@ function SizePicker({ onDone, first }: { onDone: (size?: string) => void; first?
   );
 }
 const pressDone = () => userEvent.setup().press(screen.getByRole('button', { name: 'Done' }));
+const ROW_HEIGHT = 40;
 const turnTo = (index: number) =>
-  fireEvent.scroll(screen.getByTestId('wheel'), { nativeEvent: { contentOffset: { x: 0, y: index * 40 } } });
+  fireEvent.scroll(screen.getByTestId('wheel'), {
+    nativeEvent: { contentOffset: { x: 0, y: index * ROW_HEIGHT } },
+  });
 
 test('Done counts the item on show, also when the wheel was never turned', async () => {
   const onDone = jest.fn();
@@ -36,6 +39,15 @@ test('Done counts the item on show while the wheel still turns', async () => {
   await turnTo(2);
   await pressDone();
   expect(onDone).toHaveBeenCalledWith('US 10');
+});
+
+test('with grown texts too, the row in the middle is the one that counts', async () => {
+  await render(<MKPicker isVisible pickerItems={SIZES} />);
+  const text = screen.getByText('US 9');
+  const { height } = StyleSheet.flatten(text.parent?.props.style);
+  // A phone stretches the line of a text, but no height that is set.
+  const grown = height ?? 1.3 * StyleSheet.flatten(text.props.style).lineHeight;
+  expect(grown).toBe(ROW_HEIGHT);
 });
 
 test('the owner learns where the wheel comes to rest', async () => {

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewProps, ViewStyle } from 'react-native';
 import { AnimatableView } from '@/animations/animatables';
 import { useBackPress } from '@/hooks/useBackPress';
+import { useBottomInset } from '@/hooks/useBottomInset';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
 import { IOS } from '@/platform/device';
 import { useFocusScope } from '@/platform/focusScope';
@@ -49,6 +50,7 @@ export function MKPicker<Value>({
   const [height, setHeight] = useState(0);
   const [timesDone, setTimesDone] = useState(0);
   const shownIndexRef = useRef(0);
+  const paddingBottom = useBottomInset();
 
   const wheelItems = useMemo(
     () => pickerItems.map(({ key, props }) => ({ key, label: props.label })),
@@ -89,7 +91,11 @@ export function MKPicker<Value>({
         duration={400}
         easing="ease"
         onLayout={handleLayout}
-        style={[styles.sheet, { transform: [{ translateY: isVisible ? 0 : hiddenOffset }] }, style]}
+        style={[
+          styles.sheet,
+          { paddingBottom, transform: [{ translateY: isVisible ? 0 : hiddenOffset }] },
+          style,
+        ]}
         transition={TRANSITION}
         {...rest}>
         <MKKeyboardAccessory onCancel={onCancel} onDone={handleDone} />

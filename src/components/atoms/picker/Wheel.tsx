@@ -5,6 +5,7 @@ import type { KeyDownEvent, NativeScrollEvent, NativeSyntheticEvent } from 'reac
 import { IOS } from '@/platform/device';
 import { Colors } from '@/styles/colors';
 import { MKText } from '../MKText';
+import { OpTouch } from '../OpTouch';
 
 export interface WheelItem {
   key: string;
@@ -23,6 +24,7 @@ interface WheelProps {
 
 const STEPS = [{ name: 'increment' }, { name: 'decrement' }] as const;
 
+/** With every text size: the largest text fits. */
 const ROW_HEIGHT = 40;
 const ROWS_AROUND = 2;
 const PADDING = ROWS_AROUND * ROW_HEIGHT;
@@ -116,17 +118,20 @@ export function Wheel({ items, selectedIndex, shownIndexRef, onChange }: WheelPr
         onScroll={handleScroll}
         ref={list}
         renderItem={({ item, index }) => (
-          <MKText
-            accessibilityRole="none"
-            color={IOS ? 'black19s' : 'white'}
-            lineHeight={ROW_HEIGHT}
-            numberOfLines={1}
+          <OpTouch
+            accessible={false}
+            activeOpacity={1}
             onPress={() => glideTo(index)}
-            pHpx={20}
-            size={1}
-            text={item.label}
-            textAlign="center"
-          />
+            shouldDebounce={false}
+            style={styles.row}>
+            <MKText
+              color={IOS ? 'black19s' : 'white'}
+              numberOfLines={1}
+              size={1}
+              text={item.label}
+              textAlign="center"
+            />
+          </OpTouch>
         )}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
@@ -146,6 +151,7 @@ const lineColor = IOS ? Colors.gray204s : Colors.black50s;
 const styles = StyleSheet.create({
   wheel: { height: ROW_HEIGHT + 2 * PADDING },
   content: { paddingVertical: PADDING },
+  row: { height: ROW_HEIGHT, justifyContent: 'center', paddingHorizontal: 20 },
   veil: {
     backgroundColor: veilColor,
     borderColor: lineColor,
