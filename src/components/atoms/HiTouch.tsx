@@ -22,6 +22,8 @@ export const HiTouch = memo(function HiTouch({
   underlayColor = Colors.gray204s,
   delayPressIn = 100,
   accessibilityRole = onPress ? 'button' : undefined,
+  'aria-expanded': expanded,
+  'aria-selected': selected,
   ...rest
 }: HiTouchProps) {
   const doesCount = usePressGate(debounceTime);
@@ -33,6 +35,10 @@ export const HiTouch = memo(function HiTouch({
     <TouchableHighlight
       {...rest}
       accessibilityRole={accessibilityRole}
+      // On a phone the platform's touchable knows only this name of its state.
+      accessibilityState={{ expanded, selected }}
+      aria-expanded={expanded}
+      aria-selected={selected}
       delayPressIn={delayPressIn}
       onPress={handleOnPress}
       underlayColor={underlayColor}>

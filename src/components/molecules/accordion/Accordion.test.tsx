@@ -18,9 +18,8 @@ const draw = (data: Row[]) => (
     subListItemProps={{ renderSubListItem: ({ subListItem }) => <MKText text={subListItem} /> }}
   />
 );
-const press = (title: string) => userEvent.setup().press(screen.getByRole('button', { name: title }));
-const isOpen = (title: string) =>
-  screen.getByRole('button', { name: title }).props.accessibilityState?.expanded;
+const getRow = (title: string) => screen.getByRole('button', { name: title });
+const press = (title: string) => userEvent.setup().press(getRow(title));
 
 beforeEach(() => jest.clearAllMocks());
 
@@ -40,11 +39,18 @@ test('one row is open at a time, and each is told', async () => {
   ]);
 });
 
+test('screen readers learn which row is open', async () => {
+  await render(draw(DATA));
+  await press('Returns');
+  expect(getRow('Shipping')).toBeCollapsed();
+  expect(getRow('Returns')).toBeExpanded();
+});
+
 test('a row without sub-items only tells of its press', async () => {
   await render(draw(DATA));
   await press('Contact');
   expect(onPress).toHaveBeenCalledWith(DATA[2]);
-  expect(isOpen('Contact')).toBeUndefined();
+  expect(getRow('Contact').props.accessibilityState.expanded).toBeUndefined();
   expect(onExpandedChange).not.toHaveBeenCalled();
 });
 
