@@ -1,9 +1,8 @@
-import { Modal } from 'react-native';
-
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKImage } from '@/components/atoms/MKImage';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { IOS } from '@/platform/device';
+import { ModalWindow } from '@/platform/modalWindow';
 import { useStoreSelector } from '@/store/hooks';
 
 /** Screens that show nothing personal, and may be seen in the app switcher. */
@@ -44,10 +43,10 @@ export function SplashScreen() {
   const visible = IOS && !isFocused && !mayBeSeen();
 
   return (
-    <Modal visible={visible} animationType="none">
+    <ModalWindow animationType="none" isAboveAll visible={visible}>
       <MKContainer alignItems="center" justifyContent="center">
         <MKImage image="bootsplashLogo" dimensions={LOGO} />
       </MKContainer>
-    </Modal>
+    </ModalWindow>
   );
 }

@@ -1,5 +1,8 @@
+import { Keyboard } from 'react-native';
+
 import { FullError } from '@/components/molecules/errors/FullError';
 import { useError } from '@/components/molecules/errors/hooks';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
 import { ModalWindow } from '@/platform/modalWindow';
 
 import { useAppKeyEventsAnalyticsLogging } from './useAppKeyEventsAnalyticsLogging';
@@ -42,6 +45,8 @@ const doNothing = () => undefined;
 /** Everything that goes on for as long as the app is open, whatever screen is shown. It draws only while offline. */
 export function AppLoader() {
   const isOffline = useError() === 'network';
+  // It would cover the page.
+  useFnAfterValueBecomesTruthy(isOffline, Keyboard.dismiss);
   return (
     <>
       <Routines />
