@@ -99,7 +99,14 @@ const LoginInvitation = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  heading: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  heading: {
+    alignItems: 'center',
+    columnGap: 8,
+    flexDirection: 'row',
+    // Large texts need two rows.
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+  },
   invitation: { flex: 1, paddingVertical: 2 * DEFAULT_PAD_VERTICAL },
   tiles: {
     columnGap: DEFAULT_PAD_HORIZONTAL,

@@ -42,6 +42,8 @@ export const commonTexts = createTextTable(
     dateFormat: 'MMM dd, yyyy',
     email: 'Email',
     done: 'Done',
+    nextField: 'next field',
+    previousField: 'previous field',
     outOfStock: 'Out of Stock',
     mysteryAlert: {
       title: 'MYSTERY DEAL UNLOCKED',
@@ -107,6 +109,8 @@ export const commonTexts = createTextTable(
     dateFormat: 'yyyy-MM-dd',
     email: '电子邮件',
     done: '完成',
+    nextField: '下一项',
+    previousField: '上一项',
     outOfStock: '缺货',
     mysteryAlert: {
       title: '神秘优惠已解锁',

@@ -38,9 +38,12 @@ const styles = StyleSheet.create({
   bar: {
     backgroundColor: Colors.white,
     flexDirection: 'row',
+    // Large texts need more than one row.
+    flexWrap: 'wrap',
     justifyContent: 'space-around',
     paddingHorizontal: DEFAULT_PAD_HORIZONTAL,
     paddingVertical: convertWidth(16),
+    rowGap: 8,
   },
   tag: { flexGrow: 0, flexShrink: 1 },
 });

@@ -24,21 +24,38 @@ export function KeyboardNavigation({ nativeID, form, count, index }: KeyboardNav
   return (
     <InputAccessoryView nativeID={nativeID}>
       <View style={styles.bar}>
-        <OpTouch disabled={index === 0} mRpx={25} onPress={() => move(-1)} shouldDebounce={false}>
+        <OpTouch
+          accessibilityLabel={commonTexts.previousField}
+          disabled={index === 0}
+          onPress={() => move(-1)}
+          shouldDebounce={false}
+          style={styles.button}>
           <MKImage image="blackBackArrow" size={20} style={styles.upwards} />
         </OpTouch>
-        <OpTouch disabled={index === count - 1} onPress={() => move(1)} shouldDebounce={false}>
+        <OpTouch
+          accessibilityLabel={commonTexts.nextField}
+          disabled={index === count - 1}
+          onPress={() => move(1)}
+          shouldDebounce={false}
+          style={styles.button}>
           <MKImage image="grayRightArrow" size={20} style={styles.downwards} tintColor="black" />
         </OpTouch>
         <View style={styles.gap} />
-        <MKText color="hyperlink" onPress={() => Keyboard.dismiss()} text={commonTexts.done} />
+        <MKText
+          color="hyperlink"
+          onPress={() => Keyboard.dismiss()}
+          style={styles.button}
+          text={commonTexts.done}
+        />
       </View>
     </InputAccessoryView>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'center', backgroundColor: BORDER_COLOR, flexDirection: 'row', padding: 12 },
+  bar: { alignItems: 'center', backgroundColor: BORDER_COLOR, flexDirection: 'row' },
+  /** As large as a finger, which has little room here. */
+  button: { padding: 12 },
   downwards: { transform: [{ rotate: '90deg' }] },
   gap: { flex: 1 },
   upwards: { transform: [{ rotate: '90deg' }] },
