@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKInput } from '@/components/atoms/MKInput';
@@ -8,6 +8,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { XButton } from '@/components/atoms/XButton';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { commonTexts } from '@/localization/texts/commonTexts';
+import { IOS } from '@/platform/device';
 import { ModalWindow } from '@/platform/modalWindow';
 import { ButtonStyles } from '@/styles/buttons';
 import { Colors } from '@/styles/colors';
@@ -73,68 +74,71 @@ function AlertWindow({
       onRequestClose={close}
       transparent
       visible={visible}>
-      <KeyboardAvoidingScrollView
-        contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-        scrollEnabled={false}
-        style={styles.dimmed}>
-        <MKView style={styles.box}>
-          {!disableCloseX && <XButton iconColor="gray101s" onPress={close} style={styles.closeX} />}
-          <MKText
-            alignSelf="center"
-            bold
-            mBpx={hasTextBelowTitle ? 23 : inputProps ? 0 : 25}
-            text={title}
-            textAlign="center"
-            {...titleProps}
-          />
-          <MKText
-            bold
-            hOrP="h"
-            mBpx={subtitle ? 23 : 0}
-            text={promoText}
-            textAlign="center"
-            {...promoTextProps}
-          />
-          <MKText
-            mBpx={inputProps ? 0 : 23}
-            mHpx={25}
-            size={4}
-            text={subtitle}
-            textAlign="center"
-            {...subtitleProps}
-          />
-          {inputProps && (
-            <MKInput
-              assignValueAndValidity={report => setIsValid(report.isValid)}
-              onChangeText={setInputValue}
-              value={inputValue}
-              {...inputProps}
-              onSubmitEditing={inputProps.onSubmitEditing ?? answer2}
-              stateKey={inputProps.stateKey ?? 'inputValue'}
-              subContainerStyle={[styles.input, inputProps.subContainerStyle]}
+      {/* iOS shows the field, but leaves the buttons under the keyboard. */}
+      <KeyboardAvoidingView behavior="padding" enabled={IOS} style={styles.dimmed}>
+        <KeyboardAvoidingScrollView
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+          scrollEnabled={false}
+          style={styles.scroller}>
+          <MKView style={styles.box}>
+            {!disableCloseX && <XButton iconColor="gray101s" onPress={close} style={styles.closeX} />}
+            <MKText
+              alignSelf="center"
+              bold
+              mBpx={hasTextBelowTitle ? 23 : inputProps ? 0 : 25}
+              text={title}
+              textAlign="center"
+              {...titleProps}
             />
-          )}
-          <MKView style={styles.buttons}>
-            {!!buttonProps.text && (
-              <MKButton
-                backgroundColor={button2Props ? 'white' : 'red'}
-                containerStyle={[ButtonStyles.fullFlex, button2Props && ButtonStyles.redBorder]}
-                {...buttonProps}
-                onPress={answer}
+            <MKText
+              bold
+              hOrP="h"
+              mBpx={subtitle ? 23 : 0}
+              text={promoText}
+              textAlign="center"
+              {...promoTextProps}
+            />
+            <MKText
+              mBpx={inputProps ? 0 : 23}
+              mHpx={25}
+              size={4}
+              text={subtitle}
+              textAlign="center"
+              {...subtitleProps}
+            />
+            {inputProps && (
+              <MKInput
+                assignValueAndValidity={report => setIsValid(report.isValid)}
+                onChangeText={setInputValue}
+                value={inputValue}
+                {...inputProps}
+                onSubmitEditing={inputProps.onSubmitEditing ?? answer2}
+                stateKey={inputProps.stateKey ?? 'inputValue'}
+                subContainerStyle={[styles.input, inputProps.subContainerStyle]}
               />
             )}
-            {button2Props && (
-              <MKButton
-                containerStyle={ButtonStyles.fullFlex}
-                mLpx={10}
-                {...button2Props}
-                onPress={answer2}
-              />
-            )}
+            <MKView style={styles.buttons}>
+              {!!buttonProps.text && (
+                <MKButton
+                  backgroundColor={button2Props ? 'white' : 'red'}
+                  containerStyle={[ButtonStyles.fullFlex, button2Props && ButtonStyles.redBorder]}
+                  {...buttonProps}
+                  onPress={answer}
+                />
+              )}
+              {button2Props && (
+                <MKButton
+                  containerStyle={ButtonStyles.fullFlex}
+                  mLpx={10}
+                  {...button2Props}
+                  onPress={answer2}
+                />
+              )}
+            </MKView>
           </MKView>
-        </MKView>
-      </KeyboardAvoidingScrollView>
+        </KeyboardAvoidingScrollView>
+      </KeyboardAvoidingView>
     </ModalWindow>
   );
 }
@@ -144,6 +148,7 @@ const styles = StyleSheet.create({
   buttons: { alignSelf: 'stretch', flexDirection: 'row' },
   closeX: { position: 'absolute', right: 12.5, top: 12.5 },
   content: { alignItems: 'center', flexGrow: 1, justifyContent: 'center' },
-  dimmed: { backgroundColor: Colors.black50 },
+  dimmed: { backgroundColor: Colors.black50, flex: 1 },
   input: { alignSelf: 'center', marginVertical: 20, width: '50%' },
+  scroller: { backgroundColor: 'transparent' },
 });
