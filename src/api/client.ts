@@ -6,6 +6,7 @@ import { startHttpMetric } from '@/platform/performance';
 
 import { constants } from './constants';
 import { isOVCErrorAs201 } from './errors/parseError';
+import { readPlatformTime } from './platformTime';
 import { toQuery } from './query';
 import type { Query } from './query';
 import { readShape } from './shapes';
@@ -41,6 +42,8 @@ async function sendMeasured(call: Call, request: HttpRequest): Promise<HttpRespo
   try {
     const response = await sendHttp(request);
     stopMeasuring(response);
+    // What is fetched may come from a cache, with the time at which it went there.
+    if (call.method === 'POST') readPlatformTime(response);
     return response;
   } catch (error) {
     stopMeasuring(error instanceof HttpError ? error.response : undefined);

@@ -1,7 +1,7 @@
 import { QueryClient } from '@tanstack/react-query';
 import type { QueryKey } from '@tanstack/react-query';
 
-import { isFinalAnswer } from './errors/isFinalAnswer';
+import { isFinalAnswer } from './errors/failureKinds';
 
 export const QUERY_STALE_TIME = { FIVE_MINUTES: 300000 } as const;
 

@@ -1,8 +1,7 @@
 import { makeDetails } from '@/catalog/testing/products';
 import { loggedCalls } from '@/testing/platform/analytics';
 
-import { doMergeBagAndWishlist } from './merge';
-import { ACCOUNT, createMoment, openShop, settle } from './testing/openShop';
+import { ACCOUNT, createMoment, FAILURES, openShop, settle } from './testing/openShop';
 import { doDeleteBagItem, doFetchBagDetails, doPatchBagItem, doPostBagItem } from './operations';
 import { getIsAnyBagItemLoading } from './slice';
 
@@ -112,13 +111,6 @@ test('a slow answer hides nothing that was added after it', async () => {
 });
 
 describe('a shopper who signs in', () => {
-  const MERGE = doMergeBagAndWishlist({
-    sourceBagId: 'bag-7',
-    sourceWishlistId: 'wishlist-7',
-    targetBagId: ACCOUNT.bagId,
-    targetWishlistId: ACCOUNT.wishlistId,
-  });
-
   test('takes along what was still being added', async () => {
     const shop = await openShopWith(0);
     shop.addElsewhere(ACCOUNT.bagId, { ...OFFER, size: 40 });
@@ -126,7 +118,7 @@ describe('a shopper who signs in', () => {
     shop.trouble('POST', { requestWaits: moment });
     const adding = add(shop);
     shop.logIn();
-    const merging = shop.run(MERGE);
+    const merging = shop.run(doFetchBagDetails());
     await settle();
     come();
     await Promise.all([adding, merging]);
@@ -138,8 +130,30 @@ describe('a shopper who signs in', () => {
     const shop = await openShopWith(2);
     shop.logIn();
     shop.trouble('POST', fault, fault);
-    await shop.run(MERGE);
+    await shop.run(doFetchBagDetails());
     expect(shop.getShownLines()).toEqual(['17 42 × 2']);
+  });
+
+  test.each([
+    ['is refused', FAILURES],
+    ['never arrives', FAILURES.map(() => 'never arrives' as const)],
+    ['loses its answer', ['lost' as const]],
+  ])('finds the guest’s bag with a later fetch, and once, when the merge %s', async (_case, faults) => {
+    const shop = await openShopWith(2);
+    shop.addElsewhere(ACCOUNT.bagId, OFFER);
+    shop.logIn();
+    shop.trouble('POST', ...faults);
+    shop.trouble('GET', {}, ...FAILURES, ...FAILURES);
+    await shop.run(doFetchBagDetails());
+    expect(shop.getState().bag.error).toBeTruthy();
+
+    shop.trouble('POST');
+    shop.trouble('GET');
+    await shop.run(doPostBagItem(makeDetails({ id: 18 }), { ...OFFER, productId: 18 }));
+    await shop.run(doFetchBagDetails());
+    await shop.run(doFetchBagDetails());
+    expect(shop.getLines(ACCOUNT.bagId).sort()).toEqual(['17 42 × 3', '18 42 × 1']);
+    expect(shop.getShownLines()).toHaveLength(2);
   });
 
   test.each([

@@ -1,43 +1,106 @@
+import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
+import { isGone, isRefused } from '@/api/errors/failureKinds';
+import { getOvcProfile } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 import type { RootState } from '@/store/rootState';
 
 import type { RemoteResource } from './remoteResource';
 import { bagResource, postMergeBag } from './requests';
-import { doFetchBagDetailsSuccess } from './slice';
+import { doChangeMerge, doEndMerge, doPlanMerges } from './slice';
+import type { Merge } from './slice';
 import { postMergeWishlist, wishlistResource } from './wishlist/requests';
-import { doFetchWishlistSuccess } from './wishlist/slice';
 
-type Ids = { sourceBagId: string; sourceWishlistId: string; targetBagId: string; targetWishlistId: string };
-type Post = (sourceId: string, targetId: string) => Promise<void>;
+type Owner = { bagId: string; wishlistId: string };
 
-/** What the guest was still adding comes along. */
-async function merge<Data extends { count: number }>(
-  getState: () => RootState,
-  resource: RemoteResource<Data>,
-  post: Post,
-  ids: [sourceId: string, targetId: string],
-): Promise<Data> {
-  await resource.waitForChanges();
-  let countBefore = Infinity;
-  return resource.change(getState, {
-    queryKey: ['merge', ...ids],
-    send: async id => {
-      countBefore = (await resource.read(getState)).count;
-      await post(...ids);
-      return resource.fetch(id);
+/**
+ * The guest's bag and wishlist go to whoever takes the guest's place. Dispatch this right before that change: the next
+ * fetch brings them there, and when it fails the one after it, also in a later run of the app.
+ */
+export function planMerges({ bag, user }: RootState, successor: Owner) {
+  const { guest } = getOvcProfile(user);
+  if (!guest || guest.bagId === successor.bagId) return doPlanMerges([]);
+  const getProductIds = (data: { items: { productId: number }[] } | null) =>
+    data?.items.map(({ productId }) => productId) ?? [];
+  return doPlanMerges([
+    {
+      kind: 'bag',
+      sourceId: guest.bagId,
+      targetId: successor.bagId,
+      productIds: getProductIds(bag.data),
     },
-    isDone: ({ count }) => count > countBefore,
-  });
+    {
+      kind: 'wishlist',
+      sourceId: guest.wishlistId,
+      targetId: successor.wishlistId,
+      productIds: getProductIds(user.wishlist.data),
+    },
+  ]);
 }
 
-/** Adds a guest's bag and wishlist to those of the account. */
-export const doMergeBagAndWishlist =
-  ({ sourceBagId, sourceWishlistId, targetBagId, targetWishlistId }: Ids): Operation =>
+type Lines = { count: number; items: { productId: number; quantity: number }[] };
+
+/** How much there is of what the guest had. */
+const countUnits = ({ count, items }: Lines, { productIds }: Merge) =>
+  productIds.length === 0
+    ? count
+    : items.reduce((sum, line) => sum + (productIds.includes(line.productId) ? line.quantity : 0), 0);
+
+const createMergeOperation =
+  <Data extends Lines>(
+    kind: Merge['kind'],
+    resource: RemoteResource<Data>,
+    post: (sourceId: string, targetId: string) => Promise<void>,
+  ) =>
+  (): Operation<Data | undefined> =>
   async (dispatch, getState) => {
-    const [bag, wishlist] = await Promise.all([
-      merge(getState, bagResource, postMergeBag, [sourceBagId, targetBagId]),
-      merge(getState, wishlistResource, postMergeWishlist, [sourceWishlistId, targetWishlistId]),
-    ]);
-    dispatch(doFetchBagDetailsSuccess(bag));
-    dispatch(doFetchWishlistSuccess(wishlist));
+    async function run(merge: Merge): Promise<Data> {
+      const { sourceId, targetId } = merge;
+      let { unitsBefore } = merge;
+      const remember = (units?: number) => {
+        unitsBefore = units;
+        dispatch(doChangeMerge({ ...merge, unitsBefore }));
+      };
+      /** A merge that is sent twice may add everything twice. */
+      const isDone = (data: Data) => unitsBefore !== undefined && countUnits(data, merge) > unitsBefore;
+
+      // What the guest was still adding comes along.
+      await resource.waitForChanges();
+      const data = await resource.change(getState, {
+        queryKey: ['merge', sourceId, targetId],
+        async send(id) {
+          if (id !== targetId) throw new Error('The shopper has changed');
+          const current = await resource.read(getState);
+          if (isDone(current)) return current;
+          remember(countUnits(current, merge));
+          try {
+            await post(sourceId, targetId);
+          } catch (error) {
+            if (isRefused(error)) remember(undefined);
+            // The platform keeps nothing of a guest whose time has run out.
+            if (!isGone(error)) throw error;
+          }
+          return resource.fetch(targetId);
+        },
+        isDone,
+      });
+      dispatch(doEndMerge(merge));
+      return data;
+    }
+
+    let data: Data | undefined;
+    const isDue = ({ kind: otherKind, targetId }: Merge) =>
+      otherKind === kind && targetId === resource.getId(getState().user);
+    for (const merge of getState().bag.merges.filter(isDue)) {
+      try {
+        data = await run(merge);
+      } catch (error) {
+        bugsnagHandleError({ error, customMessage: 'doMergeBagAndWishlist' });
+        return undefined;
+      }
+    }
+    return data;
   };
+
+/** Both answer with what is there after a merge, and with nothing when there was none or it has failed. */
+export const doMergeBag = createMergeOperation('bag', bagResource, postMergeBag);
+export const doMergeWishlist = createMergeOperation('wishlist', wishlistResource, postMergeWishlist);

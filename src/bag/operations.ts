@@ -9,6 +9,7 @@ import type { Operation } from '@/store/actions';
 
 import { doReportBagChange, logAddCartItemError } from './analytics';
 import type { BagProduct } from './analytics';
+import { doMergeBag } from './merge';
 import { bagResource, postBagItem, setBagItem } from './requests';
 import type { NewBagItem } from './requests';
 import * as slice from './slice';
@@ -18,12 +19,12 @@ import { getIsWishlistItemLoading } from './wishlist/slice';
 
 /** All tell of a failure through the slice. Without a shopper they fail before anything is asked or shown. */
 
-/** Fetches the bag anew. */
+/** Fetches the bag anew, with what a guest has left for it. */
 export const doFetchBagDetails = (): Operation => async (dispatch, getState) => {
   getBagId(getState().user);
   dispatch(slice.doFetchBagDetailsRequest());
   try {
-    const res = await bagResource.read(getState);
+    const res = (await dispatch(doMergeBag())) ?? (await bagResource.read(getState));
     if (res.count === 0 && slice.getBagCount(getState().bag) > 0) logEvent('cartCleared');
     dispatch(slice.doFetchBagDetailsSuccess(res));
   } catch (error) {

@@ -85,7 +85,7 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
 
   const waitForChanges = () => Promise.allSettled(running);
 
-  return { fetch, read, change, waitForChanges };
+  return { getId, fetch, read, change, waitForChanges };
 }
 
 export type RemoteResource<Data> = ReturnType<typeof createRemoteResource<Data>>;

@@ -2,6 +2,8 @@ import { createSelector } from 'reselect';
 
 import { failureShape } from '@/api/errors/failure';
 import type { Failure } from '@/api/errors/failure';
+import { list, maybe, number, oneOf, record, text } from '@/api/shapes';
+import type { ValueOf } from '@/api/shapes';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { BagLine } from '@/catalog/model/types';
 import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
@@ -14,6 +16,18 @@ import type { BagData, NewBagItem } from './requests';
 type ItemId = BagLine['id'];
 export type BagItemLoadingState = 'removing' | 'editing' | 'idle';
 
+/** A guest's bag or wishlist on its way to whoever has taken the guest's place. */
+const mergeShape = record({
+  kind: oneOf('bag', 'wishlist'),
+  sourceId: text,
+  targetId: text,
+  /** What the guest had, as far as the app knows. */
+  productIds: list(number),
+  /** So much of it the target held when the merge was sent. Nobody knows yet whether it was carried out. */
+  unitsBefore: maybe(number),
+});
+export type Merge = ValueOf<typeof mergeShape>;
+
 export type BagState = {
   /** Of the last request that failed; "" for none. */
   error: Failure | '';
@@ -22,6 +36,8 @@ export type BagState = {
   loadingStateByItemId: Record<ItemId, BagItemLoadingState>;
   /** As the platform last told it. */
   data: BagData | null;
+  /** Kept until the platform has confirmed them. */
+  merges: Merge[];
 };
 
 declare module '@/store/rootState' {
@@ -36,6 +52,7 @@ export const INITIAL_BAG_STATE: BagState = {
   loadingByProductId: {},
   loadingStateByItemId: {},
   data: null,
+  merges: [],
 };
 
 export const bagTransform = stored(INITIAL_BAG_STATE, {
@@ -43,6 +60,7 @@ export const bagTransform = stored(INITIAL_BAG_STATE, {
   loadingByProductId: anew,
   loadingStateByItemId: anew,
   data: bagShape,
+  merges: list(mergeShape),
 });
 
 /** Stands for the bag of a shopper whose own has not been fetched yet, whatever the region. */
@@ -100,6 +118,10 @@ export const doDeleteBagItemFailure = createAction<{ itemId: ItemId; error: Fail
   'BAG/DELETE_BAG_ITEM_FAILURE',
 );
 
+export const doPlanMerges = createAction<Merge[]>('BAG/PLAN_MERGES');
+export const doChangeMerge = createAction<Merge>('BAG/CHANGE_MERGE');
+export const doEndMerge = createAction<Merge>('BAG/END_MERGE');
+
 const begin = (bag: BagState): BagState => ({ ...bag, error: '', isLoading: true });
 const succeed = (bag: BagState, data: BagData): BagState => ({ ...bag, error: '', isLoading: false, data });
 const fail = (bag: BagState, error: Failure): BagState => ({ ...bag, error, isLoading: false });
@@ -115,6 +137,11 @@ const markLine = (bag: BagState, itemId: ItemId, loadingState: BagItemLoadingSta
 function unmarkLine(bag: BagState, itemId: ItemId): BagState {
   const { [itemId]: _, ...loadingStateByItemId } = bag.loadingStateByItemId;
   return { ...bag, loadingStateByItemId };
+}
+
+function redirect(merge: Merge, planned: Merge[]): Merge {
+  const next = planned.find(({ sourceId }) => sourceId === merge.targetId);
+  return next ? { ...merge, targetId: next.targetId, unitsBefore: undefined } : merge;
 }
 
 export const bagReducer = createReducer(INITIAL_BAG_STATE, [
@@ -133,6 +160,20 @@ export const bagReducer = createReducer(INITIAL_BAG_STATE, [
   on(doDeleteBagItemRequest, (bag, itemId) => markLine(begin(bag), itemId, 'removing')),
   on(doDeleteBagItemSuccess, (bag, { itemId, res }) => unmarkLine(succeed(bag, res), itemId)),
   on(doDeleteBagItemFailure, (bag, { itemId, error }) => markLine(fail(bag, error), itemId, 'idle')),
+
+  on(doPlanMerges, (bag, planned) => ({
+    ...bag,
+    // What was on its way to a guest goes where that guest's own things go.
+    merges: [...bag.merges.map(merge => redirect(merge, planned)), ...planned],
+  })),
+  on(doChangeMerge, (bag, merge) => ({
+    ...bag,
+    merges: bag.merges.map(other => (other.sourceId === merge.sourceId ? merge : other)),
+  })),
+  on(doEndMerge, (bag, { sourceId }) => ({
+    ...bag,
+    merges: bag.merges.filter(merge => merge.sourceId !== sourceId),
+  })),
 
   on([doLoginSuccess, doPostGuestUserSuccess], bag => ({
     ...bag,

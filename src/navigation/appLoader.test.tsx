@@ -2,16 +2,20 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 
+import { planMerges } from '@/bag/merge';
+import { emptyBagData } from '@/bag/slice';
 import { connectServices } from '@/providers/connectServices';
 import { rootReducer } from '@/providers/store/reducers';
 import { doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
 import { BACKGROUND, FOREGROUND, INACTIVE } from '@/store/appState';
 import { createAppStore } from '@/store/createAppStore';
 import { getStoreState, setStore } from '@/store/getStore';
+import { networkReports } from '@/testing/platform/network';
 import { pushDevice } from '@/testing/platform/push';
 import { stubPlatform } from '@/testing/stubPlatform';
 
 import { useAppStateForEffects } from './appLoader/useAppStateForEffects';
+import { useFinishMerges } from './appLoader/useFinishMerges';
 import { useReplaceGuestInTime } from './appLoader/useReplaceGuestInTime';
 import { useSetOneSignalAppStateTags } from './appLoader/useSetOneSignalAppStateTags';
 import { useSetOneSignalUserTags } from './appLoader/useSetOneSignalUserTags';
@@ -100,4 +104,17 @@ test('a guest that is running out is replaced before the shop would close, by th
   expect(getGuestId()).toBe(GUEST.id);
   await dispatch({ type: FOREGROUND });
   expect(getGuestId()).toBe(8);
+});
+
+test('what a guest has left comes to the account when the network is back', async () => {
+  const calls = stubPlatform(() => ({ body: { ...emptyBagData, accessToken: 'token', expiresIn: 3600 } }));
+  const getMerges = () => calls.map(({ path }) => path).filter(path => path.includes('/merge/'));
+  const dispatch = await run(useFinishMerges);
+  await dispatch(doPostGuestUserSuccess({ res: GUEST }));
+  const member = { ...MEMBER, bagId: 'my-bag' };
+  await dispatch(planMerges(getStoreState(), member), doPostRegisteredUserSuccess(member));
+  await act(() => networkReports.report(false));
+  expect(getMerges()).toEqual([]);
+  await act(() => networkReports.report(true));
+  await waitFor(() => expect(getMerges()).toContain('/commerce/v1/bags/my-bag/merge/bag'));
 });

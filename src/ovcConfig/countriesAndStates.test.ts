@@ -37,13 +37,7 @@ function stubSettings(answer: { status?: number; body?: unknown }) {
 beforeEach(() => {
   queryClient.clear();
   queryClient.setDefaultOptions({ queries: { retryDelay: 0 } });
-  setIdentity({
-    getCredentials: () => undefined,
-    getGuestId: () => undefined,
-    getIsRegistered: () => false,
-    onLoginRefused: () => undefined,
-    onGuestRefused: () => undefined,
-  });
+  setIdentity({});
 });
 
 test.each<[string, Partial<CacheEntry<unknown>>, boolean]>([

@@ -1,5 +1,6 @@
 import { emptyBagData } from '@/bag/slice';
 import type { AppStore } from '@/store/getStore';
+import type { Persistor } from '@/store/persistence/persistor';
 import type { RootState } from '@/store/rootState';
 import type { stubPlatform as StubPlatform } from '@/testing/stubPlatform';
 
@@ -13,8 +14,8 @@ const FORM = {
 const GUEST = { id: 7, expiryDate: '2099-01-01T00:00:00Z', bagId: 'guest-bag', wishlistId: 'guest-wishlist' };
 const ACCOUNT = { id: 1, email: FORM.email, name: FORM.name, bagId: 'my-bag', wishlistId: 'my-wishlist' };
 
-type Answer = { status?: number; body?: unknown } | 'no answer';
-type Answers = Record<string, Answer | ((body: Record<string, unknown>) => Answer)>;
+type Answer = { status?: number; body?: unknown; headers?: Record<string, string> } | 'no answer';
+type Answers = Record<string, Answer | ((body: Record<string, unknown>) => Answer | Promise<Answer>)>;
 
 /** What a healthy platform answers; `*` stands for any id. */
 const HEALTHY: Answers = {
@@ -34,11 +35,13 @@ const HEALTHY: Answers = {
 const matches = (pattern: string, call: string) =>
   new RegExp(`^${pattern.replace(/\*/g, '[^/]+')}$`).test(call);
 
-/** The app's store on a new phone, against a platform that answers like this. */
-async function start(answers: Answers = {}) {
+/** The app's store on a new phone, or on one that has kept this, against a platform that answers like this. */
+async function start(answers: Answers = {}, kept = new Map<string, string>()) {
   jest.resetModules();
   const { plainStorage } = require('@/platform/plainStorage');
   await plainStorage.write('hasOpenedOVCApp', 'true');
+  const { secureRecords } = require('@/testing/platform/secureStorage');
+  kept.forEach((text, name) => secureRecords.set(name, text));
   const { stubPlatform } = require('@/testing/stubPlatform') as { stubPlatform: typeof StubPlatform };
   const all = { ...HEALTHY, ...answers };
   const calls = stubPlatform(({ method, path, body }) => {
@@ -48,12 +51,14 @@ async function start(answers: Answers = {}) {
   });
   const { queryClient } = require('@/api/queryClient');
   queryClient.setDefaultOptions({ queries: { retryDelay: 0 } });
-  const { store } = require('./store') as { store: AppStore };
+  const { store, persistor } = require('./store') as { store: AppStore; persistor: Persistor };
+  await persistor.restored;
   require('./connectServices').connectServices();
   const operations = {
     ...require('@/session/operations/guest'),
     ...require('@/session/operations/account'),
     ...require('@/bag/operations'),
+    ...require('@/account/login/doLogin'),
   };
   const run = (name: string, ...args: unknown[]) =>
     store.dispatch(operations[name](...args)) as Promise<void>;
@@ -67,7 +72,13 @@ async function start(answers: Answers = {}) {
     });
   /** The platform answers differently from now on. */
   const change = (changes: Answers) => Object.assign(all, changes);
-  return { run, calls, paths, store, getState, until, change };
+  /** The app is closed here and now, whatever it is doing, and opened again. */
+  async function restart() {
+    await new Promise(resolve => setTimeout(resolve, 5));
+    await persistor.flush();
+    return start(all, secureRecords);
+  }
+  return { run, calls, paths, store, getState, until, change, restart };
 }
 
 // Cached answers would keep the test's process alive for a minute.
@@ -258,4 +269,107 @@ test.each([
   await run('doRefetchBagAndWishlist');
   await until(({ user, bag }) => user.ovcProfile.guest?.id === 8 && bag.data?.id === 'new' && hasMerged);
   await until(({ bag }) => bag.data?.count === count);
+});
+
+test('a login that is cut short by the end of the app leaves the guest, with the bag', async () => {
+  const { run, until, restart } = await start({
+    'GET /account/v1/users/me': () => new Promise(() => undefined),
+  });
+  await run('doPostGuestUser');
+  void run('doLogin', FORM);
+  await until(({ auth }) => !!auth.email);
+
+  const next = await restart();
+  // Other requests go out before the shopper is seen to.
+  await require('@/api/tokens/provider').getToken();
+  await next.run('doInitializeUser');
+  await next.run('doFetchBagDetails');
+  expect(next.paths()).toEqual(['POST /authentication/v1/guesttokens', 'GET /commerce/v1/bags/guest-bag']);
+  expect(next.getState().auth).toMatchObject({ email: '', password: '' });
+});
+
+test.each<Answer>(['no answer', { status: 500 }, { status: 400 }])(
+  'a guest’s bag and favourites that could not be merged (%j) come with a later start',
+  async answer => {
+    const { run, getState, restart } = await start({ 'POST /commerce/v1/*/*/merge/*': answer });
+    await run('doPostGuestUser');
+    await run('doPostRegisteredUser', FORM);
+    expect(getState().user.ovcProfile.registered).toEqual(ACCOUNT);
+
+    const next = await restart();
+    next.change({ 'POST /commerce/v1/*/*/merge/*': { body: {} } });
+    const merges = [
+      'POST /commerce/v1/bags/my-bag/merge/guest-bag',
+      'POST /commerce/v1/wishlists/my-wishlist/merge/guest-wishlist',
+    ];
+    await next.run('doRefetchBagAndWishlist');
+    await next.run('doRefetchBagAndWishlist');
+    expect(next.paths().filter(path => path.includes('merge'))).toEqual(merges);
+  },
+);
+
+test('a phone whose clock is two months ahead has a guest like any other', async () => {
+  const now = Date.now();
+  const inDays = (days: number) => new Date(now + days * 24 * 60 * 60 * 1000);
+  const { run, getState, calls } = await start({
+    'POST /authentication/v1/tokens': {
+      body: { accessToken: 't', expiresIn: 3600 },
+      headers: { date: inDays(-60).toUTCString() },
+    },
+    'POST /account/v1/guestusers': { body: { ...GUEST, expiryDate: inDays(-30).toISOString() } },
+  });
+  await run('doPostGuestUser');
+  await run('doPostGuestUser');
+  expect(calls.filter(({ path }) => path === '/account/v1/guestusers')).toHaveLength(1);
+  expect(require('@/session/slices/profile').getIsUserInitialized(getState().user)).toBe(true);
+});
+
+/** A platform that changes the login and loses its answer. It takes the new one from then on. */
+const changeUnheard = (isTaken: (login: Record<string, unknown>) => boolean): Answers => ({
+  'POST /api/legacy/v1/account/password/change': 'no answer',
+  'PATCH /api/legacy/v1/users/*': 'no answer',
+  'POST /authentication/v1/tokens': login =>
+    isTaken(login) ? { body: { accessToken: 'new', expiresIn: 3600 } } : { status: 400 },
+});
+
+test.each([
+  [
+    'password',
+    'doPostNewPassword',
+    [{ username: FORM.email, newPassword: 'x', userId: 1 }],
+    { password: 'x' },
+  ],
+  [
+    'e-mail',
+    'doPatchRegisteredUserProfile',
+    [1, { email: 'new@b.c', name: FORM.name }],
+    { email: 'new@b.c' },
+  ],
+])('a changed %s counts although its answer is lost', async (_, operation, args, changed) => {
+  const login = { email: FORM.email, password: FORM.password, ...changed };
+  const { run, change, getState } = await start();
+  await run('doPostGuestUser');
+  await run('doPostRegisteredUser', FORM);
+  change(changeUnheard(({ username, password }) => username === login.email && password === login.password));
+  await run(operation, ...args);
+  expect(getState().auth).toMatchObject(login);
+  expect(getState().user.ovcProfile).toMatchObject({ isLoading: false, registered: { email: login.email } });
+});
+
+test('a changed password that only a later start finds out about ends no login', async () => {
+  const { run, change, restart } = await start();
+  await run('doPostGuestUser');
+  await run('doPostRegisteredUser', FORM);
+  change({
+    'POST /api/legacy/v1/account/password/change': 'no answer',
+    'POST /authentication/v1/tokens': 'no answer',
+  });
+  const passwords = { username: FORM.email, oldPassword: FORM.password, newPassword: 'x', userId: 1 };
+  await expect(run('doPostNewPassword', passwords)).rejects.toThrow();
+
+  const next = await restart();
+  next.change(changeUnheard(({ password }) => password === 'x'));
+  await next.run('doFetchBagDetails');
+  expect(next.getState().auth).toMatchObject({ password: 'x', isExpired: false });
+  expect(next.getState().user.ovcProfile.registered).toEqual(ACCOUNT);
 });

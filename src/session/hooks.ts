@@ -5,7 +5,7 @@ import type { Action } from '@/store/actions';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
 import { doFetchRegisteredUserDetails } from './operations/account';
-import { doPostGuestUser } from './operations/guest';
+import { doInitializeUser, doPostGuestUser } from './operations/guest';
 import * as flags from './slices/flags';
 import * as profile from './slices/profile';
 import { getUserSaveAddressPromptFlag } from './slices/settings';
@@ -40,7 +40,7 @@ export function useInitializeUser({ callInitializationFunction = false } = {}) {
 
   useEffect(() => {
     // The failure shows through the profile's error.
-    if (callInitializationFunction) initializeUser().catch(() => undefined);
+    if (callInitializationFunction) dispatch(doInitializeUser()).catch(() => undefined);
     // Once, when the screen is first shown.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);

@@ -1,10 +1,11 @@
 import { setIdentity } from '@/api/tokens/identity';
 import { getStore, getStoreState } from '@/store/getStore';
 
+import { doSetCredentials } from './actions';
 import { doLogoutUser } from './operations/account';
 import { doReplaceGuest } from './operations/guest';
 import { doSetLoginExpired, getHasStoredEmailAndPassword } from './slices/auth';
-import { getGuestProfile, getIsRegisteredUser } from './slices/profile';
+import { getGuestProfile, getIsProfileLoading, getIsRegisteredUser } from './slices/profile';
 
 /** The operations below report their own failures, and nobody waits for them here. */
 const ignoreFailure = () => undefined;
@@ -21,11 +22,17 @@ function getGuestId(): number | undefined {
 export const provideIdentity = () =>
   setIdentity({
     getCredentials() {
-      const { auth } = getStoreState();
-      return getHasStoredEmailAndPassword(auth) ? auth : undefined;
+      const { auth, user } = getStoreState();
+      // A login that was cut short leaves its name and password behind, but the shopper is still a guest.
+      const isMember = getIsRegisteredUser(user) || getIsProfileLoading(user);
+      return isMember && getHasStoredEmailAndPassword(auth) ? auth : undefined;
     },
     getGuestId,
     getIsRegistered: () => getIsRegisteredUser(getStoreState().user),
+    onLoginChanged() {
+      const { unconfirmed } = getStoreState().auth;
+      if (unconfirmed) getStore().dispatch(doSetCredentials(unconfirmed));
+    },
     onLoginRefused() {
       const { dispatch } = getStore();
       dispatch(doSetLoginExpired(true));

@@ -1,4 +1,5 @@
 import { constants } from '@/api/constants';
+import { toPhoneTime } from '@/api/platformTime';
 import { request } from '@/api/request';
 import { maybe, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
@@ -8,12 +9,13 @@ import { settings } from '@/platform/settings';
 
 const { account } = constants.url_paths;
 
-export type Credentials = { email: string; password: string };
+export const credentialsShape = record({ email: text, password: text });
+export type Credentials = ValueOf<typeof credentialsShape>;
 
 /** A user whom the platform made for this device, with a bag and a wishlist of its own. */
 export const guestShape = record({
   id: number,
-  /** The platform's date-time text. */
+  /** A date-time text. */
   expiryDate: text,
   bagId: text,
   wishlistId: text,
@@ -47,15 +49,18 @@ export async function fetchIp(): Promise<string> {
 /** The platform makes users without a region of their own: these two go without its headers. */
 const headers = {};
 
-export const postGuestUser = (guest: { ip: string; countryCode: LocaleRegions }) =>
-  request({
+export async function postGuestUser(body: { ip: string; countryCode: LocaleRegions }): Promise<GuestProfile> {
+  const path = account.createGuest;
+  const guest = await request({
     name: 'postGuestUser',
     method: 'POST',
-    path: account.createGuest,
-    body: guest,
+    path,
+    body,
     headers,
     answer: guestShape,
   });
+  return { ...guest, expiryDate: toPhoneTime(guest.expiryDate) };
+}
 
 export type RegistrationRecord = Credentials & {
   firstName: string;

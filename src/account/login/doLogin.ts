@@ -4,6 +4,8 @@ import { getHashedEmail } from '@/analytics/personalisation/getHashedEmail';
 import { doMakeDYAPICall } from '@/analytics/personalisation/operations';
 import { platformAnalytics } from '@/analytics/platformAnalytics';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
+import { planMerges } from '@/bag/merge';
+import { doRefetchBagAndWishlist } from '@/bag/operations';
 import {
   doEndLogin,
   doLoginFailure,
@@ -11,10 +13,8 @@ import {
   doLoginSuccess,
   doSetCredentials,
 } from '@/session/actions';
-import { doTakeOverBag } from '@/session/operations/guest';
 import { fetchRegisteredUserProfile } from '@/session/requests';
 import type { Credentials, RegisteredProfile } from '@/session/requests';
-import { getBagId, getWishlistId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 const doReportLogin =
@@ -31,9 +31,6 @@ const doReportLogin =
 export const doLogin =
   (credentials: Credentials): Operation =>
   async (dispatch, getState) => {
-    const { user } = getState();
-    const guest = { bagId: getBagId(user), wishlistId: getWishlistId(user) };
-
     resetTokenCache();
     dispatch(doLoginRequest());
     // The next request gets its token with these.
@@ -41,8 +38,6 @@ export const doLogin =
     let profile: RegisteredProfile;
     try {
       profile = await fetchRegisteredUserProfile();
-      // The platform may report a failure as a success.
-      if (!profile.bagId) throw new Error('The platform answered without an account');
     } catch (error) {
       resetTokenCache();
       dispatch(doLoginFailure());
@@ -50,10 +45,11 @@ export const doLogin =
     }
     // The guest's last requests may have been refused meanwhile, which clears a stored login.
     dispatch(doSetCredentials(credentials));
+    dispatch(planMerges(getState(), profile));
     dispatch(doLoginSuccess(profile));
 
     // From here on the shopper is signed in: what still fails is only reported.
-    await dispatch(doTakeOverBag(guest, profile, 'doLogin'));
+    await dispatch(doRefetchBagAndWishlist());
     try {
       await dispatch(doReportLogin(profile, credentials.email));
     } catch (error) {

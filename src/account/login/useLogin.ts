@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef } from 'react';
 
+import { isLoginRefused } from '@/api/errors/failureKinds';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
 import { useResetToHome } from '@/navigation/resets';
-import { getStatus } from '@/platform/http';
 import type { Credentials } from '@/session/requests';
 import { useStoreDispatch } from '@/store/hooks';
 
@@ -10,8 +10,6 @@ import { describeFailure } from '../describeFailure';
 import { leadsHome } from '../loginContext';
 import { doLogin } from './doLogin';
 import type { LoginModalProps } from './LoginModal';
-
-const isRefused = (error: unknown) => [400, 401, 403].includes(getStatus(error));
 
 /** Signs in and leads on from the modal's host. Gives what to tell the shopper when that fails. */
 export function useLogin({
@@ -32,7 +30,7 @@ export function useLogin({
     try {
       await dispatch(doLogin(credentials));
     } catch (error) {
-      return isRefused(error) ? loginModalTexts.emailOrPasswordIncorrect : describeFailure(error);
+      return isLoginRefused(error) ? loginModalTexts.emailOrPasswordIncorrect : describeFailure(error);
     }
     if (leadsHome(renderedByScreen)) resetToHome();
     if (isVisible.current) onRequestClose();

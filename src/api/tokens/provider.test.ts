@@ -15,7 +15,7 @@ const TOKENS = /(guest)?tokens$/;
 let shopper: { login?: typeof LOGIN; guestId?: number };
 const onLoginRefused = jest.fn();
 const onGuestRefused = jest.fn();
-const identity: Identity = {
+const identity: Partial<Identity> = {
   getCredentials: () => shopper.login,
   getGuestId: () => shopper.guestId,
   getIsRegistered: () => !!shopper.login,
@@ -86,7 +86,9 @@ test('a reset during a token request gives its callers the token of the new iden
 
 test.each([
   { answer: { status: 400, body: {} }, isRefused: true },
-  { answer: { status: 401, body: {} }, isRefused: true },
+  { answer: { status: 401, body: { errors: [{ code: 1, message: 'Invalid username' }] } }, isRefused: true },
+  { answer: { status: 401, body: {} }, isRefused: false },
+  { answer: { status: 404 }, isRefused: false },
   { answer: { status: 408 }, isRefused: false },
   { answer: { status: 429 }, isRefused: false },
   { answer: { status: 503 }, isRefused: false },
@@ -102,7 +104,7 @@ test('a refused login ends, also when the refusal itself resets the tokens', asy
   shopper = { login: LOGIN };
   setCrashReportContext({ onAuthorizationDenied: resetTokenCache } as CrashReportContext);
   const message = 'Authorization has been denied for this request.';
-  stubPlatform(() => ({ status: 401, body: { errors: [{ code: 1, message }] } }));
+  stubPlatform(() => ({ status: 400, body: { errors: [{ code: 1, message }] } }));
   await expect(getToken()).rejects.toThrow();
   expect(onLoginRefused).toHaveBeenCalledTimes(1);
 });

@@ -1,9 +1,11 @@
 import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
 import { PURGE } from '@/platform/build';
-import { getStatus, HttpError } from '@/platform/http';
+import { getStatus } from '@/platform/http';
 import { plainStorage } from '@/platform/plainStorage';
 
+import { isLoginRefused } from '../errors/failureKinds';
 import { getIdentity } from './identity';
+import type { Login } from './identity';
 import { postClientCredentialsToken, postGuestToken, postRegisteredToken } from './requests';
 import { getExpiryText, isCacheExpired } from './token';
 import type { OVCToken } from './token';
@@ -30,26 +32,32 @@ async function purgeOnFirstCall() {
   if (!hasCalled || PURGE) cache.deleteAllCache();
 }
 
-const isRefusal = (status: number) => status >= 400 && status < 500 && status !== 408 && status !== 429;
-
-/** A lost network or a busy platform says nothing of who the shopper is; only a refusal does. */
-const isRefused = (error: unknown) => isRefusal(getStatus(error));
-
 /** The platform no longer knows the guest. A 401 or 403 speaks of the app, and the guest's bag is still there. */
 const isUnknown = (error: unknown) => [400, 404, 410].includes(getStatus(error));
 
-async function requestRegisteredToken({ email, password }: { email: string; password: string }) {
+async function postLogin({ email, password, unconfirmed }: Login) {
+  try {
+    return await postRegisteredToken(email, password);
+  } catch (error) {
+    if (!unconfirmed || !isLoginRefused(error)) throw error;
+    const token = await postRegisteredToken(unconfirmed.email, unconfirmed.password);
+    getIdentity().onLoginChanged();
+    return token;
+  }
+}
+
+async function requestRegisteredToken(login: Login) {
   const { getCredentials, getIsRegistered, onLoginRefused } = getIdentity();
   const wasRegistered = getIsRegistered();
   try {
-    return await postRegisteredToken(email, password);
+    return await postLogin(login);
   } catch (error) {
     Bugsnag.leaveBreadcrumb('Error on postRegisteredToken');
     const current = getCredentials();
     // What is said of a login that has been replaced meanwhile doesn't matter.
-    if (current?.email === email && current.password === password) {
+    if (current?.email === login.email && current.password === login.password) {
       cache.deleteCache('REGISTERED');
-      if (wasRegistered && (isRefused(error) || !(error instanceof HttpError))) onLoginRefused();
+      if (wasRegistered && isLoginRefused(error)) onLoginRefused();
     }
     throw error;
   }

@@ -3,6 +3,7 @@ import { makeBagLine, makeDetails, makeSize, makeWishlistLine, ownOffer } from '
 import { doLoginSuccess } from '@/session/actions';
 import { stubPlatform } from '@/testing/stubPlatform';
 
+import { planMerges } from '../merge';
 import { emptyBagData } from '../slice';
 
 type Line = {
@@ -123,7 +124,10 @@ export function openShop() {
     addElsewhere: add,
     emptyElsewhere: (id: string) => void (lists[id] = []),
     sellOut: (size: number) => void soldOut.add(size),
-    logIn: () => catalogue.store.dispatch(doLoginSuccess(ACCOUNT)),
+    logIn() {
+      catalogue.store.dispatch(planMerges(getState(), ACCOUNT));
+      catalogue.store.dispatch(doLoginSuccess(ACCOUNT));
+    },
   };
 }
 

@@ -11,6 +11,7 @@ import { logBranchEvent } from '@/platform/deepLinks';
 import { getWishlistId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
+import { doMergeWishlist } from '../merge';
 import { deleteWishlistItem, patchWishlistItem, postWishlistItem, wishlistResource } from './requests';
 import type { NewWishlistItem, WishlistItemPatch } from './requests';
 import * as slice from './slice';
@@ -18,12 +19,13 @@ import { getIsWishlistItemLoading } from './slice';
 
 /** All tell of a failure through the slice. Without a shopper they fail before anything is asked or shown. */
 
-/** Fetches the wishlist anew. */
+/** Fetches the wishlist anew, with what a guest has left for it. */
 export const deFetchWishlistData = (): Operation => async (dispatch, getState) => {
   getWishlistId(getState().user);
   dispatch(slice.doFetchWishlistRequest());
   try {
-    dispatch(slice.doFetchWishlistSuccess(await wishlistResource.read(getState)));
+    const data = (await dispatch(doMergeWishlist())) ?? (await wishlistResource.read(getState));
+    dispatch(slice.doFetchWishlistSuccess(data));
   } catch (error) {
     dispatch(slice.doFetchWishlistFailure(toFailure(error)));
   }

@@ -102,7 +102,7 @@ test('hearts on several products all stay, and a slow one holds up no other', as
   expect([17, 18, 19].map(productId => isLiked(shop, productId))).toEqual([true, true, true]);
 });
 
-test('a shopper who signs in while a wishlist is fetched gets the own one', async () => {
+test('a shopper who signs in while a wishlist is fetched gets the own one, with what the guest liked', async () => {
   const shop = openShop();
   shop.addElsewhere('wishlist-7', LIKED);
   shop.addElsewhere('my-wishlist', { ...LIKED, productId: 18 });
@@ -114,7 +114,7 @@ test('a shopper who signs in while a wishlist is fetched gets the own one', asyn
   fetches.push(shop.run(deFetchWishlistData()));
   come();
   await Promise.all(fetches);
-  expect([17, 18].map(productId => isLiked(shop, productId))).toEqual([false, true]);
+  expect([17, 18].map(productId => isLiked(shop, productId))).toEqual([true, true]);
   expect(shop.getState().user.wishlist.isLoading).toBe(false);
 });
 

@@ -4,13 +4,7 @@ import { stubPlatform } from '@/testing/stubPlatform';
 import { fetchSet } from './listings';
 
 test('a link to a set brings its filters, and reaches nothing but the set', async () => {
-  setIdentity({
-    getCredentials: () => undefined,
-    getGuestId: () => undefined,
-    getIsRegistered: () => false,
-    onLoginRefused: () => undefined,
-    onGuestRefused: () => undefined,
-  });
+  setIdentity({});
   const requests = stubPlatform(() => ({
     body: { accessToken: 't', expiresIn: 60, products: { entries: [] } },
   }));

@@ -59,13 +59,7 @@ afterAll(() => queryClient.clear());
 export function openCatalogue(answers: Answers = {}) {
   queryClient.clear();
   queryClient.setDefaultOptions({ queries: { retryDelay: 0, networkMode: 'always' } });
-  setIdentity({
-    getCredentials: () => undefined,
-    getGuestId: () => GUEST.id,
-    getIsRegistered: () => false,
-    onLoginRefused: () => undefined,
-    onGuestRefused: () => undefined,
-  });
+  setIdentity({ getGuestId: () => GUEST.id });
   const all = stubPlatform(({ method, path }) => {
     if (TOKENS.test(path)) return { body: { accessToken: 'token', expiresIn: 3600 } };
     const answer = answers[`${method} ${path}`];

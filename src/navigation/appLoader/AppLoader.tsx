@@ -9,6 +9,7 @@ import { useAppKeyEventsAnalyticsLogging } from './useAppKeyEventsAnalyticsLoggi
 import { useAppStateForEffects } from './useAppStateForEffects';
 import { useFetchDYCustomData } from './useFetchDYCustomData';
 import { useFetchIpAddress } from './useFetchIpAddress';
+import { useFinishMerges } from './useFinishMerges';
 import { useInitializeOneSignal } from './useInitializeOneSignal';
 import { useNavigationStateAnalyticsLogging } from './useNavigationStateAnalyticsLogging';
 import { useReplaceGuestInTime } from './useReplaceGuestInTime';
@@ -33,6 +34,7 @@ function Routines() {
   useNavigationStateAnalyticsLogging();
   useAppStateForEffects();
   useReplaceGuestInTime();
+  useFinishMerges();
   useAppKeyEventsAnalyticsLogging();
   useSetupTallivox();
   useFetchIpAddress();

@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { queryClient } from '@/api/queryClient';
+import { emptyBagData } from '@/bag/slice';
 import { restartApp } from '@/platform/restart';
 import { doLoginSuccess, doPostGuestUserSuccess, doSetCredentials } from '@/session/actions';
 import { doLogoutUser } from '@/session/operations/account';
@@ -24,7 +25,7 @@ stubPlatform(({ path }) => {
   if (isDown) return 'no answer';
   if (/tokens$/.test(path)) return { body: { accessToken: 't', expiresIn: 3600 } };
   if (/guestusers$/.test(path)) return { body: GUEST };
-  return { body: /ip$/.test(path) ? '1.2.3.4' : { count: 0, items: [] } };
+  return { body: /ip$/.test(path) ? '1.2.3.4' : emptyBagData };
 });
 
 const open = () =>
@@ -58,7 +59,9 @@ test('an account without its login is signed out, and the shopper is told', asyn
   await open();
   await act(() => store.dispatch(doLoginSuccess(ACCOUNT)));
   await waitFor(() => expect(store.getState().auth.isExpired).toBe(true));
-  await waitFor(() => expect(store.getState().user.ovcProfile).toMatchObject({ guest: GUEST }));
+  await waitFor(() =>
+    expect(store.getState().user.ovcProfile).toMatchObject({ guest: GUEST, isLoading: false }),
+  );
 });
 
 test('a failed logout signs out without the notice of an expired login', async () => {

@@ -1,6 +1,9 @@
 import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
+import { isOutcomeUnknown } from '@/api/errors/failureKinds';
 import { querifyApiCall } from '@/api/queryClient';
+import { getToken } from '@/api/tokens/provider';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
+import { planMerges } from '@/bag/merge';
 import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { getCatalogRegion } from '@/localization/locale';
 import type { Operation } from '@/store/actions';
@@ -9,8 +12,8 @@ import type { RootState } from '@/store/rootState';
 import * as actions from '../actions';
 import * as requests from '../requests';
 import type { Credentials, NewPassword, ProfilePatch, RegisteredProfile } from '../requests';
-import { getActiveUserProfile } from '../slices/profile';
-import { doPostGuestUser, doTakeOverBag } from './guest';
+import { doSetUnconfirmedLogin } from '../slices/auth';
+import { doPostGuestUser } from './guest';
 
 export type AccountForm = Credentials & { firstName: string; lastName: string; name: string };
 
@@ -18,8 +21,6 @@ export type AccountForm = Credentials & { firstName: string; lastName: string; n
 export const doPostRegisteredUser =
   (form: AccountForm): Operation =>
   async (dispatch, getState) => {
-    const guest = getActiveUserProfile(getState().user);
-
     let profile: RegisteredProfile;
     dispatch(actions.doPostRegisteredUserRequest());
     try {
@@ -37,8 +38,9 @@ export const doPostRegisteredUser =
 
     // From here on the account exists: what still fails is reported, and the shopper is signed in.
     resetTokenCache();
+    dispatch(planMerges(getState(), profile));
     dispatch(actions.doPostRegisteredUserSuccess({ ...profile, password: form.password }));
-    await dispatch(doTakeOverBag(guest, profile, 'doPostRegisteredUser'));
+    await dispatch(doRefetchBagAndWishlist());
   };
 
 /** Replaces the signed-in shopper by a new guest. */
@@ -82,6 +84,24 @@ export const doFetchRegisteredUserDetails =
     }
   };
 
+/**
+ * After a failed change of the login. When its answer is lost the next token tells whether the new login counts, now or
+ * whenever the network is back; until then both are kept. Answers whether it does.
+ */
+const doCheckLogin =
+  (error: unknown, change: Partial<Credentials>): Operation<boolean> =>
+  async (dispatch, getState) => {
+    const { email, password } = getState().auth;
+    const login = { email, password, ...change };
+    const isSame = (other: Credentials) => other.email === login.email && other.password === login.password;
+    if (!isOutcomeUnknown(error) || isSame({ email, password })) return false;
+
+    dispatch(doSetUnconfirmedLogin(login));
+    resetTokenCache();
+    await getToken().catch(() => undefined);
+    return isSame(getState().auth);
+  };
+
 export const doPatchRegisteredUserProfile =
   (userId: number, patch: ProfilePatch): Operation =>
   async (dispatch, getState) => {
@@ -91,6 +111,11 @@ export const doPatchRegisteredUserProfile =
       const changed = await requests.patchRegisteredUserProfile(userId, patch);
       if (isSameShopper()) dispatch(actions.doPatchRegisteredUserProfileSuccess(changed));
     } catch (error) {
+      const { email, name, phoneNumber } = patch;
+      if (email && isSameShopper() && (await dispatch(doCheckLogin(error, { email })))) {
+        dispatch(actions.doPatchRegisteredUserProfileSuccess({ email, name, phoneNumber }));
+        return;
+      }
       if (isSameShopper()) dispatch(actions.doPatchRegisteredUserProfileFailure());
       throw error;
     }
@@ -106,6 +131,10 @@ export const doPostNewPassword =
       await requests.postNewPassword(change);
       if (isSameShopper()) dispatch(actions.doPostNewPasswordSuccess(change));
     } catch (error) {
+      if (isSameShopper() && (await dispatch(doCheckLogin(error, { password: change.newPassword })))) {
+        dispatch(actions.doPostNewPasswordSuccess(change));
+        return;
+      }
       if (isSameShopper()) dispatch(actions.doPostNewPasswordFailure());
       throw error;
     }

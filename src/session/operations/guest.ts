@@ -1,17 +1,21 @@
-import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
 import { platformAnalytics } from '@/analytics/platformAnalytics';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { querifyApiCall } from '@/api/queryClient';
 import { getToken } from '@/api/tokens/provider';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
-import { doMergeBagAndWishlist } from '@/bag/merge';
+import { planMerges } from '@/bag/merge';
 import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { getCatalogRegion } from '@/localization/locale';
 import type { Operation } from '@/store/actions';
 
-import { doLoginFailure, doPostGuestUserFailure, doPostGuestUserSuccess } from '../actions';
+import { doLoginFailure, doPostGuestUserFailure, doPostGuestUserSuccess, doSetCredentials } from '../actions';
 import { fetchIp, postGuestUser } from '../requests';
-import { getIsRegisteredUser, getOvcProfile, shouldInitGuestUser } from '../slices/profile';
+import {
+  getIsProfileLoading,
+  getIsRegisteredUser,
+  getOvcProfile,
+  shouldInitGuestUser,
+} from '../slices/profile';
 
 type Options = {
   /** Create a guest even while there is a usable profile. */
@@ -39,28 +43,6 @@ async function createGuest() {
   });
 }
 
-type Owner = { bagId: string; wishlistId: string };
-
-/**
- * Brings the bag and the wishlist of a guest to whoever has taken the guest's place. A failure is only reported, under
- * the operation's name.
- */
-export const doTakeOverBag =
-  (
-    guest: Owner,
-    { bagId: targetBagId, wishlistId: targetWishlistId }: Owner,
-    operationName: string,
-  ): Operation =>
-  async dispatch => {
-    const source = { sourceBagId: guest.bagId, sourceWishlistId: guest.wishlistId };
-    try {
-      await dispatch(doMergeBagAndWishlist({ ...source, targetBagId, targetWishlistId }));
-    } catch (error) {
-      bugsnagHandleError({ error, customMessage: `${operationName} - doMergeBagAndWishlist` });
-      await dispatch(doRefetchBagAndWishlist());
-    }
-  };
-
 /** Gives the device a guest user of the platform, unless the shopper already has a usable identity. */
 export const doPostGuestUser =
   ({ forcePost = false, isLoggingOut = false }: Options = {}): Operation =>
@@ -76,13 +58,12 @@ export const doPostGuestUser =
       const { guest: predecessor } = getOvcProfile(getState().user);
       resetTokenCache();
       performLayoutAnimation({ ignore: !forcePost });
+      dispatch(planMerges(getState(), guest));
       dispatch(doPostGuestUserSuccess({ res: guest, isLoggingOut }));
       platformAnalytics.anonymize();
       platformAnalytics.setUser(guest.id, guest);
       // Of two that wait for the same guest, the second finds it here.
-      if (predecessor && predecessor.id !== guest.id) {
-        await dispatch(doTakeOverBag(predecessor, guest, 'doPostGuestUser'));
-      }
+      if (predecessor && predecessor.id !== guest.id) await dispatch(doRefetchBagAndWishlist());
     } catch (error) {
       if (hasSignedIn()) return;
       resetTokenCache();
@@ -95,6 +76,14 @@ export const doPostGuestUser =
       await dispatch(doPostGuestUser());
     }
   };
+
+/** At each start: drops a login that was cut short, and sees to it that there is a shopper. */
+export const doInitializeUser = (): Operation => async (dispatch, getState) => {
+  const { auth, user } = getState();
+  const isMember = getIsRegisteredUser(user) || getIsProfileLoading(user);
+  if (auth.email && !isMember) dispatch(doSetCredentials({ email: '', password: '' }));
+  await dispatch(doPostGuestUser());
+};
 
 let replacement: Promise<void> | undefined;
 

@@ -2,10 +2,13 @@ import { createAction, createReducer, on } from '@/store/slice';
 import { stored } from '@/store/stored';
 
 import * as actions from '../actions';
+import { credentialsShape } from '../requests';
 import type { Credentials } from '../requests';
 
 /** The stored login, replayed for a new platform token. It is kept nowhere else and never reported. */
 export type AuthState = Credentials & {
+  /** What the login may have been changed to: the answer to the change is lost. */
+  unconfirmed?: Credentials;
   isTouchIdEnabled: boolean;
   /** The stored login no longer works; the notice opens when this turns true. */
   isExpired: boolean;
@@ -24,6 +27,7 @@ export const INITIAL_AUTH_STATE: AuthState = {
   isExpired: false,
 };
 
+export const doSetUnconfirmedLogin = createAction<Credentials>('AUTH/SET_UNCONFIRMED_LOGIN');
 export const doSetTouchId = createAction<boolean>('AUTH/SET_TOUCH_ID');
 export const doSetLoginExpired = createAction<boolean>('AUTH/LOGIN_EXPIRED');
 
@@ -34,11 +38,14 @@ export const authReducer = createReducer(INITIAL_AUTH_STATE, [
     ...auth,
     email,
     password,
+    unconfirmed: undefined,
   })),
+  on(doSetUnconfirmedLogin, (auth, unconfirmed) => ({ ...auth, unconfirmed })),
   on(actions.doPostNewPasswordSuccess, (auth, { username, newPassword }) => ({
     ...auth,
     email: username,
     password: newPassword,
+    unconfirmed: undefined,
   })),
   on(actions.doPatchRegisteredUserProfileSuccess, (auth, { email }) => ({
     ...auth,
@@ -47,7 +54,7 @@ export const authReducer = createReducer(INITIAL_AUTH_STATE, [
   on([actions.doLoginFailure, actions.doBeginLogoutUser], () => INITIAL_AUTH_STATE),
 ]);
 
-export const authTransform = stored(INITIAL_AUTH_STATE, {});
+export const authTransform = stored(INITIAL_AUTH_STATE, { unconfirmed: credentialsShape });
 
 /** All take the `auth` slice. */
 export const getAuth = (auth: AuthState) => auth;
