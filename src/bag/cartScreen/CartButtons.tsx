@@ -1,3 +1,7 @@
+import { StyleSheet, View } from 'react-native';
+
+import { isApplePayOffered } from '@/checkout/services/applePay/useExpressPurchase';
+import { ApplePayButton } from '@/components/atoms/ApplePayButton';
 import { MKButton } from '@/components/atoms/MKButton';
 import type { MKTextProps } from '@/components/atoms/MKText';
 import { MKText } from '@/components/atoms/MKText';
@@ -8,6 +12,7 @@ import { getCatalogRegion, getLanguage, getShouldPrependCurrencyCode } from '@/l
 import { cartTexts } from '@/localization/texts/cartTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { Colors } from '@/styles/colors';
+import { convertWidth } from '@/styles/dimensions';
 
 import {
   useBagCount,
@@ -27,6 +32,9 @@ const nameCurrency = (total: string) =>
 
 type Props = {
   onCheckoutPress: () => void;
+  onApplePayPress: () => void;
+  /** The bag is being bought through the sheet. */
+  isApplePayLoading: boolean;
   /** The screen tells of a failure itself at the moment. */
   isFailureShown: boolean;
 };
@@ -35,7 +43,7 @@ const NOTE: MKTextProps = { mBpx: 10, size: 4, textAlign: 'center' };
 const ARROW = { image: 'rightArrowCircle', mLpx: 8, size: 16, tintColor: 'white' } as const;
 
 /** The way to checkout. It waits until the bag is as the platform has it. */
-export function CartButtons({ onCheckoutPress, isFailureShown }: Props) {
+export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoading, isFailureShown }: Props) {
   const count = useBagCount();
   const total = useBagSummary()?.formattedGrandTotal;
   const hasError = !!useBagError();
@@ -65,18 +73,33 @@ export function CartButtons({ onCheckoutPress, isFailureShown }: Props) {
         : cartTexts.estimatedShippingTaxesIncluded;
     return <MKText {...NOTE} color="gray101s" text={included} />;
   };
+  const isDisabled = !isValid || isLoading || isApplePayLoading || !country.isReady;
   return (
     <MKBottomButtonContainer backgroundColor={Colors.white}>
       {renderNote()}
-      <MKButton
-        disabled={!isValid || isLoading || !country.isReady}
-        disableType={isLoading ? 'spin' : 'default'}
-        mkImageProps={getLanguage() === 'zh' ? ARROW : undefined}
-        onPress={onCheckoutPress}
-        testID={cartScreen.CHECKOUT_BTN}
-        text={total ? `${cartTexts.checkout}\n${nameCurrency(total)}` : cartTexts.checkout}
-        useDefaults
-      />
+      <View style={styles.buttons}>
+        <MKButton
+          disabled={isDisabled}
+          disableType={isLoading && !isApplePayLoading ? 'spin' : 'default'}
+          flex={1}
+          mkImageProps={getLanguage() === 'zh' ? ARROW : undefined}
+          onPress={onCheckoutPress}
+          testID={cartScreen.CHECKOUT_BTN}
+          text={total ? `${cartTexts.checkout}\n${nameCurrency(total)}` : cartTexts.checkout}
+          useDefaults
+        />
+        {isApplePayOffered() && (
+          <ApplePayButton
+            disabled={isDisabled}
+            disableType={isApplePayLoading ? 'spin' : 'default'}
+            flex={1}
+            onPress={onApplePayPress}
+            useDefaults
+          />
+        )}
+      </View>
     </MKBottomButtonContainer>
   );
 }
+
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: convertWidth(8) } });

@@ -49,7 +49,12 @@ export function CartScreen() {
           setItemIdBeingEdited={setItemIdBeingEdited}
           setLoginModalVisibility={checkout.askForLogin}
         />
-        <CartButtons isFailureShown={bannerProps.visible} onCheckoutPress={checkout.handleCheckoutPress} />
+        <CartButtons
+          isApplePayLoading={checkout.isApplePayProcessing}
+          isFailureShown={bannerProps.visible}
+          onApplePayPress={checkout.handleApplePayPress}
+          onCheckoutPress={checkout.handleCheckoutPress}
+        />
       </>
     );
   };

@@ -6,11 +6,13 @@ import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
 import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { getFirebaseBagTotalQuantity, getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
 import type { SetFlashBannerProps } from '@/catalog/types';
+import { useExpressPurchase } from '@/checkout/services/applePay/useExpressPurchase';
 import { getCurrencyCodeFromRegion, getLanguage } from '@/localization/locale';
 import { navigateToCheckout } from '@/navigation/navigateToCheckout';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { logBranchEvent } from '@/platform/deepLinks';
 import { useIsUserLoggedIn, useSetUserFlag, useUserFlags } from '@/session/hooks';
+import { getBagId } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 
 import { useIsCartItemLimitActiveAndCartExceedsLimit } from '../addToBag/useIsCartItemLimitActiveAndCartExceedsLimit';
@@ -50,6 +52,8 @@ export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
   const { hasAcceptedPrivacyTOC } = useUserFlags();
   const setUserFlag = useSetUserFlag();
   const isLoggedIn = useIsUserLoggedIn();
+  const applePay = useExpressPurchase(setFlashBannerProps);
+  const showLimit = () => setFlashBannerProps({ visible: true, text: limit.cartExceedsLimitText });
 
   /** Nobody waits for the bag: the order is made of what the platform has in it. */
   const proceedToCheckout = () => {
@@ -69,7 +73,7 @@ export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
     }).catch(() => undefined);
 
     if (limit.isCartItemLimitActiveAndCartExceedsLimit) {
-      setFlashBannerProps({ visible: true, text: limit.cartExceedsLimitText });
+      showLimit();
     } else if (getLanguage() === 'zh' && !hasAcceptedPrivacyTOC) {
       setQuestion('privacy');
     } else if (isLoggedIn) {
@@ -79,7 +83,22 @@ export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
     }
   };
 
+  const handleApplePayPress = () => {
+    if (limit.isCartItemLimitActiveAndCartExceedsLimit) {
+      showLimit();
+      return;
+    }
+    logCheckoutStart();
+    const customData = { paymentOption: 'applePay', fromScreen: 'Cart' };
+    logBranchEvent({ eventName: 'AddPaymentInfo', params: { ...getWorth(), customData } }).catch(
+      () => undefined,
+    );
+    void applePay.buy({ bagIdOrItemList: getBagId(getStoreState().user), checkoutContext: 'Cart' });
+  };
+
   return {
+    isApplePayProcessing: applePay.isProcessing,
+    handleApplePayPress,
     question,
     askForLogin: () => setQuestion('login'),
     closeQuestion: () => setQuestion(undefined),

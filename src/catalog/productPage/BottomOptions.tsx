@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { LayoutChangeEvent } from 'react-native';
 
 import { useIsBagItemByProductIdLoading, useIsBagLoading } from '@/bag/hooks';
+import { isApplePayOffered } from '@/checkout/services/applePay/useExpressPurchase';
 import { ApplePayButton } from '@/components/atoms/ApplePayButton';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
@@ -19,7 +20,6 @@ import { useFetchProduct, useProductLabel } from '../products/hooks';
 import { SelectSizePopUp } from '../sizePicker/SelectSizePopUp';
 import { useSizeDescriptionWithLocaleContext, useSizeScale } from '../sizes/hooks';
 import type { SetFlashBannerProps } from '../types';
-import { ENABLE_APPLE_PAY } from './applePay';
 import { SelectSizeButton } from './SelectSizeButton';
 
 type Props = {
@@ -115,14 +115,16 @@ export function BottomOptions({
             setFlashBannerProps={setFlashBannerProps}
             shouldForceDisable={isWaitingForSize}
           />
-          {ENABLE_APPLE_PAY && !isNotifyMeProduct && (!chosen.size || hasAvailableQuantity) && (
+          {isApplePayOffered() && !isNotifyMeProduct && (!chosen.size || hasAvailableQuantity) && (
             <ApplePayButton
               disabled={isBagLoading || isBeingAdded || isApplePayProcessing || isWaitingForSize}
               disableType={isApplePayProcessing ? 'spin' : 'default'}
               flex={1.75}
+              mLpx={5}
               mkTextProps={{ size: 3 }}
               onPress={handleApplePayPress}
               testID={pdpScreen.APPLE_PAY_BUTTON}
+              useDefaults
             />
           )}
         </View>

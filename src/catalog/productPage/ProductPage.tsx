@@ -18,7 +18,6 @@ import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { navigateToCheckout } from '@/navigation/navigateToCheckout';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { useAppTransitions } from '@/navigation/useAppTransitions';
-import { useDisableNav } from '@/navigation/useDisableNav';
 import { CLIPPED } from '@/platform/clip';
 import { WIDTH } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
@@ -72,7 +71,6 @@ export function ProductPage({
   const zoomImages = useMemo(() => getPDPImages('zoom', product), [product]);
 
   const applePay = useApplePayPurchase(product, setBanner);
-  useDisableNav(applePay.isProcessing);
 
   // What can't be seen at first waits until the page has slid in. A page that is covered gives its sheets up again,
   // and keeps the recommendations: whoever comes back from one looks for the next.

@@ -2,20 +2,17 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 
+import { makeApplePayRequestFromCartOrPDP } from '@/checkout/services/applePay/expressPurchase';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { logBranchEvent } from '@/platform/deepLinks';
 import { getStore } from '@/store/getStore';
 
 import { openCatalogue } from '../testing/openCatalogue';
 import { makeDetails, makeSize, ownOffer, partnerOffer } from '../testing/products';
-import { makeApplePayRequestFromCartOrPDP } from './applePay';
 import { useApplePayPurchase } from './useApplePayPurchase';
 
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({}),
-}));
-jest.mock('./applePay');
+jest.mock('@/navigation/useDisableNav');
+jest.mock('@/checkout/services/applePay/expressPurchase');
 const pay = jest.mocked(makeApplePayRequestFromCartOrPDP);
 
 const size = makeSize('42 EU', [ownOffer(1, 150), partnerOffer(1, 120)]);

@@ -1,18 +1,13 @@
-import { useState } from 'react';
-
 import { useBagSummary } from '@/bag/hooks';
+import { useExpressPurchase } from '@/checkout/services/applePay/useExpressPurchase';
 import { getNumFromPrice } from '@/localization/format/prices';
 import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { errorTexts } from '@/localization/texts/errorTexts';
-import { useRootNavigation } from '@/navigation/screenNavigation';
 import { logBranchEvent } from '@/platform/deepLinks';
-import { getActiveUserProfile, getIsRegisteredUser } from '@/session/slices/profile';
-import { getStoreState } from '@/store/getStore';
 
 import type { ProductDetails, ProductSize } from '../model/types';
 import { getMostApplicableVariant } from '../offers/variantChoice';
 import type { SetFlashBannerProps } from '../types';
-import { makeApplePayRequestFromCartOrPDP } from './applePay';
 
 /** What the platform sells under the id of its own: this size of this merchant. */
 function findVariant({ result }: ProductDetails, { sizeId, scale }: ProductSize, merchant?: number) {
@@ -31,47 +26,25 @@ function logPurchase(revenue: number, currency: string) {
   void log({ eventName: 'AddPaymentInfo', params: { currency, revenue, customData } });
 }
 
-/** The shopper closed the payment sheet. */
-const isAbandoned = (failure: string) => /abort|invalidstateerror/i.test(failure);
-
-/** Sells one unit of a size without the bag. The page may not be left meanwhile. */
+/** Sells one unit of a size without the bag. */
 export function useApplePayPurchase(
   product: ProductDetails | undefined,
   setFlashBannerProps: SetFlashBannerProps,
 ) {
-  const [isProcessing, setIsProcessing] = useState(false);
-  const navigation = useRootNavigation();
+  const { isProcessing, buy } = useExpressPurchase(setFlashBannerProps);
   const currency = useBagSummary()?.currency ?? getCurrencyCodeFromRegion();
-  const showError = (text: string) => setFlashBannerProps({ visible: true, text });
 
-  const buy = async (size: ProductSize) => {
+  const buySize = async (size: ProductSize) => {
     if (!product) return;
     const offer = getMostApplicableVariant(size);
     const variantId = findVariant(product, size, offer?.merchantId)?.id;
-    setIsProcessing(true);
-    try {
-      if (!offer || !variantId) throw new Error('Invalid variantId passed');
-      logPurchase(getNumFromPrice(offer.formattedPrice), currency);
-      const { user } = getStoreState();
-      const item = { productId: product.result.id, merchantId: offer.merchantId, variantId, quantity: 1 };
-      await makeApplePayRequestFromCartOrPDP({
-        bagIdOrItemList: [item],
-        userId: getActiveUserProfile(user).id,
-        isLoggedIn: getIsRegisteredUser(user),
-        navigation,
-        checkoutContext: 'PDP',
-        manuallyHandleApplePayError() {
-          showError(errorTexts.cannotProcessApplePay);
-          setIsProcessing(false);
-        },
-      });
-    } catch (error) {
-      const failure = String(error);
-      if (failure.includes(errorTexts.poBoxError)) showError(errorTexts.poBoxError);
-      else if (!isAbandoned(failure)) showError(errorTexts.cannotProcessApplePay);
-    } finally {
-      setIsProcessing(false);
+    if (!offer || !variantId) {
+      setFlashBannerProps({ visible: true, text: errorTexts.cannotProcessApplePay });
+      return;
     }
+    logPurchase(getNumFromPrice(offer.formattedPrice), currency);
+    const item = { productId: product.result.id, merchantId: offer.merchantId, variantId, quantity: 1 };
+    await buy({ bagIdOrItemList: [item], checkoutContext: 'PDP' });
   };
-  return { isProcessing, buy };
+  return { isProcessing, buy: buySize };
 }

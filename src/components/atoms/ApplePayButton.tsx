@@ -19,6 +19,10 @@ const LABEL: MKTextProps = {
   fontWeight: '400',
   textTransform: 'none',
   mRpx: 4,
+  // Where two buttons share a narrow screen.
+  adjustsFontSizeToFit: true,
+  flexShrink: 1,
+  numberOfLines: 1,
 };
 
 const CONTAINER = { height: 'auto' } as const;

@@ -31,7 +31,7 @@ import { createSheetOrder } from './sheetOrder';
 
 const NAME = 'makeApplePayRequestFromCartOrPDP';
 
-type Purchase = {
+export type Purchase = {
   /** The whole bag, or single items without it. */
   bagIdOrItemList: BagIdOrItemList;
   userId: number;

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+
+import type { SetFlashBannerProps } from '@/catalog/types';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { useDisableNav } from '@/navigation/useDisableNav';
+import { IOS } from '@/platform/device';
+import { getActiveUserProfile, getIsRegisteredUser } from '@/session/slices/profile';
+import { getStoreState } from '@/store/getStore';
+
+import { isNewCheckoutEnabled } from '../isNewCheckoutEnabled';
+import type { Purchase } from './expressPurchase';
+
+/** Only the one-page checkout can show yet what was bought. */
+export const isApplePayOffered = (): boolean => IOS && isNewCheckoutEnabled();
+
+/** The shopper has closed the sheet. */
+const isAbandoned = (failure: string) => /abort|invalidstateerror/i.test(failure);
+
+/** Buys through the Apple Pay sheet. The screen can't be left meanwhile, and says in its banner what went wrong. */
+export function useExpressPurchase(setFlashBannerProps: SetFlashBannerProps) {
+  const [isProcessing, setIsProcessing] = useState(false);
+  useDisableNav(isProcessing);
+  const showError = (text: string) => setFlashBannerProps({ visible: true, text });
+
+  const buy = async (purchase: Pick<Purchase, 'bagIdOrItemList' | 'checkoutContext'>) => {
+    setIsProcessing(true);
+    const { user } = getStoreState();
+    try {
+      const { makeApplePayRequestFromCartOrPDP } = await import('./expressPurchase');
+      await makeApplePayRequestFromCartOrPDP({
+        ...purchase,
+        userId: getActiveUserProfile(user).id,
+        isLoggedIn: getIsRegisteredUser(user),
+        manuallyHandleApplePayError: () => showError(errorTexts.cannotProcessApplePay),
+      });
+    } catch (error) {
+      const failure = String(error);
+      if (failure.includes(errorTexts.poBoxError)) showError(errorTexts.poBoxError);
+      else if (!isAbandoned(failure)) showError(errorTexts.cannotProcessApplePay);
+    } finally {
+      setIsProcessing(false);
+    }
+  };
+  return { isProcessing, buy };
+}
