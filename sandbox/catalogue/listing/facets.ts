@@ -4,7 +4,7 @@ import type { Language, Region } from '../../types.ts';
 import { CATEGORIES, categoryName, pathOf, TOP_CATEGORIES, type CategoryNode } from '../data/categories.ts';
 import { COLOR_FAMILIES } from '../data/colors.ts';
 import type { CatalogueProduct } from '../data/products.ts';
-import { filterLabel } from '../data/sizes.ts';
+import { filterLabel, SIZE_SCALES } from '../data/sizes.ts';
 import { availableSizes, isInCategory } from './membership.ts';
 import { lowestPriceIn, priceSpan } from './prices.ts';
 
@@ -140,6 +140,9 @@ const colorValues = (products: readonly CatalogueProduct[]): FacetValue[] =>
     return count > 0 ? [value(id, count, { description: name, url: `?colors=${id}` })] : [];
   });
 
+const isForChildren = (position: number): boolean => SIZE_SCALES.kids.positions.includes(position);
+
+/** Children's sizes stand after the others: most who look for shoes look for their own. */
 const sizeValues = (
   products: readonly CatalogueProduct[],
   { slug = null, groupsOn = 0 }: Partial<Pick<FacetValue, 'slug' | 'groupsOn'>>,
@@ -158,7 +161,9 @@ const sizeValues = (
       found.set(position, { ...size, count: size.count + 1 });
     }
   }
-  return [...found.values()].toSorted((a, b) => a.value - b.value);
+  return [...found.values()].toSorted(
+    (a, b) => Number(isForChildren(a.value)) - Number(isForChildren(b.value)) || a.value - b.value,
+  );
 };
 
 /**

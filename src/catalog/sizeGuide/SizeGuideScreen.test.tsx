@@ -21,6 +21,7 @@ const open = async (body: unknown) => {
 
 test('shows the sizes in two scales, of which the second can be changed', async () => {
   await open([guide]);
+  expect(await screen.findByTestId('arrowDropdown')).toBeOnTheScreen();
   await press('US WOMEN');
   expect(screen.getByText('9.5')).toBeOnTheScreen();
   expect(screen.getByText('-')).toBeOnTheScreen();
@@ -30,6 +31,12 @@ test('shows the sizes in two scales, of which the second can be changed', async 
   await press('Done');
   expect(await screen.findByText('7')).toBeOnTheScreen();
   expect(screen.queryByText('-')).toBeNull();
+});
+
+test('offers no choice where there is one scale only', async () => {
+  await open([{ ...guide, maps: [column('US Men', '8'), column('UK', '7')] }]);
+  expect(await screen.findByText('UK')).toBeOnTheScreen();
+  expect(screen.queryByTestId('arrowDropdown')).toBeNull();
 });
 
 test.each([

@@ -61,6 +61,7 @@ export function SizeGuideScreen() {
   const left = getStaticCols(guide);
   const right = guide.maps.find(({ description }) => description === chosenName) ?? getDynamicCols(guide);
   const shownName = pendingName ?? getInitialPickerValue(right);
+  const pickerItems = getPickerItems(guide, left);
 
   const finish = () => {
     performLayoutAnimation();
@@ -79,7 +80,7 @@ export function SizeGuideScreen() {
         <SizeGuideChart
           brandName={getBrandName(guide)}
           left={left}
-          onPressRight={() => setIsPickerVisible(!isPickerVisible)}
+          onPressRight={pickerItems.length > 1 ? () => setIsPickerVisible(!isPickerVisible) : undefined}
           right={right}
         />
       </MKScrollView>
@@ -88,7 +89,7 @@ export function SizeGuideScreen() {
         onCancel={cancel}
         onDone={finish}
         onValueChange={setPendingName}
-        pickerItems={getPickerItems(guide, left)}
+        pickerItems={pickerItems}
         selectedValue={shownName}
       />
     </MKContainer>
@@ -99,7 +100,8 @@ type Props = {
   left?: SizeGuideColumn;
   right?: SizeGuideColumn;
   brandName: string;
-  onPressRight: () => void;
+  /** None where there is no other scale. */
+  onPressRight?: () => void;
 };
 
 /** The same sizes in two scales. The right one can be changed. */
@@ -111,9 +113,11 @@ function SizeGuideChart({ left, right, brandName, onPressRight }: Props) {
         <MKView style={styles.cell}>
           <MKText bold color="white" size={3} text={left && getColumnHeaderText(left, brandName)} />
         </MKView>
-        <OpTouch onPress={onPressRight} style={styles.cell}>
+        <OpTouch disabled={!onPressRight} onPress={onPressRight} overrideOpacity style={styles.cell}>
           <MKText bold color="white" size={3} text={right && getColumnHeaderText(right, brandName)} />
-          <MKImage image="arrowDropdown" mLpx={6} resizeMode="contain" size={12} tintColor="white" />
+          {onPressRight && (
+            <MKImage image="arrowDropdown" mLpx={6} resizeMode="contain" size={12} tintColor="white" />
+          )}
         </OpTouch>
       </MKView>
       {rows.map(([leftSize, rightSize], index) => (
