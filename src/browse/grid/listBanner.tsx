@@ -25,7 +25,8 @@ type FooterProps = {
 /** The end of a grid. */
 export function ProductListFooter({ data, isLoading }: FooterProps) {
   if (isLoading) return <LoadingSpinner size="large" style={styles.spinner} />;
-  const end = NUM_ITEMS_TO_SHOW_REFERRAL_BANNER_AFTER - 1;
+  // After the last row there is no separator.
+  const end = NUM_ITEMS_TO_SHOW_REFERRAL_BANNER_AFTER;
   return isValueInclusivelyBetween({ value: data.length, start: 1, end }) && <ListBanner />;
 }
 

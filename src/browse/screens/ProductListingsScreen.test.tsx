@@ -69,6 +69,22 @@ test('what was not applied is forgotten, and RESET takes everything back', async
   expect(getLastParams()).not.toHaveProperty('colors');
 });
 
+test('categories keep the capitals of their names', async () => {
+  const facetGroups = FACET_GROUPS.map(group => ({
+    ...group,
+    values: group.values.map(values =>
+      values.map(value =>
+        value.description === 'Line 2' ? { ...value, description: 'SB Dunk Low' } : value,
+      ),
+    ),
+  }));
+  await open({ [LISTING]: { body: makePage({ facetGroups }) } });
+  await press('FILTER');
+  await press('Model');
+  await press('Sneakers');
+  expect(await screen.findByText('SB Dunk Low')).toBeOnTheScreen();
+});
+
 test('a list that fails can be asked for again', async () => {
   const answers: Answers = { [LISTING]: { status: 500 } };
   await open(answers);

@@ -20,9 +20,14 @@ type Props = {
 const getColorName = ({ value, meta }: FacetValue): string | undefined =>
   meta.parentKeyVal.key === 'colors' ? filterTexts.colorValues[Number(value)] : undefined;
 
+/** The platform shouts the names of colours and the like; those of categories are written as they should be. */
+function getLabel(row: FacetValue): string {
+  const name = getColorName(row) ?? row.description ?? '';
+  return row.meta.parentKeyVal.key === 'categories' ? name : toTitleCase(name);
+}
+
 /** A row to tick. */
 export function FacetRow({ row, isSelected, onPress, depth = 0 }: Props) {
-  const colorName = getColorName(row);
   return (
     <MKSelectableRow
       isSelected={isSelected}
@@ -31,8 +36,8 @@ export function FacetRow({ row, isSelected, onPress, depth = 0 }: Props) {
       shouldDebounce={false}
       style={[styles.row, { paddingLeft: DEFAULT_PAD_HORIZONTAL + depth * INDENT }]}
       toggleType="checkmark">
-      {colorName && <ColorBall colorId={Number(row.value)} />}
-      <MKText text={toTitleCase(colorName ?? row.description ?? '')} />
+      {getColorName(row) && <ColorBall colorId={Number(row.value)} />}
+      <MKText text={getLabel(row)} />
     </MKSelectableRow>
   );
 }
