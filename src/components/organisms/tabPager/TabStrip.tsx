@@ -8,6 +8,7 @@ import { XL_HIT_SLOP } from '@/styles/buttons';
 import { Colors } from '@/styles/colors';
 import { WIDTH } from '@/styles/dimensions';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
+import { MAX_FONT_SIZE_MULTIPLIER } from '@/styles/inputs';
 import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
 import type { Pager } from './createPager';
@@ -91,6 +92,7 @@ export function TabStrip({
           hitSlop={XL_HIT_SLOP}
           onPress={() => onPress(tab)}>
           <Animated.Text
+            maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
             numberOfLines={1}
             onLayout={({ nativeEvent }: LayoutChangeEvent) => onMeasure(tab, nativeEvent.layout.width)}
             style={[animTabTextStyle, textStyle]}>
