@@ -26,8 +26,10 @@ async function enter(page: Page) {
 
 async function logIn(page: Page, { email, password }: Member) {
   await tap(page, 'LOG IN / CREATE ACCOUNT');
-  await fill(page, { Email: email, Password: password });
-  await page.getByLabel('Password').press('Enter');
+  await fill(page, { Email: email });
+  await page.keyboard.press('Tab');
+  await page.keyboard.type(password);
+  await page.keyboard.press('Enter');
   await page.getByText(email).waitFor();
   await page.getByText('RETURNING CUSTOMERS').waitFor({ state: 'detached' });
 }

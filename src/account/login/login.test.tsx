@@ -117,7 +117,7 @@ describe('the login modal', () => {
     const { findBody } = await open(answers);
     await enter(email, PASSWORD);
     await press('FORGOT?');
-    await screen.findByText(text);
+    await screen.findAllByText(text);
     const sent = findBody('POST', '/legacy/v1/account/password/recover');
     if (body) expect(sent).toMatchObject(body);
     else expect(sent).toBeUndefined();

@@ -4,6 +4,7 @@ import type { TextInputBlurEvent, TextInputFocusEvent, TextInputInstance } from 
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
 import { IOS } from '@/platform/device';
+import { afterPress } from '@/platform/taps';
 import { Colors } from '@/styles/colors';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
@@ -26,7 +27,7 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
     label,
     labelProps,
     placeholder = '',
-    errorMessage,
+    errorMessage: _,
     onPress,
     onFocus,
     onBlur,
@@ -50,7 +51,7 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
     multiline,
     ...nativeProps
   } = props;
-  const { value, changeText, fieldSettings, isPassword, markUnfocused, looksValid, hasErrorMessage } =
+  const { value, changeText, fieldSettings, isPassword, markUnfocused, looksValid, errorText } =
     useInput(props);
   const [isFocused, setIsFocused] = useState(false);
   const [isPasswordVisible, setIsPasswordVisible] = useState(false);
@@ -67,12 +68,14 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
   };
   const handleBlur = (event: TextInputBlurEvent) => {
     setIsFocused(false);
-    markUnfocused();
+    // What is said below the field moves the rest down.
+    afterPress(markUnfocused);
     onBlur?.(event);
   };
 
   const name = label || placeholder;
   const canUnmask = isPassword && enablePasswordUnmasking;
+  const touchStyle = onPress ? styles.untouchable : styles.touchThrough;
   const spaceRight = canUnmask ? TOGGLE_WIDTH : RightElement && ICON_WIDTH;
   return (
     <OpTouch
@@ -82,71 +85,71 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
       onPress={onPress ?? (() => field.current?.focus())}
       style={[styles.fullWidth, containerStyle]}
       testID={inputBtnTestID}>
-      <View style={[styles.fullWidth, onPress ? styles.untouchable : styles.touchThrough, subContainerStyle]}>
-        {onPressForgotPassword && (
-          <View style={styles.forgotPassword}>
-            {isPassword && (
-              <MKText
-                disabled={isForgotPasswordLoading}
-                onPress={onPressForgotPassword}
-                size={3}
-                style={styles.easyToHit}
-                text={loginModalTexts.forgotPassword}
+      <View style={[styles.fullWidth, touchStyle, subContainerStyle]}>
+        <View style={[styles.upwards, touchStyle]}>
+          <View style={[styles.field, inputContainerStyle]}>
+            {label ? (
+              <FloatingLabel
+                isRaised={isFocused || value !== '' || placeholder !== ''}
+                labelProps={labelProps}
+                spaceRight={spaceRight}
+                text={label}
               />
+            ) : null}
+            <MKBaseInput
+              accessibilityLabel={name}
+              aria-invalid={!looksValid}
+              blurOnSubmit={Boolean(multiline)}
+              {...nativeProps}
+              {...fieldSettings}
+              editable={!onPress}
+              focusable={!onPress}
+              multiline={multiline}
+              onBlur={handleBlur}
+              onChangeText={changeText}
+              onFocus={handleFocus}
+              placeholder={placeholder}
+              placeholderTextColor={Colors[placeholderTextColor]}
+              ref={captureField}
+              secureTextEntry={isPassword && !isPasswordVisible}
+              selectionColor={Colors[selectionColor]}
+              style={[
+                styles.input,
+                multiline && !IOS && styles.fromTheTop,
+                { borderColor: Colors[looksValid ? accentColor : errorAccentColor], borderWidth },
+                label ? styles.belowLabel : null,
+                spaceRight ? { paddingRight: spaceRight } : null,
+                inputStyle,
+              ]}
+              testID={inputTestID}
+              value={value}
+            />
+            {canUnmask ? (
+              <MKText
+                onPress={() => setIsPasswordVisible(!isPasswordVisible)}
+                size={4}
+                style={styles.toggle}
+                text={isPasswordVisible ? commonTexts.hide : commonTexts.show}
+              />
+            ) : (
+              RightElement
             )}
           </View>
-        )}
-        <View style={[styles.field, inputContainerStyle]}>
-          {label ? (
-            <FloatingLabel
-              isRaised={isFocused || value !== '' || placeholder !== ''}
-              labelProps={labelProps}
-              spaceRight={spaceRight}
-              text={label}
-            />
-          ) : null}
-          <MKBaseInput
-            accessibilityLabel={name}
-            aria-invalid={!looksValid}
-            blurOnSubmit={Boolean(multiline)}
-            {...nativeProps}
-            {...fieldSettings}
-            editable={!onPress}
-            focusable={!onPress}
-            multiline={multiline}
-            onBlur={handleBlur}
-            onChangeText={changeText}
-            onFocus={handleFocus}
-            placeholder={placeholder}
-            placeholderTextColor={Colors[placeholderTextColor]}
-            ref={captureField}
-            secureTextEntry={isPassword && !isPasswordVisible}
-            selectionColor={Colors[selectionColor]}
-            style={[
-              styles.input,
-              multiline && !IOS && styles.fromTheTop,
-              { borderColor: Colors[looksValid ? accentColor : errorAccentColor], borderWidth },
-              label ? styles.belowLabel : null,
-              spaceRight ? { paddingRight: spaceRight } : null,
-              inputStyle,
-            ]}
-            testID={inputTestID}
-            value={value}
-          />
-          {canUnmask ? (
-            <MKText
-              onPress={() => setIsPasswordVisible(!isPasswordVisible)}
-              size={4}
-              style={styles.toggle}
-              text={isPasswordVisible ? commonTexts.hide : commonTexts.show}
-            />
-          ) : (
-            RightElement
+          {onPressForgotPassword && (
+            <View style={styles.forgotPassword}>
+              {isPassword && (
+                <MKText
+                  disabled={isForgotPasswordLoading}
+                  onPress={onPressForgotPassword}
+                  size={3}
+                  style={styles.easyToHit}
+                  text={loginModalTexts.forgotPassword}
+                />
+              )}
+            </View>
           )}
         </View>
-        {hasErrorMessage && errorMessage ? (
-          <MKText accessibilityRole="alert" color="red" mTpx={8} text={errorMessage} />
-        ) : null}
+        <MKText accessibilityRole="alert" color="red" mTpx={8} text={errorText} />
       </View>
     </OpTouch>
   );
@@ -160,8 +163,11 @@ const styles = StyleSheet.create({
   fullWidth: { width: '100%' },
   touchThrough: { pointerEvents: 'box-none' },
   untouchable: { pointerEvents: 'none' },
+  /** What stands above the field comes after it, so that the keyboard gets to the field first. */
+  upwards: { flexDirection: 'column-reverse' },
   forgotPassword: { flexDirection: 'row', justifyContent: 'flex-end', marginBottom: 5 },
-  easyToHit: { margin: -10, padding: 10 },
+  /** As far as the fields above and below leave room. */
+  easyToHit: { margin: -5, marginTop: -15, padding: 5, paddingTop: 15 },
   field: { justifyContent: 'center' },
   input: {
     borderRadius: 4,
@@ -174,5 +180,5 @@ const styles = StyleSheet.create({
   fromTheTop: { textAlignVertical: 'top' },
   belowLabel: { paddingTop: 20 },
   /** The padding makes it easier to hit. */
-  toggle: { padding: 10, position: 'absolute', right: 0 },
+  toggle: { paddingHorizontal: 10, paddingVertical: 13, position: 'absolute', right: 0 },
 });

@@ -18,3 +18,6 @@ export function isRepeatedTap({ nativeEvent }: GestureResponderEvent): boolean {
   last = { timestamp, pageX, pageY };
   return isRepeated;
 }
+
+/** Runs what may move the screen once the press under way has met its target. A phone's press leaves the focus alone. */
+export const afterPress = (run: () => void) => run();

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { errorTexts } from '@/localization/texts/errorTexts';
 import { getInputKinds, getKeyboardSettings, getTextContentType } from './kinds';
 import { getInputIsControlled } from './requirements';
 import type { MKInputProps } from './types';
@@ -54,6 +55,8 @@ export function useInput(props: MKInputProps) {
   /** A field that may stay empty is not blamed for it. */
   const isLeftOut = isRequired === false && value === '';
   const isAddress = kinds.has('address') || kinds.has('address2');
+  const hasErrorText = !isLeftOut && !isLenientlyValid && !(isAddress && value === '');
+  const errorMessage = props.errorMessage ?? (kinds.has('email') ? errorTexts.enterValidEmail : undefined);
 
   return {
     value,
@@ -62,6 +65,6 @@ export function useInput(props: MKInputProps) {
     isPassword: kinds.has('password'),
     markUnfocused: () => setHasUnfocused(true),
     looksValid: isLeftOut || (error ? isStrictlyValid() : isLenientlyValid),
-    hasErrorMessage: !isLeftOut && !isLenientlyValid && !(isAddress && value === ''),
+    errorText: hasErrorText ? errorMessage : undefined,
   };
 }
