@@ -4,7 +4,7 @@ import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKButton } from '@/components/atoms/MKButton';
 import { searchTexts } from '@/localization/texts/searchTexts';
 import { Colors } from '@/styles/colors';
-import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
+import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL, SharedStyles } from '@/styles/layout';
 
 import { SearchResultsBox, shortenKeyword } from './SearchResultsBox';
 
@@ -51,7 +51,7 @@ export const ErrorFetching = ({
 );
 
 const styles = StyleSheet.create({
-  area: { flexGrow: 1 },
+  area: { flexGrow: 1, paddingVertical: DEFAULT_PAD_VERTICAL },
   button: { paddingHorizontal: 2 * DEFAULT_PAD_HORIZONTAL },
   container: { backgroundColor: Colors.white, flexGrow: 1, width: '100%' },
   preview: { minHeight: 100 },

@@ -66,9 +66,9 @@ export function FullListing({
     <View style={[SharedStyles.fullContainer, SharedStyles.backgroundWhite, containerStyle]}>
       <SavedBanner />
       <UnlessFailed
-        isFailed={query.isError}
         isRefreshing={isRefreshing}
         onRefresh={() => void refresh()}
+        query={query}
         searchKeyword={searchName}>
         {showSearchBanner && <ResultsBox listing={listing} searchName={searchName} />}
         <ListControls
@@ -95,6 +95,7 @@ export function FullListing({
           query={query}
           refresh={refresh}
           scrollEnabled={entries.length > 1}
+          searchKeyword={searchName}
         />
       </UnlessFailed>
     </View>

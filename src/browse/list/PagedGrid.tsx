@@ -5,12 +5,14 @@ import type { ListingEntry } from '@/catalog/model/types';
 
 import { ProductListFooter, useProductListSeparator } from '../grid/listBanner';
 import { ProductFlatList } from '../grid/ProductFlatList';
+import { ErrorFetching } from './ErrorFetching';
 
 type Props = {
   entries: readonly ListingEntry[];
   /** Where further products come from. */
   query: {
     isError: boolean;
+    isFetchNextPageError: boolean;
     hasNextPage: boolean;
     isFetching: boolean;
     isFetchingNextPage: boolean;
@@ -20,12 +22,14 @@ type Props = {
   refresh: () => Promise<unknown>;
   ListEmptyComponent: ReactElement;
   scrollEnabled?: boolean;
+  /** What the products were found by. */
+  searchKeyword?: string;
 };
 
 /** A grid to which further products come as the shopper nears its end. */
-export function PagedGrid({ entries, query, isRefreshing, refresh, ...rest }: Props) {
+export function PagedGrid({ entries, query, isRefreshing, refresh, searchKeyword, ...rest }: Props) {
   const ProductListSeparator = useProductListSeparator(entries);
-  const { isError, isFetching, hasNextPage, fetchNextPage } = query;
+  const { isError, isFetching, isFetchingNextPage, hasNextPage, fetchNextPage } = query;
   /** How many products there were when the shopper came to their end. The list tells it once only. */
   const [endedAt, setEndedAt] = useState<number>();
   const isMoreWanted = endedAt === entries.length && hasNextPage && !isFetching && !isError;
@@ -38,7 +42,17 @@ export function PagedGrid({ entries, query, isRefreshing, refresh, ...rest }: Pr
       {...rest}
       data={entries}
       ItemSeparatorComponent={ProductListSeparator}
-      ListFooterComponent={<ProductListFooter data={entries} isLoading={query.isFetchingNextPage} />}
+      ListFooterComponent={
+        query.isFetchNextPageError && !isFetchingNextPage ? (
+          <ErrorFetching
+            isRefreshing={isFetching}
+            onRefresh={() => void fetchNextPage()}
+            searchKeyword={searchKeyword}
+          />
+        ) : (
+          <ProductListFooter data={entries} isLoading={isFetchingNextPage} />
+        )
+      }
       onEndReached={() => setEndedAt(entries.length)}
       onRefresh={() => void refresh()}
       refreshing={isRefreshing}

@@ -55,16 +55,34 @@ test('a set that fails can be asked for again', async () => {
   await waitFor(() => screen.getByText('Shoe 1'));
 });
 
-test('a set whose next page fails keeps its products for the shopper, out of sight', async () => {
+const FAILURE = /Something went wrong/;
+
+test('a set whose next page fails keeps its products in sight, and gets the page on demand', async () => {
   const answers: Answers = { [SET]: { body: makePage({ totalPages: 2 }) } };
   await open(answers);
   const product = await screen.findByText('Shoe 1');
   answers[SET] = { status: 500 };
   await fireEvent(product, 'endReached');
-  await screen.findByText(/Something went wrong/, {}, { timeout: 20000 });
+  await screen.findByText(FAILURE, {}, { timeout: 20000 });
+  expect(product).toBeVisible();
+
+  answers[SET] = { body: makePage({ ids: [9], number: 2, totalPages: 2 }) };
+  await press('Retry');
+  await screen.findByText('Shoe 9');
+  expect(product).toBeVisible();
+  expect(screen.queryByText(FAILURE)).toBeNull();
+});
+
+test('a set that cannot be refreshed keeps its products for the shopper, out of sight', async () => {
+  const answers: Answers = { [SET]: { body: makePage() } };
+  await open(answers);
+  const product = await screen.findByText('Shoe 1');
+  answers[SET] = { status: 500 };
+  await fireEvent(product, 'refresh');
+  await screen.findByText(FAILURE, {}, { timeout: 20000 });
   expect(product).not.toBeVisible();
 
-  answers[SET] = { body: makePage({ totalPages: 2 }) };
+  answers[SET] = { body: makePage() };
   await press('Retry');
   await waitFor(() => expect(product).toBeVisible());
 });

@@ -76,9 +76,9 @@ function ProductSetListing({ slugOrId, title }: SetOfProducts) {
   return (
     <MKContainer>
       <UnlessFailed
-        isFailed={query.isError}
         isRefreshing={query.isFetching}
-        onRefresh={() => void query.refetch()}>
+        onRefresh={() => void query.refetch()}
+        query={query}>
         <ListControls
           // Later on, the categories that are sent with chosen sizes count among the segments too.
           filterModel={{ ...filterModel, filterSegments: firstPage?.filterSegments }}
