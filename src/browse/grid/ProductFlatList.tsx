@@ -1,4 +1,5 @@
-import { useCallback } from 'react';
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { useCallback, useContext } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,6 +8,7 @@ import type { Product } from '@/catalog/model/types';
 import { ProductTile, styles as tileStyles } from '@/catalog/tile/ProductTile';
 import type { TileProduct } from '@/catalog/tile/ProductTile';
 import { productTile } from '@/elementIds';
+import { useBottomInset } from '@/hooks/useBottomInset';
 import { GridList } from '@/platform/gridList';
 import type { GridListProps } from '@/platform/gridList/types';
 import { WIDTH } from '@/styles/dimensions';
@@ -36,9 +38,12 @@ export const renderProductTile = ({ item, index }: Place<Product>): ReactElement
 export function ProductFlatList<Item extends Product>({
   data,
   renderItem = renderProductTile,
+  scrollEnabled = true,
   ...rest
 }: ProductFlatListProps<Item>) {
   const listContext = useProductListScreenContext();
+  const bottomInset = useBottomInset();
+  const isAboveTabs = useContext(BottomTabBarHeightContext) !== undefined;
   const lastAlone = data.length % NUM_COLUMNS === 1 ? data.length - 1 : -1;
   const renderPlaced = useCallback(
     ({ item, index }: Place<Item>) =>
@@ -54,7 +59,10 @@ export function ProductFlatList<Item extends Product>({
     <ProductTileContext value={listContext ?? 'Listing'}>
       <GridList
         columnWrapperStyle={styles.row}
-        contentContainerStyle={data.length === 0 && styles.empty}
+        contentContainerStyle={[
+          data.length === 0 && styles.empty,
+          scrollEnabled && !isAboveTabs && { paddingBottom: bottomInset },
+        ]}
         initialNumToRender={TILES_AT_FIRST}
         keyExtractor={keyExtractor}
         onEndReachedThreshold={END_THRESHOLD}
@@ -62,6 +70,7 @@ export function ProductFlatList<Item extends Product>({
         data={data}
         numColumns={NUM_COLUMNS}
         renderItem={renderPlaced}
+        scrollEnabled={scrollEnabled}
       />
     </ProductTileContext>
   );
