@@ -15,7 +15,7 @@ import { getCurrentRouteName, rootNavigationPush } from '@/navigation/rootNaviga
 import { IOS } from '@/platform/device';
 import { ModalWindow } from '@/platform/modalWindow';
 import { useStoreDispatch } from '@/store/hooks';
-import { LARGE_HIT_SLOP } from '@/styles/buttons';
+import { XL_HIT_SLOP } from '@/styles/buttons';
 import { Colors } from '@/styles/colors';
 import { ANDROID_NAV_SHADOW, NAV_HORIZONTAL_PAD } from '@/styles/headers';
 import { InputStyles } from '@/styles/inputs';
@@ -37,6 +37,12 @@ export function SearchModal() {
   const reportEvent = useReportUserDYEvent();
   const input = useRef<TextInputInstance>(null);
   const [searchTerm, setSearchTerm] = useState('');
+  const [wasVisible, setWasVisible] = useState(isVisible);
+  if (isVisible !== wasVisible) {
+    setWasVisible(isVisible);
+    // Not sooner: while the window fades, it still shows what the shopper has chosen from.
+    if (isVisible) setSearchTerm('');
+  }
 
   const changeTerm = (text: string) => {
     setSearchTerm(text);
@@ -51,9 +57,8 @@ export function SearchModal() {
     changeTerm('');
     input.current?.focus();
   };
-  const hideAndClearText = () => {
+  const hide = () => {
     cancelSuggestions();
-    setSearchTerm('');
     toggleVisibility(false);
     dispatch(doGetSearchDidYouMeanSuccess([]));
   };
@@ -62,7 +67,7 @@ export function SearchModal() {
     reportEvent({
       events: [{ name: 'Keyword Search', properties: { dyType: 'keyword-search-v1', keywords: term } }],
     });
-    hideAndClearText();
+    hide();
     rootNavigationPush('SearchResultsScreen', { searchKeyword: term });
   };
   const handleOnSubmitEditing = () => {
@@ -78,7 +83,7 @@ export function SearchModal() {
     <ModalWindow
       animationType="fade"
       aria-label={searchSortFilterTexts.placeholder}
-      onRequestClose={hideAndClearText}
+      onRequestClose={hide}
       onShow={() => input.current?.focus()}
       transparent
       visible={isVisible}>
@@ -98,13 +103,13 @@ export function SearchModal() {
             value={searchTerm}
           />
           {!!searchTerm && (
-            <OpTouch hitSlop={LARGE_HIT_SLOP} onPress={clearTerm}>
+            <OpTouch hitSlop={XL_HIT_SLOP} onPress={clearTerm}>
               <MKImage image="grayClearX" size={15} />
             </OpTouch>
           )}
           <MKText
             color="gray101s"
-            onPress={hideAndClearText}
+            onPress={hide}
             size={4}
             style={styles.cancel}
             text={searchSortFilterTexts.cancel}
@@ -117,7 +122,7 @@ export function SearchModal() {
           showDefaultSuggestions={!searchTerm}
         />
       </SafeAreaView>
-      <Pressable accessible={false} onPress={hideAndClearText} style={styles.backdrop} />
+      <Pressable accessible={false} onPress={hide} style={styles.backdrop} />
     </ModalWindow>
   );
 }
@@ -130,16 +135,15 @@ const INPUT_PADDING = 8;
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: Colors.black50, flex: 1 },
   bar: {
-    alignItems: IOS ? 'flex-end' : 'center',
+    alignItems: 'center',
     backgroundColor: Colors.white,
     borderBottomWidth: StyleSheet.hairlineWidth,
     flexDirection: 'row',
-    paddingHorizontal: NAV_HORIZONTAL_PAD,
-    ...(IOS
-      ? { borderBottomColor: Colors.navBorder, paddingBottom: 8 }
-      : { height: 56, ...ANDROID_NAV_SHADOW }),
+    paddingLeft: NAV_HORIZONTAL_PAD,
+    ...(IOS ? { borderBottomColor: Colors.navBorder, height: 48 } : { height: 56, ...ANDROID_NAV_SHADOW }),
   },
-  cancel: { marginLeft: 16 },
-  input: { height: 40, marginLeft: -INPUT_PADDING, paddingHorizontal: INPUT_PADDING },
+  /** The padding makes it easier to hit. */
+  cancel: { paddingLeft: 16, paddingRight: NAV_HORIZONTAL_PAD, paddingVertical: 14 },
+  input: { height: 44, marginLeft: -INPUT_PADDING, paddingHorizontal: INPUT_PADDING },
   top: { backgroundColor: Colors.white, zIndex: 1 },
 });
