@@ -26,6 +26,8 @@ test('a bag loses one of two equal pieces, another goes to the favourites, and a
 
   await pressFirst('Remove');
   await screen.findByText('Shopping Cart (3)');
+  // The next piece has moved under the finger of a shopper who presses twice.
+  await fireEvent.press(screen.getAllByText('Remove')[0]!);
   expect(getLines()).toEqual(['17 42 × 1', '17 43 × 2']);
 
   await pressFirst('Move to Favorites');

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { FlatListProps } from 'react-native';
 
@@ -37,6 +37,7 @@ export function EditableProductList({
   setItemIdBeingEdited,
 }: EditableProductListProps) {
   const units = useMemo(() => splitIntoUnits(products), [products]);
+  const areRowsAtRest = useIsAtRest(units.length);
   const [isCollapsed, setIsCollapsed] = useState(isCollapsible && !startExpanded);
 
   const toggle = () => {
@@ -71,7 +72,8 @@ export function EditableProductList({
           {...flatListProps}
         />
       ) : (
-        <View style={isCollapsible && isCollapsed && styles.collapsed}>
+        <View
+          style={[isCollapsible && isCollapsed && styles.collapsed, !areRowsAtRest && styles.untouchable]}>
           {enableSwiping ? <SwipeableRows renderRow={renderRow} units={units} /> : renderPlainRows()}
         </View>
       )}
@@ -79,4 +81,20 @@ export function EditableProductList({
   );
 }
 
-const styles = StyleSheet.create({ collapsed: { display: 'none' } });
+/** Milliseconds in which a second press is still meant for the row that has gone. */
+const HASTE = 600;
+
+/** Tells that no row has come or gone just now. The next one moves under the finger that has pressed "Remove". */
+function useIsAtRest(count: number): boolean {
+  const [restingCount, setRestingCount] = useState(count);
+  useEffect(() => {
+    const timer = setTimeout(() => setRestingCount(count), HASTE);
+    return () => clearTimeout(timer);
+  }, [count]);
+  return restingCount === count;
+}
+
+const styles = StyleSheet.create({
+  collapsed: { display: 'none' },
+  untouchable: { pointerEvents: 'none' },
+});

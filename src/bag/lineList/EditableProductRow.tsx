@@ -32,7 +32,7 @@ export const EditableProductRow = memo(function EditableProductRow({
   product,
   setItemIdBeingEdited,
   closeAllSwipeRows,
-  customVerticalPadding: paddingVertical,
+  customVerticalPadding: paddingVertical = 12,
 }: EditableProductRowProps) {
   const host = useEditableProductListScreenContext();
   const pictureUrl = findPicture(product.images.images);
@@ -71,5 +71,5 @@ const PICTURE_WIDTH = convertWidth(74.4);
 const styles = StyleSheet.create({
   column: { flex: 1, marginLeft: 12 },
   picture: { height: PICTURE_WIDTH * 0.6, width: PICTURE_WIDTH },
-  row: { flexDirection: 'row', paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: 12 },
+  row: { flexDirection: 'row', paddingHorizontal: DEFAULT_PAD_HORIZONTAL },
 });
