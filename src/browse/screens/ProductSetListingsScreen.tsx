@@ -75,10 +75,7 @@ function ProductSetListing({ slugOrId, title }: SetOfProducts) {
 
   return (
     <MKContainer>
-      <UnlessFailed
-        isRefreshing={query.isFetching}
-        onRefresh={() => void query.refetch()}
-        query={query}>
+      <UnlessFailed isRefreshing={query.isFetching} onRefresh={() => void query.refetch()} query={query}>
         <ListControls
           // Later on, the categories that are sent with chosen sizes count among the segments too.
           filterModel={{ ...filterModel, filterSegments: firstPage?.filterSegments }}

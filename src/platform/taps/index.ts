@@ -13,8 +13,7 @@ export function isRepeatedTap({ nativeEvent }: GestureResponderEvent): boolean {
   if (!pageX && !pageY) return false;
 
   const isRepeated =
-    timestamp - last.timestamp < LONGEST_PAUSE &&
-    Math.hypot(pageX - last.pageX, pageY - last.pageY) < REACH;
+    timestamp - last.timestamp < LONGEST_PAUSE && Math.hypot(pageX - last.pageX, pageY - last.pageY) < REACH;
   last = { timestamp, pageX, pageY };
   return isRepeated;
 }

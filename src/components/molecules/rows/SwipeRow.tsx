@@ -6,6 +6,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
 import { COMMON_SWIPE_LIST_PROPS, RIGHT_SWIPE_OPEN_VALUE } from '@/styles/lists';
 
+import { outOfReach } from '../overlays/outOfReach';
 import { createSwipe } from './createSwipe';
 import type { SwipeOptions } from './createSwipe';
 
@@ -57,6 +58,7 @@ export function SwipeRow({
         {children}
       </Animated.View>
       <View
+        {...(!isSwipeable && outOfReach(true))}
         onBlur={() => setHasFocusBehind(false)}
         onFocus={() => setHasFocusBehind(true)}
         style={StyleSheet.absoluteFill}>

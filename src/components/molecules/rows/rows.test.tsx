@@ -76,7 +76,12 @@ describe('a row to delete', () => {
   const deleteRow = jest.fn();
   beforeEach(() => deleteRow.mockClear());
   const draw = (props: { enableSwipeToDelete?: boolean; isEditable?: boolean }) => (
-    <MKSwipeRow item="row" onPressDelete={deleteRow} onPressRow={() => undefined} {...props}>
+    <MKSwipeRow
+      hiddenText="Delete"
+      item="row"
+      onPressDelete={deleteRow}
+      onPressRow={() => undefined}
+      {...props}>
       <MKText text="row" />
     </MKSwipeRow>
   );
@@ -91,11 +96,13 @@ describe('a row to delete', () => {
     expect(deleteRow.mock.calls).toEqual(Array(times).fill(['row']));
   });
 
-  test('closes when its list is edited', async () => {
+  test('closes when its list is edited, and can then be deleted by its tick alone', async () => {
     await render(draw({}));
     await swipe('row', -100);
+    expect(screen.getByRole('button', { name: 'Delete' })).toBeOnTheScreen();
     await screen.rerender(draw({ isEditable: true }));
     await rest();
     expect(getFront('row')).toHaveProperty('style.transform', [{ translateX: 0 }]);
+    expect(screen.queryByRole('button', { name: 'Delete' })).toBeNull();
   });
 });
