@@ -2,7 +2,13 @@ import { makeDetails } from '@/catalog/testing/products';
 import { loggedCalls } from '@/testing/platform/analytics';
 
 import { ACCOUNT, createMoment, FAILURES, openShop, settle } from './testing/openShop';
-import { doDeleteBagItem, doFetchBagDetails, doPatchBagItem, doPostBagItem } from './operations';
+import {
+  doDeleteBagItem,
+  doFetchBagDetails,
+  doPatchBagItem,
+  doPostBagItem,
+  doRefetchBagAndWishlist,
+} from './operations';
 import { getIsAnyBagItemLoading } from './slice';
 
 const PRODUCT = makeDetails();
@@ -83,13 +89,17 @@ test('an add that the platform never got is sent again, three times in all', asy
   expect(shop.getRequests('POST')).toHaveLength(6);
 });
 
-test('an error under a success status is not taken for a bag', async () => {
-  const shop = await openShopWith(2);
-  shop.trouble('GET', 'error body', 'error body', 'error body');
-  await shop.run(doFetchBagDetails());
-  expect(shop.getShownLines()).toEqual(['17 42 × 2']);
-  expect(shop.getState().bag.error).toBeTruthy();
-});
+test.each(['error body', 'nonsense'] as const)(
+  'an %s under a success status is taken for no bag and no wishlist',
+  async fault => {
+    const shop = await openShopWith(2);
+    shop.trouble('GET', ...Array(6).fill(fault));
+    await shop.run(doRefetchBagAndWishlist());
+    expect(shop.getShownLines()).toEqual(['17 42 × 2']);
+    expect(shop.getState().bag.error).toBeTruthy();
+    expect(shop.getState().user.wishlist).toMatchObject({ data: null, error: expect.anything() });
+  },
+);
 
 test('a slow answer hides nothing that was added after it', async () => {
   const shop = await openShopWith(0);

@@ -30,18 +30,18 @@ test.each([
 });
 
 test('what another screen hands over happens once', async () => {
-  const { draw } = openAccounts();
+  const { renderScreen } = openAccounts();
   const text = 'Your details have been updated.';
-  await draw(AccountScreen, { showLoginModal: true, flashBannerProps: { text } });
+  await renderScreen(AccountScreen, { showLoginModal: true, flashBannerProps: { text } });
   expect(screen.getByText('RETURNING CUSTOMERS')).toBeOnTheScreen();
   expect(screen.getByText(text)).toBeOnTheScreen();
   expect(getCurrentRouteData()?.params).toEqual({ showLoginModal: false, flashBannerProps: undefined });
 });
 
 test('a member logs out after a question, and the tab invites the guest to log in', async () => {
-  const { draw, logIn, store } = openAccounts();
+  const { renderScreen, logIn, store } = openAccounts();
   await logIn();
-  await draw(AccountScreen);
+  await renderScreen(AccountScreen);
   expect(screen.getByText('Robin Lee')).toBeOnTheScreen();
 
   await press('LOG OUT');
@@ -54,9 +54,9 @@ test('a member logs out after a question, and the tab invites the guest to log i
 });
 
 test('a failure that nobody has told yet is told', async () => {
-  const { draw, logIn, store, answers } = openAccounts();
+  const { renderScreen, logIn, store, answers } = openAccounts();
   await logIn();
-  await draw(AccountScreen);
+  await renderScreen(AccountScreen);
   answers['POST /account/v1/guestusers'] = 'no answer';
   await act(() => store.dispatch(doLogoutUser()).catch(() => undefined));
   expect(screen.getByText('Something went wrong. Please try again.')).toBeOnTheScreen();

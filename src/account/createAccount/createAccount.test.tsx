@@ -19,8 +19,8 @@ const getRegister = () => screen.getByRole('button', { name: 'REGISTER' });
 
 test('a new account signs in, and leads back to what the shopper was doing', async () => {
   const onLoginOrCreateAccount = jest.fn();
-  const { draw, store, findBody } = openAccounts();
-  await draw(CreateAccountScreen, { renderedByScreen: 'CART', onLoginOrCreateAccount });
+  const { renderScreen, store, findBody } = openAccounts();
+  await renderScreen(CreateAccountScreen, { renderedByScreen: 'CART', onLoginOrCreateAccount });
   await fill(FORM);
   await press('REGISTER');
 
@@ -33,8 +33,8 @@ test('a new account signs in, and leads back to what the shopper was doing', asy
 });
 
 test('a taken address is told, and everything that was typed stays', async () => {
-  const { draw, store } = openAccounts();
-  await draw(CreateAccountScreen);
+  const { renderScreen, store } = openAccounts();
+  await renderScreen(CreateAccountScreen);
   await fill({ ...FORM, 'Email*': ROBIN.email });
   await press('REGISTER');
 
@@ -49,7 +49,7 @@ test.each([
   ['Password*', 'Secret-13', 'Passwords do not match'],
   ['Email*', 'ann@shop', 'Please enter a valid email address'],
 ])('%s changed to %s is objected to', async (label, text, objection) => {
-  await openAccounts().draw(CreateAccountScreen);
+  await openAccounts().renderScreen(CreateAccountScreen);
   await fill(FORM);
   expect(getRegister()).toBeEnabled();
   await fill({ [label]: text });

@@ -15,7 +15,7 @@ const NEW = { 'New Password': 'Boots-2025', 'Confirm New Password': 'Boots-2025'
 async function open(answers?: Parameters<typeof openAccounts>[0]) {
   const accounts = openAccounts(answers);
   await accounts.logIn();
-  await accounts.draw(EditAccountScreen);
+  await accounts.renderScreen(EditAccountScreen);
   await waitFor(() => expect(accounts.store.getState().user.ovcProfile.isLoading).toBe(false));
   return accounts;
 }
@@ -77,7 +77,7 @@ test.each(['Robin van der Lee', '李明'])(
 );
 
 test('a guest whom a link leads here logs in first, and finds the account’s details', async () => {
-  await openAccounts().draw(EditAccountScreen);
+  await openAccounts().renderScreen(EditAccountScreen);
   expect(screen.queryByLabelText('First Name*')).toBeNull();
   await press('LOG IN / CREATE ACCOUNT');
   await fill({ Email: ROBIN.email, Password: PASSWORD });

@@ -18,7 +18,7 @@ export function useSaveAccount(onFailure: (text: string) => void) {
   const [result, setResult] = useState<string>();
   useDisableNav(isSaving);
 
-  // Only a drawing that follows the end of the saving may leave.
+  // Screens can be left only in a render after the saving has ended.
   const returnToTab = useEffectEvent((text: string) =>
     navigate('AccountScreen', { flashBannerProps: { text } }),
   );

@@ -12,11 +12,11 @@ jest.mock('@/localization/changeLocale', () => ({ setAppRegionAndLanguage: jest.
 const getSave = () => screen.getByRole('button', { name: 'SAVE' });
 
 test('only another choice can be saved, and it is applied once it is confirmed', async () => {
-  const { draw, store } = openAccounts();
+  const { renderScreen, store } = openAccounts();
   store.dispatch(doTrackProductDetailViewTime({ productId: 17, timestamp: new Date() }));
   const getViews = () => store.getState().user.tracking.productDetailViewTimes;
 
-  await draw(LocaleSelectionScreen);
+  await renderScreen(LocaleSelectionScreen);
   await press(/REGION \/ CURRENCY/);
   await press(/China - CN¥/);
   expect(getSave()).toBeEnabled();

@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 
+import { constants } from '@/api/constants';
+import { request } from '@/api/request';
 import type { MKInputProps } from '@/components/atoms/input/types';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -19,7 +21,15 @@ import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 import { useFlashBanner } from '../useFlashBanner';
 import { GuestSection } from './GuestSection';
 import type { LoginModalProps } from './LoginModal';
-import { postPasswordRecover } from './postPasswordRecover';
+
+/** Asks the platform to send an e-mail with the way to a new password. */
+const postPasswordRecover = (body: { username: string }) =>
+  request({
+    name: 'postPasswordRecover',
+    method: 'POST',
+    path: constants.url_paths.account.passwordReset,
+    body,
+  });
 
 type Props = LoginModalProps & {
   isLoading: boolean;

@@ -82,7 +82,7 @@ describe('the login modal', () => {
       const [isVisible, setIsVisible] = useState(true);
       return <LoginModal {...props} onRequestClose={() => setIsVisible(false)} visible={isVisible} />;
     }
-    await accounts.draw(Host);
+    await accounts.renderScreen(Host);
     return accounts;
   }
   const enter = (email: string, password: string) => fill({ Email: email, Password: password });
@@ -124,9 +124,9 @@ describe('the login modal', () => {
   });
 
   test.each([0, 2])('offers guests with %i things in the bag the way to checkout', async count => {
-    const { store, draw } = openAccounts();
+    const { store, renderScreen } = openAccounts();
     store.dispatch(doFetchBagDetailsSuccess({ ...emptyBagData, count }));
-    await draw(() => <LoginModal onRequestClose={jest.fn()} renderedByScreen="CART" visible />);
+    await renderScreen(() => <LoginModal onRequestClose={jest.fn()} renderedByScreen="CART" visible />);
     expect(screen.queryAllByText('CONTINUE AS A GUEST')).toHaveLength(Math.min(count, 1));
   });
 });

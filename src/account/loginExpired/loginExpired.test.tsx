@@ -25,7 +25,7 @@ test('a refused login is told although the logout has lowered the flag, and lead
   const accounts = openAccounts();
   const stopWatching = watchLoginExpiry(accounts.store);
   await accounts.logIn();
-  await accounts.draw(LoginExpiredModal);
+  await accounts.renderScreen(LoginExpiredModal);
   await act(() => expire(accounts));
   await screen.findByText(TITLE);
   expect(accounts.store.getState().auth.isExpired).toBe(false);
@@ -40,7 +40,7 @@ test('one that is refused before there is a screen is told on the first', async 
   const stopWatching = watchLoginExpiry(accounts.store);
   await accounts.logIn();
   await expire(accounts);
-  await accounts.draw(LoginExpiredModal);
+  await accounts.renderScreen(LoginExpiredModal);
   await screen.findByText(TITLE);
 
   await press('Ok');

@@ -112,7 +112,7 @@ export function openAccounts(answers: Record<string, Answer | (() => Promise<Ans
     logIn: () => store.dispatch(doLogin({ email: ROBIN.email, password: PASSWORD })),
 
     /** Shows a screen that was come to from the account tab. */
-    async draw(Screen: ComponentType, params: object = {}) {
+    async renderScreen(Screen: ComponentType, params: object = {}) {
       const home = { name: 'AccountScreen' };
       await render(
         <Provider store={store}>

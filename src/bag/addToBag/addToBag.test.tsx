@@ -21,7 +21,7 @@ const OWN = ownOffer(5);
 const PARTNER = partnerOffer(5);
 const PRODUCT = makeDetails({ sizes: [makeSize('42 EU'), makeSize('43 EU')] });
 
-/** Draws a reader in an app whose bag holds these lines, by "size × quantity". */
+/** Renders a hook in an app whose bag holds these lines, by "size × quantity". */
 async function openWith<Result>(lines: Record<number, number>, useReader: () => Result) {
   const shop = openShop();
   for (const [size, quantity] of Object.entries(lines)) {

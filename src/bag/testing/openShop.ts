@@ -21,6 +21,7 @@ type Fault =
   | 'never arrives'
   | 'lost'
   | 'error body'
+  | 'nonsense'
   | { requestWaits?: Promise<void>; answerWaits?: Promise<void> };
 
 /** More than the app tries again by itself. */
@@ -93,6 +94,7 @@ export function openShop() {
       return { status: 400, body: { errors: [{ code: 10023, message: 'None left' }] } };
     if (fault === 'never arrives') return 'no answer';
     if (fault === 'error body') return { status: 201, body: { status: 'Error' } };
+    if (fault === 'nonsense') return { body: {} };
     const waits = typeof fault === 'object' ? fault : {};
     await waits.requestWaits;
     const answer = carryOut(method, path, body);
