@@ -1,0 +1,65 @@
+import { isStateOptional } from '@/checkout/services/addressForm';
+import type { PatchAddressFormData } from '@/checkout/services/addressForm';
+import {
+  itemIsCity,
+  itemIsCountry,
+  itemIsCountrySettingsRes,
+  itemIsOVCState,
+} from '@/components/organisms/countryStatePicker/addressValues';
+import { sanitizeStringsInObject } from '@/localization/format/inputs';
+import type { SavedAddress } from '@/types/checkout';
+
+/** What address forms and the address book have to do with each other. */
+
+type FormData = Partial<PatchAddressFormData>;
+
+/** Every other field has to hold something. */
+const RULES: Partial<Record<string, (value: unknown) => boolean>> = {
+  addressLine2: () => true,
+  city: value => typeof value === 'string' || itemIsCity(value),
+  country: itemIsCountrySettingsRes,
+  state: value => itemIsOVCState(value) || isStateOptional(),
+};
+
+/** Judges the fields that are there. */
+export const isCompletePatchAddressFormData = (formData: FormData): boolean =>
+  Object.entries(formData).every(([field, value]) => (RULES[field] ?? Boolean)(value));
+
+/** A form and the address book write states, cities and countries in different ways. */
+function toComparableText(value: unknown): string {
+  if (typeof value === 'string') return value.toLowerCase();
+  if (itemIsCountry(value)) return value.alpha2Code.toLowerCase();
+  if (itemIsCountrySettingsRes(value)) return value.code.toLowerCase();
+  if (itemIsOVCState(value) || itemIsCity(value)) return value.name.toLowerCase();
+  return '';
+}
+
+/** Whether the form's address is in the address book already. Only what both know is compared. */
+export function checkIfSavedAddressExists(formData: FormData, savedAddresses: SavedAddress[] = []): boolean {
+  const typed: Record<string, unknown> = sanitizeStringsInObject(formData);
+  return savedAddresses.some(address => {
+    const shared = Object.entries(address).filter(([field]) => field in typed);
+    return (
+      shared.length > 0 &&
+      shared.every(([field, value]) => toComparableText(value) === toComparableText(typed[field]))
+    );
+  });
+}
+
+/** A saved address as a form takes it. The form keeps its e-mail. */
+export function makeSelectedAddressCompatibleWithForm(
+  address: SavedAddress,
+): Omit<PatchAddressFormData, 'email'> {
+  const { firstName, lastName, addressLine1, addressLine2, zipCode, phone, city, state, country } = address;
+  return {
+    firstName,
+    lastName,
+    addressLine1,
+    addressLine2,
+    zipCode,
+    phone,
+    city: city?.name ?? '',
+    state: isStateOptional() ? state?.name : state,
+    country: { ...country, code: country.alpha2Code, platformId: country.id },
+  };
+}
