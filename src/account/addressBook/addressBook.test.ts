@@ -103,8 +103,8 @@ test.each([
   ['in another street', { addressLine1: '2 Main St' }, false],
   ['in another state', { state: { id: 5, code: 'NJ', name: 'New Jersey', countryId: 216 } }, false],
 ])('a typed address that is %s as a saved one', (_, address, exists) => {
-  expect(checkIfSavedAddressExists(typed(address), [makeAddress('b', { zipCode: '2' }), makeAddress('a')])).toBe(
-    exists,
-  );
+  expect(
+    checkIfSavedAddressExists(typed(address), [makeAddress('b', { zipCode: '2' }), makeAddress('a')]),
+  ).toBe(exists);
   expect(checkIfSavedAddressExists(typed(address), [])).toBe(false);
 });

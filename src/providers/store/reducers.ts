@@ -11,6 +11,7 @@ import { productsReducer } from '@/catalog/products/slice';
 import { formCacheReducer } from '@/checkout/services/formCache';
 import { unsettledPaymentsReducer } from '@/checkout/services/unsettledPayments';
 import { alertReducer } from '@/components/organisms/alert/slice';
+import { unusedRewardsReducer } from '@/loyalty/unusedRewards';
 import { ovcConfigReducer } from '@/ovcConfig/slice';
 import { addressReducer } from '@/session/slices/addresses';
 import { authReducer } from '@/session/slices/auth';
@@ -35,6 +36,7 @@ export const userReducer = combineReducers({
   tracking: userTrackingReducer,
   wishlist: wishlistReducer,
   dyUser: dyUserReducer,
+  unusedRewards: unusedRewardsReducer,
 }) as Reducer<UserState, Action>;
 
 /** Every slice of the store under its key. */

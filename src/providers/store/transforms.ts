@@ -7,6 +7,7 @@ import { categoriesTransform } from '@/catalog/categories/slice';
 import { productsTransform } from '@/catalog/products/slice';
 import { formCacheTransform } from '@/checkout/services/formCache';
 import { unsettledPaymentsTransform } from '@/checkout/services/unsettledPayments';
+import { transformUnusedRewards } from '@/loyalty/unusedRewards';
 import { ovcConfigTransform } from '@/ovcConfig/slice';
 import { transformUserAddress } from '@/session/slices/addresses';
 import { authTransform } from '@/session/slices/auth';
@@ -29,6 +30,7 @@ const userTransform = stored(userReducer(undefined, { type: '' }), {
   tracking: transformUserTracking,
   wishlist: transformUserWishlist,
   dyUser: transformDYUser,
+  unusedRewards: transformUnusedRewards,
 });
 
 /** These begin anew with every run. */

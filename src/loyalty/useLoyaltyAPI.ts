@@ -1,0 +1,59 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { useRegisteredProfile } from '@/session/hooks';
+
+import * as requests from './requests';
+import type { LoyaltyCampaign } from './requests';
+
+/** Every screen begins with the points as they are now. */
+const ALWAYS_ANEW = { gcTime: 0, retry: false, refetchOnWindowFocus: false } as const;
+
+const sortForDisplay = (campaigns: LoyaltyCampaign[]) =>
+  [...campaigns].sort((a, b) => a.display_order - b.display_order);
+
+const pause = (duration: number) => new Promise<void>(resolve => void setTimeout(resolve, duration));
+
+/** The loyalty programme's data, for as long as a screen shows it: the member, the rewards, the ways to earn. */
+export function useLoyaltyAPI(isLoggedIn: boolean, enabled = true) {
+  // One member's points never show for the next.
+  const memberId = useRegisteredProfile()?.id;
+  const member = useQuery({
+    ...ALWAYS_ANEW,
+    queryKey: ['loyaltyUserDetails', memberId],
+    queryFn: requests.fetchUserDetails,
+    enabled: enabled && isLoggedIn,
+  });
+  const rewards = useQuery({
+    ...ALWAYS_ANEW,
+    queryKey: ['loyaltyRedemptionOptions'],
+    queryFn: requests.fetchRedemptionOptions,
+    enabled,
+  });
+  const campaigns = useQuery({
+    ...ALWAYS_ANEW,
+    queryKey: ['loyaltyCampaigns', isLoggedIn, memberId],
+    queryFn: () => requests.fetchCampaigns(isLoggedIn),
+    select: sortForDisplay,
+    enabled,
+  });
+
+  return {
+    isLoading: member.isLoading || rewards.isLoading || campaigns.isLoading,
+    /** Of the member alone. */
+    isError: member.isError,
+    userDetails: isLoggedIn ? member.data : undefined,
+    redemptionOptions: rewards.data,
+    campaigns: campaigns.data,
+
+    /** Nobody waits for it: what it has earned shows when the member is read again. */
+    recordAction: (actionName: string) => void requests.recordAction(actionName).catch(() => undefined),
+    /** Both end when the platform has answered, well or not. */
+    async refetchUserDetails() {
+      await member.refetch();
+    },
+    async refetchAll(delay = 0) {
+      if (delay > 0) await pause(delay);
+      await Promise.all([campaigns.refetch(), isLoggedIn && member.refetch()]);
+    },
+  };
+}
