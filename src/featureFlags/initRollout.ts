@@ -4,6 +4,7 @@ import { ENABLE_ROLLOUT } from '@/platform/build';
 import { deviceInfo, IOS } from '@/platform/device';
 import { flagService } from '@/platform/featureFlags';
 import { settings } from '@/platform/settings';
+import { withTimeLimit } from '@/utils/withTimeLimit';
 
 import {
   featureFlags,
@@ -44,10 +45,6 @@ function setUpFlags(email: string) {
 export async function initRollout(email: string): Promise<boolean | undefined> {
   if (!ENABLE_ROLLOUT) return undefined;
 
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeLimit = new Promise<false>(resolve => {
-    timer = setTimeout(() => resolve(false), LONGEST_WAIT);
-  });
   const setUp = async () => {
     try {
       await setUpFlags(email);
@@ -57,7 +54,5 @@ export async function initRollout(email: string): Promise<boolean | undefined> {
       return false;
     }
   };
-  const isSetUp = await Promise.race([setUp(), timeLimit]);
-  clearTimeout(timer);
-  return isSetUp;
+  return withTimeLimit(setUp(), LONGEST_WAIT, () => false);
 }

@@ -4,7 +4,6 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { watchLoginExpiry } from '@/account/loginExpired/loginExpiry';
 import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
-import { ErrorComponent } from '@/components/molecules/errors/ErrorComponent';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { initRollout } from '@/featureFlags/initRollout';
 import { logFirebaseSessionDurations } from '@/navigation/appLoader/logFirebaseSessionDurations';
@@ -21,6 +20,7 @@ import { getRegisteredProfile } from '@/session/slices/profile';
 import { PersistGate } from '@/store/persistence/PersistGate';
 
 import { BesideScreens } from './BesideScreens';
+import { CrashPage } from './CrashPage';
 import { MKStatusBar } from './MKStatusBar';
 import { SplashScreen } from './SplashScreen';
 
@@ -65,7 +65,7 @@ export class Root extends PureComponent<object, State> {
   render() {
     return (
       <SafeAreaProvider>
-        <BugsnagErrorBoundary FallbackComponent={ErrorComponent}>
+        <BugsnagErrorBoundary FallbackComponent={CrashPage}>
           <Provider store={store}>
             <PersistGate persistor={persistor} onBeforeLift={this.initializeRollout}>
               <MKStatusBar />

@@ -1,5 +1,6 @@
 import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
 import { openSecureStorage } from '@/platform/secureStorage';
+import { withTimeLimit } from '@/utils/withTimeLimit';
 
 import { getMaxAge } from './token';
 import type { OVCToken } from './token';
@@ -31,12 +32,7 @@ async function readTokens() {
 }
 
 async function load() {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeLimit = new Promise<object>(resolve => {
-    timer = setTimeout(() => resolve({}), LONGEST_READ);
-  });
-  Object.assign(tokens, await Promise.race([readTokens().catch(() => ({})), timeLimit]));
-  clearTimeout(timer);
+  Object.assign(tokens, await withTimeLimit(readTokens(), LONGEST_READ, () => ({})).catch(() => ({})));
 }
 
 let loading: Promise<void> | undefined;

@@ -2,6 +2,7 @@ import { readShape } from '@/api/shapes';
 import type { Shape } from '@/api/shapes';
 import { createSensitiveStorage } from '@/platform/legacyStorage';
 import { plainStorage } from '@/platform/plainStorage';
+import { withTimeLimit } from '@/utils/withTimeLimit';
 
 import type { RootState } from '../rootState';
 import type { StateRecord } from './record';
@@ -64,14 +65,8 @@ async function read(record: StateRecord, key: string, { version, migrate, transf
 }
 
 /** The kept state as this version has it. When that takes too long the app starts without, and leaves the record alone. */
-export function readKeptState(record: StateRecord, key: string, reading: Reading) {
-  return new Promise<Partial<RootState> | undefined>((resolve, reject) => {
-    const timer = setTimeout(() => {
-      record.protect();
-      resolve(undefined);
-    }, reading.timeLimit);
-    read(record, key, reading)
-      .then(resolve, reject)
-      .finally(() => clearTimeout(timer));
+export const readKeptState = (record: StateRecord, key: string, reading: Reading) =>
+  withTimeLimit(read(record, key, reading), reading.timeLimit, () => {
+    record.protect();
+    return undefined;
   });
-}
