@@ -11,6 +11,7 @@
 export interface RootStackRoutes {}
 export interface HomeTabRoutes {}
 export interface ShopTabRoutes {}
+export interface ClassicCheckoutRoutes {}
 export interface NewCheckoutRoutes {}
 /** Routes above everything else, the main stack among them. */
 export interface MainRoutes {}
@@ -21,6 +22,7 @@ type ParamsOf<Routes> = { [Name in keyof Routes]: Routes[Name] };
 export type RootStackParams = ParamsOf<RootStackRoutes>;
 export type HomeTabParams = ParamsOf<HomeTabRoutes>;
 export type ShopTabParams = ParamsOf<ShopTabRoutes>;
+export type ClassicCheckoutParams = ParamsOf<ClassicCheckoutRoutes>;
 export type NewCheckoutParams = ParamsOf<NewCheckoutRoutes>;
 export type MainParams = ParamsOf<MainRoutes>;
 

@@ -3,7 +3,13 @@ import type { CompositeNavigationProp, NavigationProp, RouteProp } from '@react-
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
 import type { StackNavigationProp } from '@react-navigation/stack';
 
-import type { HomeTabParams, NewCheckoutParams, RootStackParams, ShopTabParams } from './routeParams';
+import type {
+  ClassicCheckoutParams,
+  HomeTabParams,
+  NewCheckoutParams,
+  RootStackParams,
+  ShopTabParams,
+} from './routeParams';
 
 /**
  * A screen's own navigation and route, typed for the place where the screen stands. From everywhere a screen can
@@ -18,16 +24,23 @@ type HomeTabNavigation = CompositeNavigationProp<
   StackNavigationProp<RootStackParams>
 >;
 type ShopTabNavigation = CompositeNavigationProp<StackNavigationProp<ShopTabParams>, HomeTabNavigation>;
+type ClassicCheckoutNavigation = CompositeNavigationProp<
+  StackNavigationProp<ClassicCheckoutParams>,
+  RootNavigation
+>;
 type NewCheckoutNavigation = CompositeNavigationProp<StackNavigationProp<NewCheckoutParams>, RootNavigation>;
 
 export const useRootNavigation = () => useNavigation<RootNavigation>();
 export const useHomeTabNavigation = () => useNavigation<HomeTabNavigation>();
 export const useShopTabNavigation = () => useNavigation<ShopTabNavigation>();
+export const useClassicCheckoutNavigation = () => useNavigation<ClassicCheckoutNavigation>();
 export const useNewCheckoutNavigation = () => useNavigation<NewCheckoutNavigation>();
 
 export const useRootRoute = <Name extends keyof RootStackParams>() =>
   useRoute<RouteProp<RootStackParams, Name>>();
 export const useHomeTabsRootRoute = <Name extends keyof HomeTabParams>() =>
   useRoute<RouteProp<HomeTabParams, Name>>();
+export const useClassicCheckoutRoute = <Name extends keyof ClassicCheckoutParams>() =>
+  useRoute<RouteProp<ClassicCheckoutParams, Name>>();
 export const useNewCheckoutRoute = <Name extends keyof NewCheckoutParams>() =>
   useRoute<RouteProp<NewCheckoutParams, Name>>();

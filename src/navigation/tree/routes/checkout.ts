@@ -1,10 +1,6 @@
-import { wordToTitleCase } from '@/localization/format/names';
-import { cartTexts } from '@/localization/texts/cartTexts';
-
 import { lazyScreen } from '../../lazyScreen';
 import type { NestedTarget } from '../../routeParams';
 import type { RootStackTable } from '../../routeTable';
-import { standIn } from './standIns';
 
 declare module '@/navigation/routeParams' {
   interface RootStackRoutes {
@@ -14,10 +10,11 @@ declare module '@/navigation/routeParams' {
 }
 
 export const checkoutRoutes: RootStackTable<'CheckoutStackNavigator' | 'NewCheckoutStackNavigator'> = {
-  // It will bring headers of its own; until then this one leads back.
   CheckoutStackNavigator: {
-    screen: standIn,
-    options: () => ({ headerTitle: wordToTitleCase(cartTexts.checkout) }),
+    screen: lazyScreen(
+      async () => (await import('@/checkout/classic/CheckoutStackNavigator')).CheckoutStackNavigator,
+    ),
+    options: () => ({ headerShown: false }),
   },
   NewCheckoutStackNavigator: {
     screen: lazyScreen(

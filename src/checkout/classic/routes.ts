@@ -1,0 +1,27 @@
+import type { PaymentInstrument } from '@/checkout/services/instruments';
+import type { CheckoutResponse } from '@/checkout/services/order';
+import { getCatalogRegion } from '@/localization/locale';
+
+/** The steps of the classic checkout. */
+declare module '@/navigation/routeParams' {
+  interface ClassicCheckoutRoutes {
+    DomesticCheckoutFormScreen: undefined;
+    CNCheckoutFormScreen: undefined;
+    ApplyPromoCodeScreen: undefined;
+    ShippingOptionsScreen: undefined;
+    CNReviewOrderScreen: undefined;
+    ReviewOrderScreen: undefined;
+    OrderConfirmationScreen: {
+      /** Where the purchase began. */
+      checkoutContext: 'Checkout' | 'Cart' | 'PDP';
+      /** These come with an order that was placed without going through the steps. */
+      patchedCheckout?: CheckoutResponse;
+      email?: string;
+      paymentInstrument?: PaymentInstrument;
+    };
+  }
+}
+
+/** The step that asks for the address. Addresses in China are written differently. */
+export const getFirstStep = () =>
+  getCatalogRegion() === 'CN' ? 'CNCheckoutFormScreen' : 'DomesticCheckoutFormScreen';

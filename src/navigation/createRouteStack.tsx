@@ -1,0 +1,33 @@
+import type { ParamListBase } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
+
+import { screenStackProps } from './screenStack';
+
+type Route<Params> = {
+  screen: ComponentType;
+  /** What the route's header and behaviour have beyond the defaults of all stacks. */
+  options?: (params: Params) => StackNavigationOptions;
+};
+
+/** The routes of a stack, by their names. */
+export type RouteTable<Params extends object> = { [Name in keyof Params]: Route<Params[Name]> };
+
+/** Makes a navigator of a table of routes. */
+export function createRouteStack<Params extends object>(routes: RouteTable<Params>) {
+  const Stack = createStackNavigator<ParamListBase>();
+  const screens = Object.entries<Route<never>>(routes).map(([name, { screen, options }]) => (
+    <Stack.Screen
+      component={screen}
+      key={name}
+      name={name}
+      options={options && (({ route }) => options(route.params as never))}
+    />
+  ));
+  return ({ initialRouteName }: { initialRouteName: keyof Params & string }) => (
+    <Stack.Navigator {...screenStackProps} initialRouteName={initialRouteName}>
+      {screens}
+    </Stack.Navigator>
+  );
+}
