@@ -57,6 +57,15 @@ export class Phone {
     await this.act('type', field, text);
   }
 
+  /** Pays what Apple's payment sheet shows, from an address in New York. */
+  async paySheet() {
+    await this.act('paySheet');
+  }
+
+  async closeSheet() {
+    await this.act('closeSheet');
+  }
+
   /** Ends the app as soon as it has come to rest. */
   async leave() {
     if (!this.app) return;
@@ -82,6 +91,16 @@ export class Phone {
   }
 }
 
+/** What a new shopper sees first. An iPhone also asks for tracking. */
+export async function passSlides(phone: Phone, way: string) {
+  await phone.tap('GET STARTED');
+  for (const slide of phone.system === 'ios' ? [2, 3, 4] : [2, 3]) {
+    await phone.see(new RegExp(`^${slide}/`));
+    await phone.tap('CONTINUE');
+  }
+  await phone.tap(way);
+}
+
 type Journey = (phone: Phone, shop: Shop) => Promise<void>;
 
 async function make(journey: Journey, system: System) {
@@ -103,3 +122,5 @@ export function onBothPhones(name: string, journey: Journey) {
     test('iOS', () => make(journey, 'ios'));
   });
 }
+
+export const onIPhone = (name: string, journey: Journey) => test(name, () => make(journey, 'ios'));

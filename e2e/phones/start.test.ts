@@ -1,16 +1,5 @@
 import { SAMPLE_MEMBER } from '../../sandbox/control/sampleData.ts';
-import { onBothPhones } from './phone.ts';
-import type { Phone } from './phone.ts';
-
-/** An iPhone also asks for tracking. */
-async function passSlides(phone: Phone, way: string) {
-  await phone.tap('GET STARTED');
-  for (const slide of phone.system === 'ios' ? [2, 3, 4] : [2, 3]) {
-    await phone.see(new RegExp(`^${slide}/`));
-    await phone.tap('CONTINUE');
-  }
-  await phone.tap(way);
-}
+import { onBothPhones, passSlides } from './phone.ts';
 
 onBothPhones('a new shopper fills the bag, and finds it so at the next start', async phone => {
   await phone.start();

@@ -10,8 +10,8 @@ export type Text = string | RegExp;
 /** In milliseconds. */
 const PATIENCE = 15000;
 const LOOK_AGAIN = 20;
-/** The app takes two taps on the same thing within this time for one. */
-const SLOWEST_DOUBLE_TAP = 500;
+/** The app takes two taps on the same thing within half a second for one, and may come to the first a little late. */
+const SLOWEST_DOUBLE_TAP = 700;
 
 const isCalled = (wanted: Text) => (name: unknown) =>
   typeof name === 'string' && (typeof wanted === 'string' ? name === wanted : wanted.test(name));
@@ -38,15 +38,18 @@ export async function see(text: Text) {
   await find(text, view => namesOf(view).some(isCalled(text)));
 }
 
-let lastTap = { tag: 0, time: 0 };
+let lastTap = { text: '', time: 0 };
 
 export async function tap(text: Text) {
   const view = await find(
     text,
     (view, parents) => namesOf(view).some(isCalled(text)) && ![view, ...parents].some(isDisabled),
   );
-  if (view.tag === lastTap.tag) await setTimeout(lastTap.time + SLOWEST_DOUBLE_TAP - performance.now());
-  lastTap = { tag: view.tag, time: performance.now() };
+  // A label that was away meanwhile is another view on the same button.
+  if (String(text) === lastTap.text) {
+    await setTimeout(lastTap.time + SLOWEST_DOUBLE_TAP - performance.now());
+  }
+  lastTap = { text: String(text), time: performance.now() };
 
   // At no place, as when a screen reader presses: nobody knows where things lie.
   const touch = { identifier: 0, pageX: 0, pageY: 0, target: view.tag, timestamp: lastTap.time };

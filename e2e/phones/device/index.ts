@@ -8,6 +8,7 @@ import { expo } from './expoModules.ts';
 import { rest, see, tap, type } from './hand.ts';
 import { bundle, callApp, fail, registerAppModule, system } from './host.ts';
 import { nativeModules } from './nativeModules.ts';
+import { closeSheet, paySheet } from './paymentSheet.ts';
 import { nativeFabricUIManager } from './screen.ts';
 
 const ERROR = 3;
@@ -32,7 +33,14 @@ Object.assign(globalThis, nativeSide);
 runInThisContext(readFileSync(bundle, 'utf8'), { filename: `${system}.js` });
 callApp('AppRegistry', 'runApplication', 'main', { rootTag: 1 });
 
-const steps: Record<string, (...details: never[]) => Promise<unknown>> = { rest, see, tap, type };
+const steps: Record<string, (...details: never[]) => Promise<unknown>> = {
+  rest,
+  see,
+  tap,
+  type,
+  closeSheet,
+  paySheet,
+};
 parentPort?.on('message', async ([step, ...details]: [string, ...never[]]) =>
   parentPort?.postMessage({ answer: await steps[step]?.(...details) }),
 );

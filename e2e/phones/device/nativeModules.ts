@@ -2,6 +2,7 @@ import { performance } from 'node:perf_hooks';
 import { clearTimeout, setImmediate, setTimeout } from 'node:timers';
 
 import { fail, IOS, origin, WINDOW } from './host.ts';
+import { Payments } from './paymentSheet.ts';
 import { NativeDOMCxx } from './screen.ts';
 import { storageModules } from './storageModules.ts';
 
@@ -86,6 +87,7 @@ export const nativeModules: Record<string, object> = {
   RNBranchEventEmitter: quiet(),
 
   // Other libraries
+  Payments,
   RNCNetInfo: quiet({
     getCurrentState: async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true }),
   }),
