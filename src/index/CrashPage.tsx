@@ -16,7 +16,7 @@ async function prepareRestart() {
   await plainStorage.write(LAST_REFRESH, String(Date.now()));
   if (Date.now() - lastRefresh > SAME_CRASH) return;
   const { categories, products, bag, ovcConfig } = rootReducer(undefined, { type: '' });
-  persistor.takeOver({ categories, products, bag, ovcConfig }, { hasOwnChanges: true });
+  persistor.restore({ categories, products, bag, ovcConfig });
   await persistor.flush();
 }
 

@@ -18,6 +18,7 @@ import { CodePushListener } from '@/providers/updates/CodePushListener';
 import { ForceUpdateChecker } from '@/providers/updates/ForceUpdateChecker';
 import { getRegisteredProfile } from '@/session/slices/profile';
 import { PersistGate } from '@/store/persistence/PersistGate';
+import { ThemeProvider } from '@/styleguide/ThemeProvider';
 
 import { BesideScreens } from './BesideScreens';
 import { CrashPage } from './CrashPage';
@@ -65,17 +66,19 @@ export class Root extends PureComponent<object, State> {
   render() {
     return (
       <SafeAreaProvider>
-        <BugsnagErrorBoundary FallbackComponent={CrashPage}>
-          <Provider store={store}>
-            <PersistGate persistor={persistor} onBeforeLift={this.initializeRollout}>
-              <MKStatusBar />
-              <MKAlertModal />
-              <SplashScreen />
-              <CodePushListener />
-              {this.renderApp()}
-            </PersistGate>
-          </Provider>
-        </BugsnagErrorBoundary>
+        <ThemeProvider>
+          <BugsnagErrorBoundary FallbackComponent={CrashPage}>
+            <Provider store={store}>
+              <PersistGate persistor={persistor} onBeforeLift={this.initializeRollout}>
+                <MKStatusBar />
+                <MKAlertModal />
+                <SplashScreen />
+                <CodePushListener />
+                {this.renderApp()}
+              </PersistGate>
+            </Provider>
+          </BugsnagErrorBoundary>
+        </ThemeProvider>
       </SafeAreaProvider>
     );
   }

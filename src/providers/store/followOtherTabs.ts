@@ -43,8 +43,8 @@ export function followOtherTabs({ getState }: AppStore, persistor: Persistor): v
     if (!stored || isAmidLogout(stored) || wouldLoseGuest(stored, getState())) return;
 
     const shopper = getShopperId(getState());
-    const hasOwnChanges = getStepsPassedHere(stored, getState()).length > 0;
-    persistor.takeOver(withOwnMarks(stored, getState()), { hasOwnChanges });
+    const isKept = getStepsPassedHere(stored, getState()).length === 0;
+    persistor.restore(withOwnMarks(stored, getState()), { isKept });
     if (getShopperId(getState()) !== shopper) resetTokenCache();
   });
   persistor.onWrite(announceWrite);

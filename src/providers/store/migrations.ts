@@ -16,7 +16,10 @@ const addPdpViewTimes = (meta: ProductsState['meta']) =>
     Object.entries(meta).map(([id, entry]) => [id, { ...entry, pdpViewTimes: entry.pdpViewTimes ?? [] }]),
   );
 
-/** Each brings the whole stored state to the version of its number. Add the next number; change no old one. */
+/**
+ * Each brings the whole stored state to the version of its number. Add the next number; change no old one. A member that
+ * is only new needs none: it has its initial value.
+ */
 export const migrations = {
   2: (state: Stored) => {
     const { sizeGuide } = InitialUserSettingsState as StoredSettings;

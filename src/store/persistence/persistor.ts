@@ -83,7 +83,7 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
     if (hasChanged()) nextWrite ??= lastWrite = lastWrite.then(nextTurn).then(writeChanges);
   }
 
-  async function restore() {
+  async function start() {
     // Whatever has gone wrong with the kept state, the app starts.
     const kept = await read().catch(() => undefined);
     if (kept && !isPurged) store.dispatch(doRestoreState(kept));
@@ -93,7 +93,7 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
 
   return {
     /** Settles when the kept state is in the store, or when there is none to be had. */
-    restored: restore(),
+    restored: start(),
     /** Settles when every change up to now is kept. */
     flush: () => lastWrite,
     /** Forgets what was kept, and starts this run without it. */
@@ -103,10 +103,10 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
     },
     /** What is kept now, by this run of the app or by another. */
     read,
-    /** Takes what another run has kept. Unless this one adds to it, it isn't written again. */
-    takeOver(kept: Partial<RootState>, { hasOwnChanges }: { hasOwnChanges: boolean }) {
-      store.dispatch(doRestoreState(kept));
-      if (!hasOwnChanges) written = store.getState();
+    /** Lays these slices over the running ones. What the record says already isn't written again. */
+    restore(slices: Partial<RootState>, { isKept = false } = {}) {
+      store.dispatch(doRestoreState(slices));
+      if (isKept) written = store.getState();
     },
     /** The listener hears of every write. */
     onWrite(listener: () => void) {
