@@ -1,10 +1,21 @@
 import { act, screen } from '@testing-library/react-native';
+import type * as React from 'react';
 
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import { loggedCalls } from '@/testing/platform/analytics';
 import { player } from '@/testing/platform/video';
 
 import { renderScreen } from '../testing/renderScreen';
 import { MKVideo } from './MKVideo';
+
+let mockScroll: (isInSight: boolean) => void;
+jest.mock('../modules/place', () => ({
+  useIsInSight() {
+    const [isInSight, setIsInSight] = jest.requireActual<typeof React>('react').useState(true);
+    mockScroll = setIsInSight;
+    return isInSight;
+  },
+}));
 
 const SPINNER = 'loadingSpinner';
 
@@ -43,4 +54,20 @@ test('a film that fails stays a picture, without a spinner', async () => {
   screen.getByTestId(SPINNER);
   await act(async () => player.film!.onError());
   expect(screen.queryByTestId(SPINNER)).toBeNull();
+});
+
+test('a film that rests while it is out of sight is not reported as paused by the shopper', async () => {
+  await open({ videoProvider: 'MediaLibrary', videoSource: '/a.mp4' });
+  loggedCalls.logEvent.mockClear();
+  const change = (isPlaying: boolean) => act(async () => player.film!.onPlayingChange(isPlaying));
+  await change(true);
+  await act(async () => mockScroll(false));
+  await change(false);
+  await act(async () => mockScroll(true));
+  await change(true);
+  await change(false);
+  expect(loggedCalls.logEvent.mock.calls.map(([, details]) => details)).toEqual([
+    expect.objectContaining({ Video_Action: 'playing' }),
+    expect.objectContaining({ Video_Action: 'paused' }),
+  ]);
 });

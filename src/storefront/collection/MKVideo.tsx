@@ -32,8 +32,18 @@ interface Props {
 const getSiteVideoId = (source: string): string | undefined =>
   source.includes('youtube') ? /\?v=([^&#]+)/.exec(source)?.[1] : undefined;
 
-function logAction(title: string, action: 'playing' | 'paused', time: number) {
-  logEventWithParams('collectionVideoAction', { title, action, time: String(Math.round(time)) });
+type Action = 'playing' | 'paused';
+
+/** Logs what the shopper does with a film. One that rests while it is out of sight isn't paused by them. */
+function useLogAction(isInSight: boolean) {
+  const isResting = useRef(false);
+  return async (action: Action, time: number, getTitle: () => Promise<string> | string) => {
+    const wasResting = isResting.current;
+    isResting.current = action === 'paused' && !isInSight;
+    if (wasResting || isResting.current) return;
+    const title = await getTitle();
+    logEventWithParams('collectionVideoAction', { title, action, time: String(Math.round(time)) });
+  };
 }
 
 /** True once the shopper is on the way out: a player must not outlive its screen. */
@@ -65,9 +75,11 @@ export function MKVideo({
   const siteVideoId = videoProvider === 'Youtube' ? getSiteVideoId(videoSource) : undefined;
   const isPlayable = (siteVideoId || videoProvider === 'MediaLibrary') && state !== 'failed';
 
-  const followSitePlayer = async (change: SiteVideoState, moment: number) => {
-    if (change !== 'ended')
-      logAction((await getVideoTitle(siteVideoId!)) ?? 'Collections Video', change, moment);
+  const logAction = useLogAction(isInSight);
+  const getSiteVideoTitle = async () => (await getVideoTitle(siteVideoId!)) ?? 'Collections Video';
+
+  const followSitePlayer = (change: SiteVideoState, moment: number) => {
+    if (change !== 'ended') void logAction(change, moment, getSiteVideoTitle);
     else if (loop) sitePlayer.current?.seekTo(0);
   };
   const player = {
@@ -86,7 +98,7 @@ export function MKVideo({
               !isLeaving && (
                 <SiteVideo
                   {...player}
-                  onStateChange={(change, moment) => void followSitePlayer(change, moment)}
+                  onStateChange={followSitePlayer}
                   ref={sitePlayer}
                   videoId={siteVideoId}
                 />
@@ -97,7 +109,7 @@ export function MKVideo({
                   hideControls={hideControls}
                   loop={loop}
                   onPlayingChange={isPlaying =>
-                    logAction(videoSource, isPlaying ? 'playing' : 'paused', time.current)
+                    void logAction(isPlaying ? 'playing' : 'paused', time.current, () => videoSource)
                   }
                   onProgress={seconds => {
                     time.current = seconds;
