@@ -135,3 +135,25 @@ test('products that come late push nothing around', async () => {
   await products.waitFor();
   assert.deepEqual(await banner.boundingBox(), before);
 });
+
+test('home and bag are fetched anew when they are pulled down', async () => {
+  const page = await shop.open();
+  await passSlides(page);
+  await waitForHome(page, 'SEE THE COLLECTION');
+  await page.waitForLoadState('networkidle');
+
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const pull = async () => {
+    await touch('touchStart', { x: 180, y: 220 });
+    for (let y = 240; y <= 400; y += 20) await touch('touchMove', { x: 180, y });
+    await touch('touchEnd');
+  };
+  await Promise.all([page.waitForRequest(/search\/contents/), pull()]);
+
+  await page.getByTestId('bag').first().click();
+  await page.getByText('Your Shopping Cart is Empty').waitFor();
+  await page.waitForLoadState('networkidle');
+  await Promise.all([page.waitForRequest(/\/bags\//), pull()]);
+});

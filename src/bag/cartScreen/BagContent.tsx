@@ -1,11 +1,10 @@
-import { RefreshControl } from 'react-native';
-
 import { EditableProductListContext } from '@/catalog/contexts';
 import { DYRecommendations } from '@/catalog/recommendations/DYRecommendations';
 import type { SetFlashBannerProps } from '@/catalog/types';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { getIsFeatureFlagEnabled, getStringFlagValue } from '@/featureFlags/flags';
 import { useRefresh } from '@/hooks/useRefresh';
+import { RefreshControl } from '@/platform/refreshControl';
 
 import { useBagCount, useBagItemProductIds, useBagItems, useBagSummary, useFetchBagDetails } from '../hooks';
 import { EditableProductList } from '../lineList/EditableProductList';

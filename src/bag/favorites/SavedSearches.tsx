@@ -9,6 +9,7 @@ import { SearchNoResults } from '@/browse/search/modal/SearchNoResults';
 import { useRefresh } from '@/hooks/useRefresh';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { savedSearchesTexts } from '@/localization/texts/savedSearchesTexts';
+import { RefreshControl } from '@/platform/refreshControl';
 import { useStoreDispatch } from '@/store/hooks';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
@@ -72,8 +73,12 @@ export function SavedSearches() {
         data={searches}
         initialNumToRender={2}
         keyExtractor={({ key }) => key}
-        onRefresh={isEditing ? undefined : () => void refresh()}
-        refreshing={isRefreshing}
+        refreshControl={
+          <RefreshControl
+            onRefresh={isEditing ? undefined : () => void refresh()}
+            refreshing={isRefreshing}
+          />
+        }
         renderItem={({ item }) => (
           <SavedSearchSection
             isEditing={isEditing}

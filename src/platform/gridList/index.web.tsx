@@ -8,7 +8,7 @@ import { createRowHeights } from './rowHeights';
 import type { RowHeights } from './rowHeights';
 import type { GridListProps } from './types';
 import { useDrawnRows } from './useDrawnRows.web';
-import { INDICATOR_HEIGHT, usePullToRefresh } from './usePullToRefresh.web';
+import { INDICATOR_HEIGHT, usePullToRefresh } from '../refreshControl/usePullToRefresh.web';
 
 const ITEMS_AT_FIRST = 10;
 const END_THRESHOLD = 2;

@@ -15,6 +15,7 @@ import { useRefresh } from '@/hooks/useRefresh';
 import { useHomeTabNavigation, useHomeTabsRootRoute } from '@/navigation/screenNavigation';
 import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 import { preparePicture } from '@/platform/picture';
+import { RefreshControl } from '@/platform/refreshControl';
 import { useSetAllUserOnboardingFlags } from '@/session/hooks';
 
 import { ContentGate } from '../content/ContentGate';
@@ -77,9 +78,8 @@ export function HomeScreen() {
             <ModuleList
               keyPrefix="home-screen-"
               modules={modules}
-              onRefresh={() => void refresh()}
               ref={list}
-              refreshing={isRefreshing}
+              refreshControl={<RefreshControl onRefresh={() => void refresh()} refreshing={isRefreshing} />}
               renderModule={renderModule}
               testID={homeScreen.SECTION_LIST}
             />

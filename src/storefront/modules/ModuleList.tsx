@@ -21,7 +21,7 @@ const MOVE_INTERVAL = 100;
 
 type RenderModule<Module> = (place: { item: Module; index: number }) => ReactNode;
 
-interface ModuleListProps<Module> extends Pick<FlatListProps<Module>, 'onRefresh' | 'refreshing' | 'testID'> {
+interface ModuleListProps<Module> extends Pick<FlatListProps<Module>, 'refreshControl' | 'testID'> {
   ref?: Ref<FlatList<Module>>;
   modules: readonly Module[];
   renderModule: RenderModule<Module>;
