@@ -2,8 +2,11 @@ import { isNewCheckoutEnabled } from '@/checkout/services/isNewCheckoutEnabled';
 
 import { rootNavigate } from './rootNavigation';
 
-/** Each way in makes a new order of the bag, also where an earlier one still lies open under other screens. */
+/** Opens the one-page checkout anew, also where that of an earlier order still lies under other screens. */
+export const openNewCheckout = (name: 'CheckoutRootScreen' | 'NewOrderConfirmationScreen'): void =>
+  rootNavigate('NewCheckoutStackNavigator', { state: { routes: [{ name }] } });
+
 export function navigateToCheckout(): void {
-  if (!isNewCheckoutEnabled()) rootNavigate('CheckoutStackNavigator');
-  else rootNavigate('NewCheckoutStackNavigator', { state: { routes: [{ name: 'CheckoutRootScreen' }] } });
+  if (isNewCheckoutEnabled()) openNewCheckout('CheckoutRootScreen');
+  else rootNavigate('CheckoutStackNavigator');
 }

@@ -53,7 +53,11 @@ function useAskForRating() {
 /** The whole checkout lies in one screen of the main stack, which a gesture would take away. */
 function useDisableGesture() {
   const navigation = useNewCheckoutNavigation();
-  useEffect(() => navigation.getParent()?.setOptions({ gestureEnabled: false }), [navigation]);
+  useEffect(() => {
+    const checkout = navigation.getParent();
+    checkout?.setOptions({ gestureEnabled: false });
+    return () => checkout?.setOptions({ gestureEnabled: undefined });
+  }, [navigation]);
 }
 
 const LINK: MKTextProps = { color: 'gray101s', size: 3, underline: true };

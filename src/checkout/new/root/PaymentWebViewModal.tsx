@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 
 import { getRedirectEnd } from '@/checkout/services/redirectPage';
@@ -11,17 +12,16 @@ type Props = { onSuccess: () => void; onError: () => void };
 
 /** The page of a payment provider or a bank, where the shopper finishes a payment. */
 export function PaymentWebViewModal({ onSuccess, onError }: Props) {
-  const {
-    visible,
-    redirectUrl = '',
-    method,
-  } = useCheckoutStore(
+  const { visible, redirectUrl, method } = useCheckoutStore(
     useShallow(state => ({
       visible: state.paymentWebViewIsVisible,
-      redirectUrl: state.charge?.redirectUrl,
+      redirectUrl: state.charge?.redirectUrl ?? '',
       method: state.selectedPaymentMethod?.method,
     })),
   );
+  // The page stays in its window until that has closed.
+  const [url, setUrl] = useState(redirectUrl);
+  if (visible && redirectUrl !== url && isAbsoluteUrl(redirectUrl)) setUrl(redirectUrl);
 
   /** Whoever closes the page may have paid. Only the provider itself says that nothing was. */
   const close = (isCancelled = false) => {
@@ -41,7 +41,7 @@ export function PaymentWebViewModal({ onSuccess, onError }: Props) {
   return (
     <WebViewModal
       mkModalProps={{ visible, navTitle: getPaymentTitle(method), onRequestClose: () => close() }}
-      url={isAbsoluteUrl(redirectUrl) ? redirectUrl : ''}
+      url={url}
       webViewProps={{ onNavigationStateChange: followPage }}
     />
   );

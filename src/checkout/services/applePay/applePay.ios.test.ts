@@ -169,7 +169,7 @@ describe('the whole bag', () => {
     });
     expect(jest.mocked(rootNavigate).mock.lastCall).toEqual([
       'NewCheckoutStackNavigator',
-      { screen: 'NewOrderConfirmationScreen' },
+      { state: { routes: [{ name: 'NewOrderConfirmationScreen' }] } },
     ]);
   });
 

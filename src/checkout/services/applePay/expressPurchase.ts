@@ -3,6 +3,7 @@ import type { SelectedPaymentMethod } from '@/checkout/new/store/state';
 import { useCheckoutStore } from '@/checkout/new/store/useCheckoutStore';
 import { validateAddressField } from '@/localization/format/inputs';
 import { errorTexts } from '@/localization/texts/errorTexts';
+import { openNewCheckout } from '@/navigation/navigateToCheckout';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { createPaymentRequest } from '@/platform/paymentRequest';
 import type { SheetAddress } from '@/platform/paymentRequest/types';
@@ -146,7 +147,7 @@ function openConfirmation({ order, email, paidWith }: Paid, checkoutContext: Pur
     shippingOption: getShippingFromPatchedCheckout(order),
     checkoutContext,
   });
-  rootNavigate('NewCheckoutStackNavigator', { screen: 'NewOrderConfirmationScreen' });
+  openNewCheckout('NewOrderConfirmationScreen');
 }
 
 /** Sells the bag or a single item through the sheet alone. Fails with "Aborted" when the shopper closes it. */

@@ -1,0 +1,158 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { ORDER_TAGS_PATH } from '../../../config/localPlatform';
+import { press, renderScreens } from '@/browse/testing/renderScreens';
+import { checkoutUrls } from '@/checkout/services/redirectPage';
+import { makeCard, openCheckout } from '@/checkout/testing/openCheckout';
+import { openNewCheckout } from '@/navigation/navigateToCheckout';
+import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
+import type { WebViewProps } from '@/platform/webView/types';
+import { getStoreState } from '@/store/getStore';
+import { loggedCalls } from '@/testing/platform/analytics';
+import { logBranchEvent } from '@/testing/platform/deepLinks';
+
+import { NewCheckoutStackNavigator } from './NewCheckoutStackNavigator';
+import { useCheckoutStore } from './store/useCheckoutStore';
+
+let mockPage: WebViewProps | undefined;
+jest.mock('@/platform/webView', () => ({
+  WebView: (props: WebViewProps) => {
+    mockPage = props;
+    return null;
+  },
+}));
+
+const THANKS = 'Thank you for your order!';
+
+async function enterFromBag() {
+  await renderScreens({ CartScreen: () => null, NewCheckoutStackNavigator });
+  await act(() => openNewCheckout('CheckoutRootScreen'));
+}
+
+async function open(options?: Parameters<typeof openCheckout>[0]) {
+  const app = openCheckout(options);
+  await enterFromBag();
+  return app;
+}
+
+const goBack = () => act(() => rootNavigationRef.goBack());
+
+const isBusy = () => useCheckoutStore.getState().isLoading;
+const settle = () => waitFor(() => expect(isBusy()).toBe(false));
+
+async function placeOrder() {
+  await settle();
+  await press('PLACE ORDER');
+}
+
+/** A provider's page leads somewhere, which the web view reports more than once. */
+const leadTo = (url: string) =>
+  act(() => {
+    const state = { url, loading: true, canGoBack: false, canGoForward: false };
+    mockPage!.onNavigationStateChange!(state);
+    mockPage!.onNavigationStateChange!({ ...state, loading: false });
+  });
+
+test('a member pays what the page says with one press, and nothing leads back to the order', async () => {
+  const { countCharges, getRequests } = await open();
+  await settle();
+  expect(screen.getByText('$155.00')).toBeTruthy();
+  await placeOrder();
+  await screen.findByText(THANKS);
+  expect(countCharges()).toBe(1);
+  expect(screen.getByText('Amount: $155.00')).toBeTruthy();
+  await goBack();
+  expect(getCurrentRouteName()).toBe('CartScreen');
+
+  const [tag] = getRequests(`POST ${ORDER_TAGS_PATH}`);
+  expect(tag!.body).toEqual({ orderId: 100, tags: [expect.stringMatching(/^TrackingCorrelationID\|.+/)] });
+  const purchases = loggedCalls.logEvent.mock.calls.filter(([name]) => name === 'purchase');
+  expect(purchases).toEqual([['purchase', expect.objectContaining({ transaction_id: 'MK100', value: 155 })]]);
+  const params = expect.objectContaining({ transactionID: '100', customData: { fromScreen: 'Checkout' } });
+  await waitFor(() =>
+    expect(logBranchEvent).toHaveBeenCalledWith(expect.objectContaining({ eventName: 'Purchase', params })),
+  );
+});
+
+describe('a payment page', () => {
+  const charge = () => ({ status: 'Processing', redirectUrl: 'https://pay.example/1' });
+
+  async function openPage() {
+    const app = await open({ charge });
+    await placeOrder();
+    await waitFor(() => expect(mockPage?.source.uri).toBe('https://pay.example/1'));
+    return app;
+  }
+
+  test('keeps the shopper in the checkout until it is known how the payment ended', async () => {
+    const { orders, payAtProvider, countCharges } = await openPage();
+    await goBack();
+    expect(getCurrentRouteName()).toBe('CheckoutRootScreen');
+    await leadTo(`https://pay.example/2?back=${checkoutUrls.returnUrl}`);
+    expect(useCheckoutStore.getState().paymentWebViewIsVisible).toBe(true);
+    payAtProvider(orders[0]!);
+    await leadTo(checkoutUrls.returnUrl);
+    await screen.findByText(THANKS);
+    expect(countCharges()).toBe(1);
+  });
+
+  test.each([
+    ['cancelled', checkoutUrls.cancelUrl, 0],
+    ['left unpaid', checkoutUrls.returnUrl, 1],
+  ])('that is %s gives way to one new order with the same choices', async (_, url, reads) => {
+    const { orders, getRequests } = await openPage();
+    await leadTo(url);
+    await waitFor(() => expect(useCheckoutStore.getState().checkoutData?.id).toBe(101));
+    await settle();
+    expect(orders).toHaveLength(2);
+    expect(getRequests('GET /checkout/v1/orders/*/charges/*')).toHaveLength(reads);
+    expect(screen.getByText('$155.00')).toBeTruthy();
+    expect(getStoreState().alert.visible).toBe(false);
+  });
+});
+
+test('a payment that is refused is told, and the order stays as it was', async () => {
+  const { orders } = await open({ charge: () => ({ status: 'Error' }) });
+  await placeOrder();
+  await waitFor(() => expect(getStoreState().alert.title).toBe('Error Charging Order'));
+  expect(getCurrentRouteName()).toBe('CheckoutRootScreen');
+  await settle();
+  expect(orders).toHaveLength(1);
+});
+
+test('without an order there is a way to try again, and a change that fails can be repeated', async () => {
+  const { answers } = openCheckout();
+  const healthy = { ...answers };
+  answers['POST /checkout/v1/orders'] = { status: 500 };
+  answers['PATCH /checkout/v1/orders/*'] = { status: 400 };
+  await enterFromBag();
+  await screen.findByText('Sorry...');
+  answers['POST /checkout/v1/orders'] = healthy['POST /checkout/v1/orders']!;
+  await press('TRY AGAIN');
+  await screen.findByText('RETRY');
+  Object.assign(answers, healthy);
+  await press('RETRY');
+  await placeOrder();
+  await screen.findByText(THANKS);
+});
+
+test('a card that asks for its code, and one that can’t be deleted', async () => {
+  const cards = [makeCard('visa'), makeCard('amex', { cardLast4Numbers: '0005', forceCvvRequest: true })];
+  const { getRequests } = await open({ cards });
+  await settle();
+  await press('3. PAYMENT DETAILS');
+  await press('**** 0005');
+  await screen.findByText('Please, add your card security code');
+  await fireEvent.changeText(screen.getByTestId('CVVInput'), '1234');
+
+  await fireEvent.press(screen.getAllByText('Delete')[0]!);
+  await act(() => getStoreState().alert.button2Props!.onPress!({ inputValue: '', isValid: true }));
+  await screen.findByText('Error deleting card');
+  expect(screen.getByText('**** 1111')).toBeTruthy();
+
+  await press('SAVE & CONTINUE');
+  await placeOrder();
+  await screen.findByText(THANKS);
+  const [instrument] = getRequests('POST /payment/v1/intents/*/instruments');
+  expect(instrument!.body).toMatchObject({ token: 'amex', data: { cardCvv: '1234' } });
+});
