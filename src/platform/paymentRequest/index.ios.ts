@@ -11,8 +11,9 @@ import type {
 } from './types';
 
 /**
- * The native half of @rnw-community/react-native-payments. Its other half isn't used: it keeps the names of the
- * contacts to itself, and loses what the shopper changes while an earlier change is being answered.
+ * The native half of @rnw-community/react-native-payments. Its JavaScript isn't used: it breaks on the version of
+ * @rnw-community/shared that can be had, keeps the names of the contacts to itself, and loses what the shopper changes
+ * while an earlier change is being answered.
  */
 interface Payments extends TurboModule {
   canMakePayments(method: string): Promise<boolean>;

@@ -191,9 +191,8 @@ describe('the whole bag', () => {
     paymentSheet.shown!.close();
   });
 
-  test('a slow change of the sheet never overwrites the address that was paid for', async () => {
-    const app = await buy();
-    await goTo('NY');
+  /** The shopper pays while the platform still works on a change. */
+  async function payDuringChange(app: App, region: string, shippingContact = contact()) {
     const patch = app.answers[PATCH] as (request: unknown) => object;
     let letPass = () => undefined as void;
     app.answers[PATCH] = async request => {
@@ -201,14 +200,28 @@ describe('the whole bag', () => {
       await new Promise<void>(resolve => (letPass = resolve));
       return patch(request) as never;
     };
-    const change = goTo('NY');
+    const change = goTo(region);
     await waitFor(() => expect(app.answers[PATCH]).toBe(patch));
-    pay();
+    pay(shippingContact);
     await settle();
     letPass();
     await change;
+  }
+
+  test('a slow change of the sheet never overwrites the address that was paid for', async () => {
+    const app = await buy();
+    await goTo('NY');
+    await payDuringChange(app, 'OR');
     expect(await app.outcome).toBe('bought');
     expect(app.orders[0]!.body).toMatchObject({ shippingAddress: { addressLine1: '1 Main St' } });
+  });
+
+  test('a price that comes after the payment was not agreed to', async () => {
+    const app = await buy();
+    await goTo('OR');
+    await payDuringChange(app, 'NY');
+    expect(await app.outcome).toMatch(/costs more/);
+    expect(app.countCharges()).toBe(0);
   });
 
   test('a change that fails closes the sheet, and says so', async () => {

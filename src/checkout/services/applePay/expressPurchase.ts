@@ -102,6 +102,7 @@ async function buy(purchase: Purchase): Promise<Paid> {
   try {
     if (!(await paymentRequest.canMakePayment())) throw new Error(errorTexts.cannotMakeApplePay);
     const { paymentData, shippingContact, billingContact } = await paymentRequest.show();
+    const agreedTotal = shownTotal;
     logApplePayCheckoutEvent('completeForm');
     const shippingForm = createShippingFormFromApplePay(shippingContact);
     const billingForm = createBillingFormFromApplePay(shippingContact, billingContact);
@@ -111,7 +112,7 @@ async function buy(purchase: Purchase): Promise<Paid> {
     await order.setAddresses(shippingForm, billingForm);
     stopWhenClosed();
     const ordered = order.get();
-    if (ordered.checkoutOrder.grandTotal > shownTotal) {
+    if (ordered.checkoutOrder.grandTotal > agreedTotal) {
       throw new Error('The order costs more than the sheet has said');
     }
     const { email } = billingForm;
