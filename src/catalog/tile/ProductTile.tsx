@@ -72,7 +72,9 @@ function Tile({
   const isBig = size === 'BIG';
   const textSize = isBig ? 2 : 3;
 
-  const tapProduct = useProductTap(product, onPress, context, getThumbnailUrl(images, size));
+  // Reports know the wishlist by the screen that it is on.
+  const tapContext = context === 'Wishlist' ? 'FavoritesScreen' : context;
+  const tapProduct = useProductTap(product, onPress, tapContext, getThumbnailUrl(images, size));
   const reportEngagement = useReportUserDYEngagement();
   const { dyBelowFoldTapEvent } = useDYBelowFoldTapContext();
   const handlePress = () => {

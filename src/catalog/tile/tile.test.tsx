@@ -8,6 +8,7 @@ import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
 import { findOpenScreen, press, renderScreens } from '@/browse/testing/renderScreens';
 import { pdpScreen, productTile } from '@/elementIds';
 import { getStore } from '@/store/getStore';
+import { loggedCalls } from '@/testing/platform/analytics';
 
 import { AddToCartButton } from '../addToCart/AddToCartButton';
 import { ProductTileContext } from '../contexts';
@@ -67,6 +68,23 @@ test.each<[string, ListingEntry, unknown, string[]]>([
   await show(<ProductTile product={product} />);
   await waitFor(() => expect(getRequests()).not.toHaveLength(0));
   await waitFor(() => expect(screen.queryAllByText(/\$/).map(({ children }) => children[0])).toEqual(prices));
+});
+
+test('a tap on a favourite is reported from the favourites', async () => {
+  openCatalogue();
+  await renderScreens({
+    Shop: () => (
+      <ProductTileContext value="Wishlist">
+        <ProductTile product={makeWishlistLine()} />
+      </ProductTileContext>
+    ),
+  });
+  await press('$150');
+  await act(async () => undefined);
+  expect(loggedCalls.logEvent).toHaveBeenCalledWith(
+    'Product_Tap',
+    expect.objectContaining({ Product_Tap: 'FavoritesScreen' }),
+  );
 });
 
 test('only a wishlist that sells offers a size and an add button on its tiles', async () => {
