@@ -1,6 +1,7 @@
 import { EditableProductListContext } from '@/catalog/contexts';
 import { DYRecommendations } from '@/catalog/recommendations/DYRecommendations';
 import type { SetFlashBannerProps } from '@/catalog/types';
+import { OrderTotals } from '@/checkout/classic/totals/OrderTotals';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { getIsFeatureFlagEnabled, getStringFlagValue } from '@/featureFlags/flags';
 import { useRefresh } from '@/hooks/useRefresh';
@@ -8,7 +9,6 @@ import { RefreshControl } from '@/platform/refreshControl';
 
 import { useBagCount, useBagItemProductIds, useBagItems, useBagSummary, useFetchBagDetails } from '../hooks';
 import { EditableProductList } from '../lineList/EditableProductList';
-import { BagTotals } from './BagTotals';
 import { CartScreenHeader } from './CartScreenHeader';
 import { ExplorePopularCategories } from './ExplorePopularCategories';
 import { InfoAccordionAndWishList } from './InfoAccordionAndWishList';
@@ -44,7 +44,7 @@ export function BagContent({ setItemIdBeingEdited, ...wishlistProps }: Props) {
           useFlatList={false}
         />
       </EditableProductListContext>
-      {bagHasItems && summary && <BagTotals summary={summary} />}
+      {bagHasItems && summary && <OrderTotals dataSource={summary} />}
       <InfoAccordionAndWishList {...wishlistProps} bagHasItems={bagHasItems} />
       {!!recommendations && <DYRecommendations data={productIds} selector={recommendations} type="CART" />}
     </MKScrollView>

@@ -1,5 +1,6 @@
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import type { CheckoutResponse } from '@/checkout/services/order';
+import type { PurchaseContext } from '@/checkout/services/purchaseEvents';
 import { getCatalogRegion } from '@/localization/locale';
 
 /** The steps of the classic checkout. */
@@ -13,7 +14,7 @@ declare module '@/navigation/routeParams' {
     ReviewOrderScreen: undefined;
     OrderConfirmationScreen: {
       /** Where the purchase began. */
-      checkoutContext: 'Checkout' | 'Cart' | 'PDP';
+      checkoutContext: PurchaseContext;
       /** These come with an order that was placed without going through the steps. */
       patchedCheckout?: CheckoutResponse;
       email?: string;

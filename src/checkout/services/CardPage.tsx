@@ -11,7 +11,6 @@ import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts'
 import { WebView } from '@/platform/webView';
 import type { WebViewHandle, WebViewProps } from '@/platform/webView/types';
 
-import { logPaymentInfo } from './analytics';
 import {
   addMessageEventListenerJS,
   CCWebViewOperations,
@@ -54,7 +53,7 @@ type Props = {
 
 const MIN_HEIGHT = 328;
 /** The page should have answered by then. */
-const TIME_LIMIT = 60000;
+const TIME_LIMIT = 30000;
 
 /** The page that takes a new card, and what makes the card a payment of the order. */
 export const CardPage = (props: Props) => (
@@ -89,7 +88,6 @@ function PageOfOrder({
     try {
       await putPaymentDetailsToInstrument({ ...ids, payer, amounts, createToken });
       const instrument = await getSelectedPaymentInstrument(ids);
-      logPaymentInfo(checkout, instrument.method);
       if (isMounted.current) onCardAdded(instrument);
     } catch {
       isTaken.current = false;

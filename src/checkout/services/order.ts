@@ -57,7 +57,7 @@ const amounts = {
   formattedTotalCredit: orElse(text, ''),
 };
 
-const checkoutOrderShape = record({
+export const checkoutOrderShape = record({
   id: number,
   /** The order number that the shopper sees. */
   orderId: text,

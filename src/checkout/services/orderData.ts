@@ -1,18 +1,41 @@
+import type { BagSummary } from '@/bag/requests';
 import { formatPriceWithCurrencyCode } from '@/localization/format/prices';
 import { getCatalogRegion } from '@/localization/locale';
+import type { OrderDetails } from '@/session/slices/orders';
 
 import type { CheckoutResponse } from './order';
 
-/** The amounts of an order as totals show them. Taxes are "" where the prices include them. */
-export function getOrderDataFromDataSource({ checkoutOrder }: CheckoutResponse) {
-  const { subTotalAmount, grandTotal, totalShippingFee, totalDomesticTaxes, totalDiscount } = checkoutOrder;
-  const hasTaxes = getCatalogRegion() === 'US' && totalDomesticTaxes !== 0;
+/** What totals are shown of: a bag, an order that is being placed, or one that was. */
+export type TotalsDataSource = BagSummary | CheckoutResponse | OrderDetails;
+
+export const dataSourceIsCheckout = (source?: TotalsDataSource): source is CheckoutResponse =>
+  !!source && 'checkoutOrder' in source;
+export const dataSourceIsOrder = (source?: TotalsDataSource): source is OrderDetails =>
+  !!source && 'checkoutOrderId' in source;
+export const dataSourceIsBag = (source?: TotalsDataSource): source is BagSummary =>
+  !!source && !dataSourceIsCheckout(source) && !dataSourceIsOrder(source);
+
+const getAmounts = (source: TotalsDataSource) =>
+  dataSourceIsCheckout(source) ? source.checkoutOrder : source;
+
+/** Taxes are shown where they come on top of the prices, which the bag doesn't know yet. */
+const hasTaxes = (source: TotalsDataSource) =>
+  getAmounts(source).totalDomesticTaxes !== 0 &&
+  !dataSourceIsBag(source) &&
+  (dataSourceIsOrder(source) || getCatalogRegion() === 'US');
+
+/** The amounts as totals show them. A text is "" where there is nothing to show. */
+export function getOrderDataFromDataSource(hasSilentSale: boolean | undefined, source: TotalsDataSource) {
+  const { subTotalAmount, grandTotal, totalShippingFee, totalDomesticTaxes, totalDiscount } =
+    getAmounts(source);
+  // A silent sale isn't talked about, except in an order that is being placed.
+  const isDiscountHidden = hasSilentSale && !dataSourceIsCheckout(source);
   return {
     subtotal: formatPriceWithCurrencyCode(subTotalAmount),
     grandTotal: formatPriceWithCurrencyCode(grandTotal),
     shippingFee: formatPriceWithCurrencyCode(totalShippingFee),
-    taxes: hasTaxes ? formatPriceWithCurrencyCode(totalDomesticTaxes) : '',
-    totalDiscount,
-    formattedTotalDiscount: formatPriceWithCurrencyCode(totalDiscount),
+    taxes: hasTaxes(source) ? formatPriceWithCurrencyCode(totalDomesticTaxes) : '',
+    totalDiscount: isDiscountHidden ? 0 : totalDiscount,
+    formattedTotalDiscount: isDiscountHidden ? '' : formatPriceWithCurrencyCode(totalDiscount),
   };
 }

@@ -1,5 +1,6 @@
 import { constants } from '@/api/constants';
 import { request } from '@/api/request';
+import { record } from '@/api/shapes';
 import { itemIsCity, itemIsOVCState } from '@/components/organisms/countryStatePicker/addressValues';
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
 import { IS_INTERNAL_BUILD } from '@/platform/build';
@@ -7,7 +8,7 @@ import type { CheckoutAddress } from '@/types/checkout';
 
 import { isStateOptional } from './addressForm';
 import type { PatchAddressFormData } from './addressForm';
-import { chargeShape, checkoutShape, getShippingFromPatchedCheckout } from './order';
+import { chargeShape, checkoutOrderShape, checkoutShape, getShippingFromPatchedCheckout } from './order';
 import type { CheckoutCharge, CheckoutResponse, ShippingOption } from './order';
 import { checkoutUrls } from './redirectPage';
 
@@ -161,13 +162,16 @@ export const fetchCheckoutCharges = (orderId: number, chargeId: string) =>
     readsErrorStatus: true,
   });
 
+/** What has changed. It is laid over the order that is held. */
+const promoCodeAnswerShape = record({ checkoutOrder: checkoutOrderShape });
+
 export const putPromoCode = (orderId: number, promocode: string) =>
   request({
     name: 'putPromoCode',
     method: 'PUT',
     path: checkout.putPromoCode(orderId),
     body: { promocode },
-    answer: checkoutShape,
+    answer: promoCodeAnswerShape,
   });
 
 export const removePromoCode = (orderId: number) =>

@@ -1,11 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 
-import { openAppStoreRatingPromptModal } from '@/account/rateTheApp/openAppStoreRatingPromptModal';
-import { useShouldShowRateTheApp } from '@/account/rateTheApp/useShouldShowRateTheApp';
 import { logEvent } from '@/analytics/events';
-import { useFetchBagDetails } from '@/bag/hooks';
 import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
 import type { CheckoutResponse } from '@/checkout/services/order';
+import { useAskForRating, useReportPurchase } from '@/checkout/services/purchaseEvents';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
@@ -16,39 +14,12 @@ import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonCo
 import { orderConfirmationScreen } from '@/elementIds';
 import { useResetToHome, useResetToScreen } from '@/navigation/resets';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
-import { getTimeStamp, removeOneSignalTags, setOneSignalTags } from '@/platform/push/tags';
-import { useIsUserLoggedIn, useSetUserDateTimeFlag } from '@/session/hooks';
+import { useIsUserLoggedIn } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 
-import { logPurchaseEvents, useReportDYPurchase } from '../purchaseEvents';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
 import { OrderConfirmationInfo } from './OrderConfirmationInfo';
-
-/** Tells everybody who has to know of a purchase, once. */
-function useReportPurchase(checkoutData: CheckoutResponse) {
-  const { refetchBagDetailsSync } = useFetchBagDetails();
-  const reportDYPurchase = useReportDYPurchase(checkoutData.checkoutOrder);
-  const report = useEffectEvent(() => {
-    refetchBagDetailsSync();
-    reportDYPurchase();
-    logPurchaseEvents(checkoutData, useCheckoutStore.getState().checkoutContext);
-    removeOneSignalTags('cartItemName');
-    setOneSignalTags({ lastPurchaseAt: getTimeStamp() });
-  });
-  useEffect(() => report(), []);
-}
-
-/** Asks a member for a rating after the first purchase. */
-function useAskForRating() {
-  const shouldAsk = useShouldShowRateTheApp();
-  const setUserDateTimeFlag = useSetUserDateTimeFlag();
-  useEffect(() => {
-    if (!shouldAsk) return;
-    setUserDateTimeFlag('lastPromptedToRateApp');
-    openAppStoreRatingPromptModal({ eventNameKey: 'postCheckoutRating', preferInApp: true });
-  }, [shouldAsk, setUserDateTimeFlag]);
-}
 
 /** The whole checkout lies in one screen of the main stack, which a gesture would take away. */
 function useDisableGesture() {
@@ -92,7 +63,7 @@ function Confirmation({ checkoutData }: { checkoutData: CheckoutResponse }) {
   const resetToHome = useResetToHome();
   const email = useCheckoutStore(({ shippingAddress }) => shippingAddress?.email ?? '');
   const selectedPaymentMethod = useCheckoutStore(state => state.selectedPaymentMethod);
-  useReportPurchase(checkoutData);
+  useReportPurchase(checkoutData, useCheckoutStore.getState().checkoutContext);
   useAskForRating();
   useDisableGesture();
 

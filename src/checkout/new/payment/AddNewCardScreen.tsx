@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 
 import { logEventWithParams } from '@/analytics/events';
+import { logPaymentInfo } from '@/checkout/services/analytics';
 import { iconForCreditCardCode } from '@/checkout/services/cardIcons';
 import { CardPage } from '@/checkout/services/CardPage';
 import type { CardPageHandle, CardPageState } from '@/checkout/services/CardPage';
@@ -77,6 +78,7 @@ export function AddNewCardScreen() {
 
   const takeCard = (instrument: PaymentInstrument) => {
     const checkout = useCheckoutStore.getState();
+    if (checkout.checkoutData) logPaymentInfo(checkout.checkoutData, instrument.method);
     logEventWithParams('savedNewCard', { saveForFutureUse: String(checkout.shouldSaveCreditCard) });
     checkout.setSelectedPaymentMethod({ method: 'CreditCard', instrument });
     checkout.setNewlyAddedCreditCard(instrument);

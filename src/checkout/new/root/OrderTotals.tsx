@@ -58,7 +58,7 @@ export const OrderTotals = memo(function OrderTotals({ hidePromoCode = false }: 
       serviceName: shippingAddress && shippingOption?.shippingService.name,
     })),
   );
-  const order = checkoutData && getOrderDataFromDataSource(checkoutData);
+  const order = checkoutData && getOrderDataFromDataSource(false, checkoutData);
   // Taxes come with the address, which may be on its way.
   const hasTaxes = order?.taxes || isLoading;
   return (

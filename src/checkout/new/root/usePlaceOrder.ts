@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 
 import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
+import { postBluecoreAndDYEvents } from '@/checkout/services/purchaseEvents';
 import { useSetAlertProps } from '@/components/organisms/alert/hooks';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useDisableNav } from '@/navigation/useDisableNav';
 import { useIsUserLoggedIn, useUserId } from '@/session/hooks';
 
-import { postBluecoreAndDYEvents } from '../purchaseEvents';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
 

@@ -6,6 +6,7 @@ import type {
   ShippingOption,
 } from '@/checkout/services/order';
 import type { PatchAddress } from '@/checkout/services/orderRequests';
+import type { PurchaseContext } from '@/checkout/services/purchaseEvents';
 import type { SavedAddress } from '@/types/checkout';
 
 /** A saved card, a card that was just typed, or a wallet. */
@@ -54,7 +55,7 @@ export type CheckoutStoreState = {
   charge?: CheckoutCharge;
   error?: CheckoutError;
   /** Where the purchase began. */
-  checkoutContext: 'Checkout' | 'Cart' | 'PDP';
+  checkoutContext: PurchaseContext;
 };
 
 export const INITIAL_CHECKOUT_STATE: CheckoutStoreState = {

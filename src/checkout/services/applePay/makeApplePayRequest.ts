@@ -33,8 +33,8 @@ export async function handleApplePayError({ error, typeOfReq, paymentRequest }: 
     : bugsnagHandleError({ error, customMessage: typeOfReq });
 }
 
-/** Orders paid by Apple Pay may get a code by themselves. Gives the order with it, or false when there is none. */
-export async function applyApplePayPromoIfActive(orderId: number): Promise<CheckoutResponse | false> {
+/** Orders paid by Apple Pay may get a code by themselves. Gives what it has changed, or false when there is none. */
+export async function applyApplePayPromoIfActive(orderId: number) {
   const code = getStringFlagValue('applePayAutoPromoCode');
   return code !== '' && putPromoCode(orderId, code).catch(() => false as const);
 }

@@ -1,0 +1,131 @@
+import type { CheckoutResponse } from '@/checkout/services/order';
+import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
+import { MKText } from '@/components/atoms/MKText';
+import type { MKTextProps } from '@/components/atoms/MKText';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { getIsFeatureFlagEnabled, getStringFlagValue } from '@/featureFlags/flags';
+import { cartTexts } from '@/localization/texts/cartTexts';
+import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
+import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
+import { IOS } from '@/platform/device';
+import { useIsUserLoggedIn } from '@/session/hooks';
+import { LARGE_HIT_SLOP } from '@/styles/buttons';
+
+import { useCheckoutContext } from '../state/CheckoutProvider';
+import { actionPromoError } from '../state/checkoutReducer';
+import { TotalsRow } from './TotalsRow';
+import { usePromoCode } from './usePromoCode';
+
+/** Asks for a code on the spot, or on a page of its own where points can be spent too. */
+function useEnterPromoCode() {
+  const navigation = useClassicCheckoutNavigation();
+  const setAlertProps = useSetAlertProps();
+  const { dispatch } = useCheckoutContext();
+  const { apply } = usePromoCode();
+
+  const submit = ({ inputValue, isValid }: { inputValue: string; isValid: boolean }) => {
+    const isAutomatic =
+      IOS && inputValue !== '' && inputValue === getStringFlagValue('applePayAutoPromoCode');
+    if (!isValid || !inputValue) dispatch(actionPromoError());
+    else if (isAutomatic) dispatch(actionPromoError(cartTexts.cannotApplyApplePayAutoPromoCode));
+    else void apply(inputValue);
+  };
+  return () => {
+    if (getIsFeatureFlagEnabled('enableLoyaltyProgram')) {
+      navigation.navigate('ApplyPromoCodeScreen');
+      return;
+    }
+    setAlertProps({
+      title: cartTexts.enterPromoCode,
+      inputProps: {
+        stateKey: 'promocode',
+        'aria-label': cartTexts.enterPromoCode,
+        autoCapitalize: 'characters',
+        autoCorrect: false,
+        autoFocus: true,
+        isRequired: true,
+        subContainerStyle: { width: '100%' },
+        textAlign: 'center',
+      },
+      buttonProps: { text: cartTexts.cancel },
+      button2Props: { text: cartTexts.apply, onPress: submit },
+    });
+  };
+}
+
+type LinkProps = { text: string; disabled: boolean; look?: MKTextProps; onPress: () => void };
+
+const Link = ({ text, disabled, look, onPress }: LinkProps) => (
+  <OpTouch disabled={disabled} hitSlop={LARGE_HIT_SLOP} onPress={onPress}>
+    <MKText color="red" mBpx={6} size={3} {...look} text={text} />
+  </OpTouch>
+);
+
+export type PromoCodeRowsProps = {
+  checkout: CheckoutResponse;
+  /** As it is shown. */
+  discount: string;
+  /** Without it a code can't be taken off. */
+  email?: string;
+  arePromoActionsDisabled?: boolean;
+  /** The code can neither be entered nor taken off. */
+  lockPromoCode?: boolean;
+  /** The code itself isn't shown, only what it takes off. */
+  hidePromoCode?: boolean;
+};
+
+/** What is off the order, and the code that did it or the way to enter one. */
+export function PromoCodeRows({
+  checkout,
+  discount,
+  email,
+  arePromoActionsDisabled = false,
+  lockPromoCode = false,
+  hidePromoCode = false,
+}: PromoCodeRowsProps) {
+  const { isPromoLoading } = useCheckoutContext().checkoutState;
+  const { hasRemovePromoBox } = useCMSSiteFeatures();
+  const isLoyaltyEnabled = getIsFeatureFlagEnabled('enableLoyaltyProgram');
+  const canRedeemPoints = useIsUserLoggedIn() && isLoyaltyEnabled;
+  const enterPromoCode = useEnterPromoCode();
+  const { remove } = usePromoCode();
+  const { promocode, totalDiscount } = checkout.checkoutOrder;
+  const hasDiscount = !!promocode || totalDiscount !== 0;
+  const spinner = <LoadingSpinner size="small" />;
+
+  return (
+    <>
+      {(hasDiscount || isPromoLoading) && (
+        <TotalsRow amount={discount} amountColor="red" label={`${cartTexts.discount.trim()}:`}>
+          {!hasDiscount && spinner}
+        </TotalsRow>
+      )}
+      {!promocode && !isPromoLoading && !lockPromoCode && !hasRemovePromoBox && (
+        <TotalsRow>
+          <Link
+            disabled={arePromoActionsDisabled}
+            look={{ underline: isLoyaltyEnabled }}
+            onPress={enterPromoCode}
+            text={canRedeemPoints ? cartTexts.promoCodeAndOrbiskPoints : cartTexts.enterPromoCode}
+          />
+        </TotalsRow>
+      )}
+      {promocode && !hidePromoCode && email !== undefined && (
+        <TotalsRow
+          label={String(cartTexts.formatString(cartTexts.discountApplied, { promocode }))}
+          look={{ color: 'red' }}>
+          {isPromoLoading && spinner}
+          {!isPromoLoading && !lockPromoCode && (
+            <Link
+              disabled={arePromoActionsDisabled}
+              look={{ textTransform: 'uppercase' }}
+              onPress={() => void remove(checkout, email)}
+              text={cartTexts.remove}
+            />
+          )}
+        </TotalsRow>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,53 @@
+import { describeFailure } from '@/account/describeFailure';
+import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { isRefused } from '@/api/errors/failureKinds';
+import type { CheckoutResponse } from '@/checkout/services/order';
+import { postCheckout, putPromoCode } from '@/checkout/services/orderRequests';
+import { cartTexts } from '@/localization/texts/cartTexts';
+import { useBagId } from '@/session/hooks';
+
+import { useCheckoutContext } from '../state/CheckoutProvider';
+import { actionPromoCodeSuccess, actionPromoError, actionPromoLoading } from '../state/checkoutReducer';
+import { useRecreateOrder } from '../state/useRecreateOrder';
+
+/** Puts promo codes on the order and takes them off. What comes of it shows in the banner of the step. */
+export function usePromoCode() {
+  const bagId = useBagId();
+  const recreateOrder = useRecreateOrder();
+  const { checkoutState, dispatch } = useCheckoutContext();
+  const { checkoutData } = checkoutState;
+
+  const apply = async (code: string): Promise<'applied' | 'refused' | 'failed'> => {
+    if (!checkoutData) {
+      dispatch(actionPromoError());
+      return 'failed';
+    }
+    dispatch(actionPromoLoading());
+    try {
+      const changes = await putPromoCode(checkoutData.id, code);
+      dispatch(actionPromoCodeSuccess({ ...checkoutData, ...changes }));
+      return 'applied';
+    } catch (error) {
+      dispatch(actionPromoError(describeFailure(error, { otherwise: cartTexts.promoCodeError })));
+      return isRefused(error) ? 'refused' : 'failed';
+    }
+  };
+
+  /** The order goes on as a new one without the code. */
+  const remove = async (checkout: CheckoutResponse, email: string) => {
+    dispatch(actionPromoLoading());
+    try {
+      const hasAddress = !!checkout.checkoutOrder.billingAddress.city.name;
+      const newCheckout = await (hasAddress
+        ? recreateOrder(checkout, { usePromoCode: false, email })
+        : postCheckout({ bagIdOrItemList: bagId }));
+      performLayoutAnimation();
+      const bannerProps = { visible: true, text: 'Success removing promo code' };
+      dispatch({ type: 'SET_PROMO_CODE_SUCCESS', checkoutData: newCheckout, bannerProps });
+    } catch (error) {
+      dispatch(actionPromoError(describeFailure(error)));
+    }
+  };
+
+  return { apply, remove };
+}

@@ -1,0 +1,31 @@
+import { getOrderDataFromDataSource } from './orderData';
+import type { TotalsDataSource } from './orderData';
+
+let mockRegion = 'US';
+jest.mock('@/localization/locale', () => ({
+  ...jest.requireActual('@/localization/locale'),
+  getCatalogRegion: () => mockRegion,
+}));
+
+const amounts = {
+  subTotalAmount: 100,
+  totalDiscount: 12.5,
+  totalShippingFee: 0,
+  totalDomesticTaxes: 7,
+  grandTotal: 94.5,
+};
+const bag = amounts as TotalsDataSource;
+const checkout = { checkoutOrder: amounts } as TotalsDataSource;
+const order = { ...amounts, checkoutOrderId: 1 } as TotalsDataSource;
+
+test.each([
+  ['a bag has no taxes yet', 'US', bag, false, { taxes: '', formattedTotalDiscount: '$12.50' }],
+  ['an order in the US has them on top', 'US', checkout, false, { taxes: '$7.00', shippingFee: '$0.00' }],
+  ['elsewhere the prices include them', 'GB', checkout, false, { taxes: '', grandTotal: '£94.50' }],
+  ['a placed order shows what was paid', 'GB', order, false, { taxes: '£7.00', totalDiscount: 12.5 }],
+  ['a silent sale is not told in the bag', 'US', bag, true, { totalDiscount: 0, formattedTotalDiscount: '' }],
+  ['but in the checkout', 'US', checkout, true, { totalDiscount: 12.5, formattedTotalDiscount: '$12.50' }],
+])('%s', (_, region, source, hasSilentSale, shown) => {
+  mockRegion = region;
+  expect(getOrderDataFromDataSource(hasSilentSale, source)).toMatchObject(shown);
+});

@@ -1,0 +1,131 @@
+import { useCallback, useEffect, useEffectEvent } from 'react';
+
+import { openAppStoreRatingPromptModal } from '@/account/rateTheApp/openAppStoreRatingPromptModal';
+import { useShouldShowRateTheApp } from '@/account/rateTheApp/useShouldShowRateTheApp';
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { postBluecoreIdentifyEvent } from '@/analytics/marketing/bluecore';
+import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { useFetchBagDetails } from '@/bag/hooks';
+import { getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
+import { getNumFromPrice } from '@/localization/format/prices';
+import { getCurrencyCodeFromRegion } from '@/localization/locale';
+import { doUseReward } from '@/loyalty/unusedRewards';
+import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
+import { getTimeStamp, removeOneSignalTags, setOneSignalTags } from '@/platform/push/tags';
+import { useSetUserDateTimeFlag } from '@/session/hooks';
+import { useStoreDispatch } from '@/store/hooks';
+
+import { logPaymentInfo } from './analytics';
+import { getShippingFromPatchedCheckout } from './order';
+import type { CheckoutItem, CheckoutOrder, CheckoutResponse } from './order';
+
+/** What the shop's partners learn of a purchase. Nobody waits for any of it, and nothing here can fail. */
+
+export function postBluecoreAndDYEvents(checkoutData: CheckoutResponse, email = ''): void {
+  const { firstName, lastName } = checkoutData.checkoutOrder.billingAddress;
+  postBluecoreIdentifyEvent({ email, first_name: firstName, last_name: lastName }).catch(() => undefined);
+}
+
+/** The shopper has chosen how to pay. */
+export function logPaymentChoice(checkoutData: CheckoutResponse, method: string) {
+  logPaymentInfo(checkoutData, method);
+  const { currency, grandTotal: revenue, promocode: coupon = '' } = checkoutData.checkoutOrder;
+  const customData = { paymentOption: method, fromScreen: 'ShippingOptions' };
+  const params = { coupon, currency, revenue, customData };
+  logBranchEvent({ eventName: 'AddPaymentInfo', params }).catch(() => undefined);
+}
+
+/** Where a purchase began. */
+export type PurchaseContext = 'Checkout' | 'Cart' | 'PDP';
+
+function useReportDYPurchase({ grandTotal, orderId, items }: CheckoutOrder) {
+  const report = useReportUserDYEvent();
+  return useCallback(() => {
+    const cart = items.map(({ productId, quantity, price }) => ({
+      productId: String(productId),
+      quantity,
+      itemPrice: price?.priceInclTaxes ?? 0,
+    }));
+    const purchase = { value: grandTotal, currency: getCurrencyCodeFromRegion(), cart };
+    const properties = { dyType: 'purchase-v1', uniqueTransactionId: orderId, ...purchase } as const;
+    report({ events: [{ name: 'Purchase', properties }] });
+  }, [report, grandTotal, orderId, items]);
+}
+
+const describeContent = ({ productId, price, quantity }: CheckoutItem) => {
+  const sku = String(productId);
+  const contentMetadata = { sku, price: String(getNumFromPrice(price?.formattedPrice)), quantity };
+  return createBranchUniversalObject({ canonicalIdentifier: sku, properties: { contentMetadata } });
+};
+
+async function logBranchPurchase(
+  { checkoutOrder: order }: CheckoutResponse,
+  worth: { currency: string; shipping?: number },
+  fromScreen: string,
+) {
+  await logBranchEvent({
+    eventName: 'Purchase',
+    params: {
+      ...worth,
+      transactionID: String(order.id),
+      revenue: order.grandTotal,
+      tax: order.totalDomesticTaxes || order.totalTaxes,
+      customData: { fromScreen },
+    },
+    contentItems: await Promise.all(order.items.map(describeContent)),
+  });
+}
+
+/** The link service knows a purchase by the order's id, the others by the number that the shopper sees. */
+function logPurchaseEvents(checkoutData: CheckoutResponse, fromScreen: PurchaseContext): void {
+  const {
+    promocode: coupon,
+    items,
+    totalTaxes: tax,
+    orderId,
+    grandTotal: value,
+  } = checkoutData.checkoutOrder;
+  const shipping = getShippingFromPatchedCheckout(checkoutData)?.price;
+  const worth = { currency: getCurrencyCodeFromRegion(), shipping };
+  void safelyLogFirebase(
+    () =>
+      firebaseAnalytics.logPurchase({
+        ...worth,
+        coupon,
+        items: items.map(getFirebaseCheckoutItem),
+        tax,
+        transaction_id: orderId,
+        value,
+      }),
+    'logPurchase',
+  );
+  logBranchPurchase(checkoutData, worth, fromScreen).catch(() => undefined);
+}
+
+/** Tells everybody who has to know of a purchase, once. */
+export function useReportPurchase(checkoutData: CheckoutResponse, context: PurchaseContext): void {
+  const dispatch = useStoreDispatch();
+  const { refetchBagDetailsSync } = useFetchBagDetails();
+  const reportDYPurchase = useReportDYPurchase(checkoutData.checkoutOrder);
+  const report = useEffectEvent(() => {
+    refetchBagDetailsSync();
+    reportDYPurchase();
+    logPurchaseEvents(checkoutData, context);
+    removeOneSignalTags('cartItemName');
+    setOneSignalTags({ lastPurchaseAt: getTimeStamp() });
+    dispatch(doUseReward(checkoutData.checkoutOrder.promocode));
+  });
+  useEffect(() => report(), []);
+}
+
+/** Asks a member for a rating after the first purchase. */
+export function useAskForRating(): void {
+  const shouldAsk = useShouldShowRateTheApp();
+  const setUserDateTimeFlag = useSetUserDateTimeFlag();
+  useEffect(() => {
+    if (!shouldAsk) return;
+    setUserDateTimeFlag('lastPromptedToRateApp');
+    openAppStoreRatingPromptModal({ eventNameKey: 'postCheckoutRating', preferInApp: true });
+  }, [shouldAsk, setUserDateTimeFlag]);
+}
