@@ -40,7 +40,10 @@ export const HeadingAction = ({ text, disabled, onPress }: ActionProps) => (
     color={disabled ? 'gray162s' : 'red'}
     disabled={disabled}
     onPress={onPress}
-    pVpx={6}
+    // Easier to hit than its text alone.
+    mHpx={-10}
+    pHpx={10}
+    pVpx={13}
     size={3}
     text={toTitleCase(text)}
   />

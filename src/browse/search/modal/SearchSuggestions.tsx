@@ -77,7 +77,7 @@ export function SearchSuggestions({ showDefaultSuggestions, ...handlers }: Props
   const suggestions = showDefaults ? DEFAULT_SUGGESTIONS : withoutRepeats(data);
   return (
     <>
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
+      <ScrollView keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled" style={styles.list}>
         {suggestions.map((item, index) => (
           <Fragment key={`${item.suggestion}-${index}`}>
             {index > 0 && <Divider />}

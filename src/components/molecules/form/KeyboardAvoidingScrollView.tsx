@@ -40,12 +40,12 @@ export function KeyboardAvoidingScrollView({
         {...rest}
         // What is said of the field before comes as this one takes the focus, and moves it.
         onContentSizeChange={showField}
-        onFocus={showField}
+        onFocus={IOS ? undefined : showField}
         ref={scroller}
         style={[styles.page, useDefaultPadding && SharedStyles.defaultPadX, style]}
         {...DEFAULT_SCROLL_VIEW_PROPS}>
         {children}
-        {covered > 0 && <View style={{ height: covered }} />}
+        {!IOS && covered > 0 && <View style={{ height: covered }} />}
       </ScrollView>
     </IsKeyboardAvoided>
   );
@@ -60,8 +60,8 @@ const findEdges = (view: ViewInstance) =>
   );
 
 /**
- * Android's keyboard lies over the app: how much of the view it covers, and the way to a field behind it. iOS makes
- * room by itself, and a browser moves the whole page.
+ * How much of the view lies under the keyboard, and the way to a field that does. iOS makes room and goes to the field
+ * that takes the focus by itself, but not to one that is moved later. A browser does all of it.
  */
 function useRoomForKeyboard(
   scroller: RefObject<ScrollViewInstance | null>,
@@ -71,7 +71,7 @@ function useRoomForKeyboard(
   const [covered, setCovered] = useState(0);
 
   useEffect(() => {
-    if (IOS || !isEnabled) return undefined;
+    if (!isEnabled) return undefined;
     const listeners = [
       Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
         scroller.current?.measureInWindow((_x, y, _width, height) =>

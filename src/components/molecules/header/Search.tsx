@@ -33,5 +33,6 @@ export function Search({ disabled, style }: SearchProps) {
 const HIT_SLOP = createHitSlop(10, DEFAULT_PAD_HORIZONTAL, 10, 0);
 
 const styles = StyleSheet.create({
-  element: { justifyContent: 'center', marginRight: DEFAULT_PAD_HORIZONTAL },
+  /** The heart beside it takes presses as far as here; those between the two are meant for this. */
+  element: { justifyContent: 'center', marginRight: DEFAULT_PAD_HORIZONTAL, zIndex: 1 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { MKText } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import type { OpTouchProps } from '@/components/atoms/OpTouch';
+import { createHitSlop } from '@/styles/records';
 
 export interface MKTagProps extends Omit<OpTouchProps, 'onPress' | 'children'> {
   text: string;
@@ -15,6 +16,7 @@ export interface MKTagProps extends Omit<OpTouchProps, 'onPress' | 'children'> {
 export const MKTag = ({ text, isActive = false, onPress, disabled, style, ...rest }: MKTagProps) => (
   <OpTouch
     aria-selected={isActive}
+    hitSlop={HIT_SLOP}
     {...rest}
     backgroundColor={isActive ? 'white238s' : undefined}
     disabled={disabled || !onPress}
@@ -24,5 +26,8 @@ export const MKTag = ({ text, isActive = false, onPress, disabled, style, ...res
     <MKText color="gray101s" size={3} text={text} textAlign="center" />
   </OpTouch>
 );
+
+/** Makes a finger's height of the low tag. */
+const HIT_SLOP = createHitSlop(11, 0, 11, 0);
 
 const styles = StyleSheet.create({ tag: { borderRadius: 10, paddingHorizontal: 12, paddingVertical: 2 } });
