@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { ViewStyle } from 'react-native';
 
-/** A copy without the absent entries. */
+/** A copy without the absent entries. On phones, unlike in a browser, those take back what an earlier style gives. */
 export function getQuickStylesFromProps<Entries extends object>(entries: Entries): Partial<Entries> {
   const result: Partial<Entries> = {};
   for (const key in entries) if (entries[key] !== undefined) result[key] = entries[key];

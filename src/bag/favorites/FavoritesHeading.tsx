@@ -22,6 +22,7 @@ export const FavoritesHeading = ({ title, count, left, right }: Props) => (
       <MKText
         accessibilityRole="header"
         bold
+        flexShrink={1}
         text={count === undefined ? title : `${title} (${count})`}
         textAlign="center"
       />
@@ -50,6 +51,6 @@ export const HeadingAction = ({ text, disabled, onPress }: ActionProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexDirection: 'row', minHeight: 44, paddingHorizontal: 16 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 44, paddingHorizontal: 16 },
   side: { flex: 1 },
 });

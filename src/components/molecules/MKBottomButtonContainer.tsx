@@ -6,6 +6,7 @@ import type { SafeAreaViewProps } from 'react-native-safe-area-context';
 import { useBottomInset } from '@/hooks/useBottomInset';
 import { IOS } from '@/platform/device';
 import { Colors } from '@/styles/colors';
+import { getQuickStylesFromProps } from '@/styles/createStyle';
 
 export interface MKBottomButtonContainerProps extends SafeAreaViewProps {
   padding?: number;
@@ -34,7 +35,7 @@ export function MKBottomButtonContainer({
     paddingBottom: IOS && inset > 0 ? 0 : padding,
   };
   return (
-    <SafeAreaView {...rest} edges={BOTTOM_EDGE} style={[style, { backgroundColor }]}>
+    <SafeAreaView {...rest} edges={BOTTOM_EDGE} style={[style, getQuickStylesFromProps({ backgroundColor })]}>
       <View style={barStyle}>{children}</View>
     </SafeAreaView>
   );
