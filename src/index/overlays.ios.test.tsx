@@ -5,7 +5,7 @@ import { combineReducers, legacy_createStore as createStore } from 'redux';
 
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { doSetAllUserOnboardingFlags, userFlagsReducer } from '@/session/slices/flags';
-import { appStateReducer, FOREGROUND, INACTIVE } from '@/store/appState';
+import { appStateReducer, doBecomeInactive, doEnterForeground } from '@/store/appState';
 
 import { MKStatusBar } from './MKStatusBar';
 import { SplashScreen } from './SplashScreen';
@@ -29,9 +29,9 @@ test.each([
   });
   const isShown = () => screen.toJSON() !== null;
   expect(isShown()).toBe(false);
-  await act(() => store.dispatch({ type: INACTIVE }));
+  await act(() => store.dispatch(doBecomeInactive()));
   expect(isShown()).toBe(isCovered);
-  await act(() => store.dispatch({ type: FOREGROUND }));
+  await act(() => store.dispatch(doEnterForeground()));
   expect(isShown()).toBe(false);
 });
 

@@ -7,7 +7,7 @@ import { emptyBagData } from '@/bag/slice';
 import { connectServices } from '@/providers/connectServices';
 import { rootReducer } from '@/providers/store/reducers';
 import { doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
-import { BACKGROUND, FOREGROUND, INACTIVE } from '@/store/appState';
+import { doBecomeInactive, doEnterBackground, doEnterForeground } from '@/store/appState';
 import { createAppStore } from '@/store/createAppStore';
 import { getStoreState, setStore } from '@/store/getStore';
 import { networkReports } from '@/testing/platform/network';
@@ -60,12 +60,12 @@ test('the push service knows a member by the account, and forgets the rest at lo
 test('campaigns see since when the app is in the background', async () => {
   pushDevice.tags = {};
   const dispatch = await run(useSetOneSignalAppStateTags);
-  await dispatch({ type: INACTIVE });
-  await dispatch({ type: FOREGROUND });
+  await dispatch(doBecomeInactive());
+  await dispatch(doEnterForeground());
   expect(pushDevice.tags).toEqual({});
-  await dispatch({ type: BACKGROUND });
+  await dispatch(doEnterBackground());
   expect(pushDevice.tags).toEqual({ appBackgroundedAt: expect.stringMatching(/^\d{10}$/) });
-  await dispatch({ type: FOREGROUND });
+  await dispatch(doEnterForeground());
   expect(pushDevice.tags).toEqual({});
 });
 
@@ -78,8 +78,8 @@ test('a guest that ran out meanwhile is replaced before the wishlist is fetched 
   const dispatch = await run(useAppStateForEffects);
   await dispatch(doPostGuestUserSuccess({ res: { ...GUEST, expiryDate: inMinutes(60), wishlistId: 'old' } }));
   expect(calls).toEqual([]);
-  await dispatch({ type: BACKGROUND });
-  await dispatch({ type: FOREGROUND });
+  await dispatch(doEnterBackground());
+  await dispatch(doEnterForeground());
   await waitFor(() => expect(calls.at(-1)?.path).toMatch(/guest-wishlist$/));
   expect(calls.some(({ path }) => path.endsWith('/old'))).toBe(false);
 });
@@ -98,11 +98,11 @@ test('a guest that is running out is replaced before the shop would close, by th
   await waitForCheck();
   expect(getGuestId()).toBe(8);
 
-  await dispatch({ type: BACKGROUND });
+  await dispatch(doEnterBackground());
   await dispatch(doPostGuestUserSuccess({ res: { ...GUEST, expiryDate: inMinutes(62.5) } }));
   await waitForCheck();
   expect(getGuestId()).toBe(GUEST.id);
-  await dispatch({ type: FOREGROUND });
+  await dispatch(doEnterForeground());
   expect(getGuestId()).toBe(8);
 });
 

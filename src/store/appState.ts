@@ -1,6 +1,8 @@
+import { AppState } from 'react-native';
 import type { AppStateStatus } from 'react-native';
+import type { StoreEnhancer } from 'redux';
 
-import type { Action } from './actions';
+import { createAction, createReducer, on } from './slice';
 
 export type AppStateValue = 'foreground' | 'background' | 'inactive';
 
@@ -10,22 +12,37 @@ declare module '@/store/rootState' {
   }
 }
 
-export const FOREGROUND = 'APP_STATE.FOREGROUND';
-export const BACKGROUND = 'APP_STATE.BACKGROUND';
-export const INACTIVE = 'APP_STATE.INACTIVE';
+export const doEnterForeground = createAction('APP_STATE.FOREGROUND');
+export const doEnterBackground = createAction('APP_STATE.BACKGROUND');
+export const doBecomeInactive = createAction('APP_STATE.INACTIVE');
 
-/** The action that tells the store of a state of the system; states without one are not told. */
-export const ACTION_BY_SYSTEM_STATE: Partial<Record<AppStateStatus, string>> = {
-  active: FOREGROUND,
-  background: BACKGROUND,
-  inactive: INACTIVE,
+export const appStateReducer = createReducer<AppStateValue>('foreground', [
+  on(doEnterForeground, () => 'foreground'),
+  on(doEnterBackground, () => 'background'),
+  on(doBecomeInactive, () => 'inactive'),
+]);
+
+/** Other states of the system are not told. */
+const ACTIONS: Partial<Record<AppStateStatus, typeof doEnterForeground>> = {
+  active: doEnterForeground,
+  background: doEnterBackground,
+  inactive: doBecomeInactive,
 };
 
-const VALUE_BY_ACTION: Record<string, AppStateValue> = {
-  [FOREGROUND]: 'foreground',
-  [BACKGROUND]: 'background',
-  [INACTIVE]: 'inactive',
-};
+/** Tells the store of every change of the system's app state, for the whole run. */
+export const appStateEnhancer: StoreEnhancer = createStore => (reducer, preloadedState) => {
+  const store = createStore(reducer, preloadedState);
+  // Every use of the import looks the module up, which a timer that outlives its test no longer can.
+  const system = AppState;
+  let lastReported = '';
 
-export const appStateReducer = (state: AppStateValue = 'foreground', action: Action): AppStateValue =>
-  VALUE_BY_ACTION[action.type] ?? state;
+  const report = (state: AppStateStatus) => {
+    const doTell = ACTIONS[state];
+    if (state !== lastReported && doTell) store.dispatch(doTell() as never);
+    lastReported = state;
+  };
+
+  system.addEventListener('change', report);
+  setTimeout(() => report((system.currentState ?? 'active') as AppStateStatus));
+  return store;
+};

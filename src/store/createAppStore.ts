@@ -3,7 +3,7 @@ import type { Reducer, StoreEnhancer } from 'redux';
 import { thunk } from 'redux-thunk';
 
 import type { Action } from './actions';
-import { appStateEnhancer } from './appStateEnhancer';
+import { appStateEnhancer } from './appState';
 import type { AppStore } from './getStore';
 import { withKeptState } from './persistence/persistor';
 import type { RootState } from './rootState';

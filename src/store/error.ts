@@ -1,4 +1,4 @@
-import type { Action } from './actions';
+import { createAction, createReducer, on } from './slice';
 
 /** The app-wide error: "" for none, "network" while offline. */
 export type AppError = string;
@@ -9,12 +9,9 @@ declare module '@/store/rootState' {
   }
 }
 
+export const doSetError = createAction<AppError>('ERROR/SET_ERROR');
+
+export const errorReducer = createReducer<AppError>('', [on(doSetError, (_, error) => error)]);
+
 /** Takes the `error` slice. */
 export const getAppError = (error: AppError) => error;
-
-export const SET_ERROR = 'ERROR/SET_ERROR';
-
-export const doSetError = (text: AppError): Action<AppError> => ({ type: SET_ERROR, payload: text });
-
-export const errorReducer = (state: AppError = '', action: Action): AppError =>
-  action.type === SET_ERROR ? (action.payload as AppError) : state;

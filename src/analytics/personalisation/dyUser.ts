@@ -1,5 +1,5 @@
 import { text } from '@/api/shapes';
-import type { Action } from '@/store/actions';
+import { createAction, createReducer, on } from '@/store/slice';
 import { anew, stored } from '@/store/stored';
 import type { Moment } from '@/types/moment';
 
@@ -17,28 +17,16 @@ declare module '@/session/userState' {
 
 type User = { dyUser: DYUserState };
 
-const SET_DY_USER_ID = 'USER/SET_DY_USER_ID';
-const SET_DY_SESSION_ID = 'USER/SET_DY_SESSION_ID';
-
-export const doSetDYUserId = (id: string): Action<string> => ({ type: SET_DY_USER_ID, payload: id });
-export const doSetDYSessionId = (session: DYSession): Action<DYSession> => ({
-  type: SET_DY_SESSION_ID,
-  payload: session,
-});
+export const doSetDYUserId = createAction<string>('USER/SET_DY_USER_ID');
+export const doSetDYSessionId = createAction<DYSession>('USER/SET_DY_SESSION_ID');
 
 const INITIAL_STATE: DYUserState = { userId: null, sessionId: null };
 
 /** Logins and logouts change nothing here: the service tells people apart by itself. */
-export function dyUserReducer(state = INITIAL_STATE, { type, payload }: Action): DYUserState {
-  switch (type) {
-    case SET_DY_USER_ID:
-      return { ...state, userId: payload as string };
-    case SET_DY_SESSION_ID:
-      return { ...state, sessionId: payload as DYSession };
-    default:
-      return state;
-  }
-}
+export const dyUserReducer = createReducer(INITIAL_STATE, [
+  on(doSetDYUserId, (dyUser, userId) => ({ ...dyUser, userId })),
+  on(doSetDYSessionId, (dyUser, sessionId) => ({ ...dyUser, sessionId })),
+]);
 
 /** Every run of the app is a session of its own. */
 export const transformDYUser = stored(INITIAL_STATE, { userId: text, sessionId: anew });

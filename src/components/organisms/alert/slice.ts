@@ -4,7 +4,7 @@ import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
 import type { MKInputProps } from '@/components/atoms/MKInput';
 import type { MKTextProps } from '@/components/atoms/MKText';
-import type { Action } from '@/store/actions';
+import { createAction, createReducer, on } from '@/store/slice';
 
 export interface AlertButtonProps<Answer> extends Omit<MKButtonProps, 'onPress'> {
   /** Runs after the alert has closed. */
@@ -38,23 +38,16 @@ declare module '@/store/rootState' {
   }
 }
 
-export const SET_ALERT_PROPS = 'MK_ALERT/SET_ALERT_PROPS';
-export const UPDATE_ALERT_PROPS = 'MK_ALERT/UPDATE_ALERT_PROPS';
-export const HIDE_ALERT = 'MK_ALERT/HIDE_ALERT';
-
 /** Shows the alert with these properties and no others. */
-export const setAlertProps = (payload: AlertProps): Action<AlertProps> => ({
-  type: SET_ALERT_PROPS,
-  payload,
-});
+export const setAlertProps = createAction<AlertProps>('MK_ALERT/SET_ALERT_PROPS');
+const mergeProps = createAction<AlertProps>('MK_ALERT/UPDATE_ALERT_PROPS');
+export const hideAlert = createAction('MK_ALERT/HIDE_ALERT');
 
 /** Shows the alert with these properties laid over those that it has. */
-export function updateAlertProps(payload: AlertProps): Action<AlertProps> {
+export function updateAlertProps(changes: AlertProps) {
   performLayoutAnimation();
-  return { type: UPDATE_ALERT_PROPS, payload };
+  return mergeProps(changes);
 }
-
-export const hideAlert = (): Action => ({ type: HIDE_ALERT });
 
 /** These are merged entry by entry when the alert is updated. */
 const PROP_GROUPS = [
@@ -76,16 +69,9 @@ function mergeAlertProps(state: AlertState, changes: AlertProps): AlertState {
 
 export const INITIAL_ALERT_STATE: AlertState = { visible: false, title: '' };
 
-export function alertReducer(state = INITIAL_ALERT_STATE, { type, payload }: Action): AlertState {
-  switch (type) {
-    case SET_ALERT_PROPS:
-      return { ...(payload as AlertProps), visible: true };
-    case UPDATE_ALERT_PROPS:
-      return mergeAlertProps(state, payload as AlertProps);
-    case HIDE_ALERT:
-      // The content stays, so that the window keeps it while it fades.
-      return { ...state, visible: false };
-    default:
-      return state;
-  }
-}
+export const alertReducer = createReducer(INITIAL_ALERT_STATE, [
+  on(setAlertProps, (_, props) => ({ ...props, visible: true })),
+  on(mergeProps, mergeAlertProps),
+  // The content stays, so that the window keeps it while it fades.
+  on(hideAlert, alert => ({ ...alert, visible: false })),
+]);
