@@ -3,6 +3,8 @@ const reactHooks = require('eslint-plugin-react-hooks');
 const { importX } = require('eslint-plugin-import-x');
 const { createTypeScriptImportResolver } = require('eslint-import-resolver-typescript');
 
+const FEATURES = ['session', 'catalog', 'browse', 'storefront', 'bag', 'checkout', 'account', 'loyalty'];
+
 /** The folders of `src/`, low to high. A folder imports from its own layer and from those before it. */
 const LAYERS = {
   service: [
@@ -19,7 +21,7 @@ const LAYERS = {
     'testing',
   ],
   kit: ['hooks', 'styles', 'styleguide', 'elementIds', 'animations', 'components'],
-  feature: ['session', 'catalog', 'browse', 'storefront', 'bag', 'checkout', 'account', 'loyalty'],
+  feature: [...FEATURES, 'navigation/header'],
   // What lies directly in `navigation` is for everybody who goes from screen to screen.
   navigation: ['navigation/tree', 'navigation/appLoader'],
   root: ['providers', 'index', 'stories'],
@@ -30,6 +32,13 @@ const forbiddenImports = ORDER.slice(0, -1).map((layer, index) => ({
   target: foldersOf(layer),
   from: ORDER.slice(index + 1).flatMap(foldersOf),
   message: 'Imports go one way: services, kit, features, navigation, root.',
+}));
+
+/** State, requests and hooks stand in `.ts` files, components in `.tsx`: so features can use each other's data. */
+const componentsOfOthers = FEATURES.map(feature => ({
+  target: `./src/${feature}/**/*.ts`,
+  from: FEATURES.filter(other => other !== feature).map(other => `./src/${other}/**/*.tsx`),
+  message: `The data of "${feature}" knows no component of another feature. Import it in a component (.tsx), or move what both need into a .ts file.`,
 }));
 
 module.exports = tseslint.config(
@@ -60,7 +69,7 @@ module.exports = tseslint.config(
     files: ['src/**/*.{ts,tsx}'],
     rules: {
       'no-console': 'error',
-      'import-x/no-restricted-paths': ['error', { zones: forbiddenImports }],
+      'import-x/no-restricted-paths': ['error', { zones: [...forbiddenImports, ...componentsOfOthers] }],
     },
   },
   // Tests run a feature in the whole app.

@@ -1,7 +1,26 @@
+/* eslint-disable import-x/no-restricted-paths -- the one file of the kit that knows the header's icons */
 /**
  * The UI kit by name, for screens. It draws in the whole kit: what the app starts with imports from the module files,
  * and so does the kit itself.
  */
+export { Bag, Search } from '@/navigation/header/HeaderIcons';
+export { HomeTabLogo } from '@/navigation/header/HomeTabLogo';
+export {
+  DefaultNavLeft,
+  defaultHeaderLeft,
+  makeNavLeftContainer,
+  NavLeft,
+  secondaryHeaderLeft,
+} from '@/navigation/header/NavLeft';
+export {
+  DefaultNavRight,
+  defaultHeaderRight,
+  makeNavRightContainer,
+  NavRight,
+} from '@/navigation/header/NavRight';
+export { OrderLookup } from '@/navigation/header/OrderLookup';
+export { StaticNav } from '@/navigation/header/StaticNav';
+
 export { ApplePayButton } from './atoms/ApplePayButton';
 export { CNPaymentButton } from './atoms/CNPaymentButton';
 export { Divider } from './atoms/Divider';
@@ -41,26 +60,8 @@ export { FullError } from './molecules/errors/FullError';
 export { useError, useSetError } from './molecules/errors/hooks';
 export { KeyboardAvoidingScrollView } from './molecules/form/KeyboardAvoidingScrollView';
 export { MKForm } from './molecules/form/MKForm';
-export { Bag } from './molecules/header/Bag';
-export { HomeTabLogo } from './molecules/header/HomeTabLogo';
-export {
-  DefaultNavLeft,
-  defaultHeaderLeft,
-  makeNavLeftContainer,
-  NavLeft,
-  secondaryHeaderLeft,
-} from './molecules/header/NavLeft';
 export { makeNavLeftElement, NavLeftElement } from './molecules/header/NavLeftElement';
-export {
-  DefaultNavRight,
-  defaultHeaderRight,
-  makeNavRightContainer,
-  NavRight,
-} from './molecules/header/NavRight';
 export { NavRightElement } from './molecules/header/NavRightElement';
-export { OrderLookup } from './molecules/header/OrderLookup';
-export { Search } from './molecules/header/Search';
-export { StaticNav } from './molecules/header/StaticNav';
 export { MKFlatList } from './molecules/lists/MKFlatList';
 export { MKScrollView } from './molecules/lists/MKScrollView';
 export { MKBottomButtonContainer } from './molecules/MKBottomButtonContainer';

@@ -16,6 +16,11 @@ export function rootNavigate<Name extends keyof AppParams>(
   if (rootNavigationRef.isReady()) rootNavigationRef.dispatch(CommonActions.navigate(name, params));
 }
 
+/** Goes back to the screen before, if there is one. */
+export function goBack(): void {
+  if (rootNavigationRef.isReady() && rootNavigationRef.canGoBack()) rootNavigationRef.goBack();
+}
+
 /** Opens a route on top of the main stack, also when it is open already. */
 export function rootNavigationPush<Name extends keyof RootStackParams>(
   name: Name,

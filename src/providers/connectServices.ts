@@ -1,9 +1,7 @@
 import { setCrashReportContext } from '@/analytics/crashReports/context';
 import { holdLayoutAnimationsUntil } from '@/animations/performLayoutAnimation';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
-import { doToggleSearchModalVisibility } from '@/browse/search/slice';
 import { isNewCheckoutEnabled } from '@/checkout/services/isNewCheckoutEnabled';
-import { setHeaderSources } from '@/components/molecules/header/headerSources';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { doLoginFailure } from '@/session/actions';
 import { provideIdentity } from '@/session/identity';
@@ -31,16 +29,5 @@ export function connectServices(): void {
     getPublicIp: () => getUserPublicIp(getStoreState().user),
     getIsNewCheckout: isNewCheckoutEnabled,
     onAuthorizationDenied,
-  });
-  setHeaderSources({
-    getBagCount: ({ bag }) => bag.data?.count ?? 0,
-    getIsBagLoading: ({ bag }) => bag.isLoading,
-    getBagTotals: ({ bag }) => ({
-      subTotal: bag.data?.bagSummary.formattedSubTotalAmount ?? '',
-      discount: bag.data?.bagSummary.formattedTotalDiscount ?? '',
-    }),
-    getWishlistCount: ({ user }) => user.wishlist.data?.count ?? 0,
-    getIsWishlistLoading: ({ user }) => user.wishlist.isLoading,
-    toggleSearch: doToggleSearchModalVisibility,
   });
 }

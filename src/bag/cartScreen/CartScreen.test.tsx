@@ -1,9 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { findOpenScreen, renderScreens } from '@/browse/testing/renderScreens';
+import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { FAILURES, openShop } from '../testing/openShop';
-import { pressFirst } from '../testing/pressFirst';
 import { CartScreen } from './CartScreen';
 
 jest.mock('./useCountryForCheckout', () => ({ useCountryForCheckout: () => ({ isReady: true }) }));
@@ -24,19 +23,19 @@ test('a bag loses one of two equal pieces, another goes to the favourites, and a
   await screen.findByText('Shopping Cart (4)');
   expect(screen.getAllByText('Remove')).toHaveLength(4);
 
-  await pressFirst('Remove');
+  await press('Remove');
   await screen.findByText('Shopping Cart (3)');
   // The next piece has moved under the finger of a shopper who presses twice.
   await fireEvent.press(screen.getAllByText('Remove')[0]!);
   expect(getLines()).toEqual(['17 42 × 1', '17 43 × 2']);
 
-  await pressFirst('Move to Favorites');
+  await press('Move to Favorites');
   await screen.findByText('Shopping Cart (2)');
   expect(getLines('wishlist-7')).toEqual(['17 42 × 1']);
   expect(getLines()).toEqual(['17 43 × 2']);
 
-  await pressFirst(/^CHECKOUT/);
-  await pressFirst('CONTINUE AS A GUEST');
+  await press(/^CHECKOUT/);
+  await press('CONTINUE AS A GUEST');
   expect(await findOpenScreen()).toEqual(['CheckoutStackNavigator', undefined]);
 });
 
@@ -44,7 +43,7 @@ test('a bag that can not be fetched says so, and comes with the next attempt', a
   const { trouble } = await openBag(shop => shop.trouble('GET', ...FAILURES));
   await screen.findByText('Refresh');
   trouble('GET');
-  await pressFirst('Refresh');
+  await press('Refresh');
   await screen.findByText('Shopping Cart (2)');
 });
 
@@ -52,13 +51,13 @@ test('after a change that has failed, nothing is bought before the bag is right 
   const { trouble, getLines } = await openBag();
   await screen.findByText('Shopping Cart (2)');
   trouble('PATCH', ...FAILURES);
-  await pressFirst('Remove');
+  await press('Remove');
   await screen.findByText(FAILURE);
   const isBlocked = () => screen.getByTestId('cart-checkout-btn').props.accessibilityState?.disabled;
   expect(isBlocked()).toBe(true);
 
   trouble('PATCH');
-  await pressFirst(FAILURE);
+  await press(FAILURE);
   await waitFor(() => expect(isBlocked()).toBeFalsy());
   expect(getLines()).toEqual(['17 42 × 2']);
 });

@@ -2,10 +2,9 @@ import { screen } from '@testing-library/react-native';
 
 import { doSaveSearch, getSavedSearches } from '@/browse/savedSearches/slice';
 import { DEFAULT_SELECTION } from '@/browse/sort/options';
-import { findOpenScreen, renderScreens } from '@/browse/testing/renderScreens';
+import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { FAILURES, openShop } from '../testing/openShop';
-import { pressFirst } from '../testing/pressFirst';
 import { deFetchWishlistData } from '../wishlist/operations';
 import { FavoritesScreen } from './FavoritesScreen';
 
@@ -34,7 +33,7 @@ test('a guest sees the favourites, and is asked to log in', async () => {
   await openFavorites();
   await screen.findByText('Favorite Items (1)');
   expect(screen.getByText('Scree Trail Mid')).toBeOnTheScreen();
-  await pressFirst('LOGIN');
+  await press('LOGIN');
   await screen.findByText('RETURNING CUSTOMERS');
   // Who asked for the wishlist through the route has it now.
   expect(await findOpenScreen()).toEqual(['FavoritesScreen', { shouldFocusWishlist: false }]);
@@ -45,18 +44,18 @@ test('favourites that can not be fetched are not called empty, and come with the
   await screen.findByText(/couldn't be reached/);
   expect(screen.queryByText('Your Favorites Are Empty!')).toBeNull();
   trouble('GET');
-  await pressFirst('Retry');
+  await press('Retry');
   await screen.findByText('Scree Trail Mid');
 });
 
 test('saved searches are selected and deleted', async () => {
   const { getState } = await openFavorites(({ run }) => ['boots', 'caps', 'bags'].map(saveSearch).map(run));
-  await pressFirst('Saved Searches');
-  await pressFirst('Edit');
-  await pressFirst('boots');
-  await pressFirst('caps');
-  await pressFirst('caps');
-  await pressFirst('Delete');
+  await press('Saved Searches');
+  await press('Edit');
+  await press('boots');
+  await press('caps');
+  await press('caps');
+  await press('Delete');
   await screen.findByText('Saved Searches (2)');
   expect(Object.keys(getSavedSearches(getState().savedSearches))).toEqual(['caps', 'bags']);
   await screen.findByText('Edit');

@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { MKContainer } from '@/components/atoms/MKContainer';
-import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
-import { defaultHeaderLeft } from '@/components/molecules/header/NavLeft';
-import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
+import { HomeTabLogo } from '@/navigation/header/HomeTabLogo';
+import { defaultHeaderLeft } from '@/navigation/header/NavLeft';
+import { defaultHeaderRight } from '@/navigation/header/NavRight';
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { MKTagTabs } from '@/components/molecules/tabs/MKTagTabs';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';

@@ -1,10 +1,10 @@
 import { screen } from '@testing-library/react-native';
 
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import { renderScreens } from '@/testing/renderScreens';
 
 import { ProductListingsScreen } from '../screens/ProductListingsScreen';
 import { makePage } from '../testing/listing';
-import { renderScreens } from '../testing/renderScreens';
 
 jest.mock('@/featureFlags/flags', () => ({
   getIsFeatureFlagEnabled: (name: string) => name === 'showReferAFriendBanners',

@@ -2,10 +2,10 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import type { Answers } from '@/catalog/testing/openCatalogue';
+import { press, renderScreens } from '@/testing/renderScreens';
 
 import { SORTING_OPTIONS } from '../sort/options';
 import { FACET_GROUPS, knowTopCategories, makePage, SNEAKERS } from '../testing/listing';
-import { press, renderScreens } from '../testing/renderScreens';
 import { ProductListingsScreen } from './ProductListingsScreen';
 
 const LISTING = 'GET /commerce/v1/listing';

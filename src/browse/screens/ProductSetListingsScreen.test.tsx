@@ -4,9 +4,9 @@ import { FilterType } from '@/catalog/model/enumerations';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import type { Answers } from '@/catalog/testing/openCatalogue';
 import { rootNavigationRef } from '@/navigation/rootNavigation';
+import { press, renderScreens } from '@/testing/renderScreens';
 
 import { knowTopCategories, makePage, SNEAKERS } from '../testing/listing';
-import { press, renderScreens } from '../testing/renderScreens';
 import { ProductSetListingsScreen } from './ProductSetListingsScreen';
 
 const SET = 'GET /commerce/v1/sets/drop';

@@ -4,10 +4,10 @@ import type { ComponentType } from 'react';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import type { Answers } from '@/catalog/testing/openCatalogue';
 import { rootNavigationRef } from '@/navigation/rootNavigation';
+import { press, renderScreens } from '@/testing/renderScreens';
 
 import { SearchResultsScreen } from '../search/results/SearchResultsScreen';
 import { knowTopCategories, makePage } from '../testing/listing';
-import { press, renderScreens } from '../testing/renderScreens';
 import { ProductListingsScreen } from './ProductListingsScreen';
 import { ProductSetListingsScreen } from './ProductSetListingsScreen';
 

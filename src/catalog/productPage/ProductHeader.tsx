@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 
 import { makeNavLeftElement } from '@/components/molecules/header/NavLeftElement';
-import { makeNavRightContainer, NavRight } from '@/components/molecules/header/NavRight';
+import { makeNavRightContainer, NavRight } from '@/navigation/header/NavRight';
 import { cartScreen } from '@/elementIds';
 import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 import { COMMON_NAV_LEFT_PROPS } from '@/styles/headers';

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import { emptyBagData } from '@/bag/slice';
-import { findOpenScreen, press, renderScreens } from '@/browse/testing/renderScreens';
 import { pdpScreen, selectSize } from '@/elementIds';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { rootNavigate, rootNavigationPush, rootNavigationRef } from '@/navigation/rootNavigation';
 import { networkReports } from '@/testing/platform/network';
+import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { getPDPImages } from '../model/images';
 import { doGetProductDetailsSuccess } from '../products/slice';

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { press, renderScreens } from '@/browse/testing/renderScreens';
+import { press, renderScreens } from '@/testing/renderScreens';
 
 import { openCatalogue } from '../testing/openCatalogue';
 import { SizeGuideScreen } from './SizeGuideScreen';

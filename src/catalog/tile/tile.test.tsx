@@ -5,10 +5,10 @@ import { Provider } from 'react-redux';
 
 import { queryClient } from '@/api/queryClient';
 import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
-import { findOpenScreen, press, renderScreens } from '@/browse/testing/renderScreens';
 import { pdpScreen, productTile } from '@/elementIds';
 import { getStore } from '@/store/getStore';
 import { loggedCalls } from '@/testing/platform/analytics';
+import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { AddToCartButton } from '../addToCart/AddToCartButton';
 import { ProductTileContext } from '../contexts';

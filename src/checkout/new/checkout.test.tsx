@@ -1,7 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { ORDER_TAGS_PATH } from '../../../config/localPlatform';
-import { press, renderScreens } from '@/browse/testing/renderScreens';
 import { checkoutUrls } from '@/checkout/services/redirectPage';
 import { makeCard, openCheckout } from '@/checkout/testing/openCheckout';
 import { openNewCheckout } from '@/navigation/navigateToCheckout';
@@ -10,6 +9,7 @@ import type { WebViewProps } from '@/platform/webView/types';
 import { getStoreState } from '@/store/getStore';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
+import { press, renderScreens } from '@/testing/renderScreens';
 
 import { NewCheckoutStackNavigator } from './NewCheckoutStackNavigator';
 import { useCheckoutStore } from './store/useCheckoutStore';

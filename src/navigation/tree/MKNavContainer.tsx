@@ -6,7 +6,7 @@ import { useCallback, useRef } from 'react';
 import { SearchModal } from '@/browse/search/modal/SearchModal';
 import { backButton } from '@/platform/backButton';
 
-import { rootNavigationRef } from '../rootNavigation';
+import { goBack, rootNavigationRef } from '../rootNavigation';
 
 type AnyState = NavigationState | PartialState<NavigationState>;
 
@@ -24,9 +24,7 @@ const isStepBack = ({ type }: AnyState, place: number) => type !== 'tab' || plac
 
 const app = {
   countSteps: () => (rootNavigationRef.isReady() ? countBackSteps(rootNavigationRef.getRootState()) : 0),
-  goBack: () => {
-    if (rootNavigationRef.isReady() && rootNavigationRef.canGoBack()) rootNavigationRef.goBack();
-  },
+  goBack,
 };
 
 /** A page in a browser keeps the shop's name. */

@@ -2,9 +2,9 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import type { Answers } from '@/catalog/testing/openCatalogue';
+import { findOpenScreen, renderScreens } from '@/testing/renderScreens';
 
 import { custom, list, media, page, reference, set, value } from '../testing/content';
-import { findOpenScreen, renderScreen } from '../testing/renderScreen';
 import { parseCollectionCMSDataToComponentData } from './collectionModules';
 import { CollectionScreen } from './CollectionScreen';
 
@@ -26,7 +26,7 @@ test.each([
   [{ set: set(5) }, ['ProductSetListingsScreen', { slugOrId: 5, title: '' }]],
 ])('%#: the hero leads into its products', async (target, expected) => {
   const { getRequests } = openCatalogue({ [CONTENT]: { body: page(hero(target)) } });
-  await renderScreen(CollectionScreen, { url: 'court' });
+  await renderScreens({ CollectionScreen }, { url: 'court' });
   await fireEvent.press(await screen.findByText('Shop now'));
   expect(await findOpenScreen()).toEqual(expected);
   expect(getRequests()[0]!.query).toMatchObject({ codes: 'court' });
@@ -35,7 +35,7 @@ test.each([
 test('a collection without anything to show can be asked for again', async () => {
   const answers: Answers = { [CONTENT]: { body: page(custom('new')) } };
   openCatalogue(answers);
-  await renderScreen(CollectionScreen, { url: 'court' });
+  await renderScreens({ CollectionScreen }, { url: 'court' });
   const refresh = await screen.findByText('Refresh');
   answers[CONTENT] = { body: page(hero({})) };
   await fireEvent.press(refresh);

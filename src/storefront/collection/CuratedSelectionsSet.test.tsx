@@ -3,8 +3,8 @@ import { useEffect as mockUseEffect } from 'react';
 
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import { makeEntry } from '@/catalog/testing/products';
+import { renderScreens } from '@/testing/renderScreens';
 
-import { renderScreen } from '../testing/renderScreen';
 import { CuratedSelectionsSet } from './CuratedSelectionsSet';
 
 // The end of the list is always near, and looks where it is at every render.
@@ -18,7 +18,9 @@ test('a page of products that fails is not asked for again and again', async () 
   const { getRequests } = openCatalogue({
     'GET /commerce/v1/sets/5': () => pages.shift() ?? { status: 500 },
   });
-  await renderScreen(() => <CuratedSelectionsSet generalCuratedSelectionsSet={{ setId: 5 }} />);
+  await renderScreens({
+    Sets: () => <CuratedSelectionsSet generalCuratedSelectionsSet={{ setId: 5 }} />,
+  });
   await screen.findByText('Runner');
 
   const settle = () => act(async () => void (await jest.advanceTimersByTimeAsync(100)));

@@ -4,8 +4,8 @@ import type * as React from 'react';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { player } from '@/testing/platform/video';
+import { renderScreens } from '@/testing/renderScreens';
 
-import { renderScreen } from '../testing/renderScreen';
 import { MKVideo } from './MKVideo';
 
 let mockScroll: (isInSight: boolean) => void;
@@ -22,9 +22,9 @@ const SPINNER = 'loadingSpinner';
 async function open(props: Partial<Parameters<typeof MKVideo>[0]>) {
   openCatalogue();
   player.siteVideo = undefined;
-  await renderScreen(() => (
-    <MKVideo thumbnail="https://x/a.webp" videoProvider="Youtube" videoSource="" {...props} />
-  ));
+  await renderScreens({
+    Film: () => <MKVideo thumbnail="https://x/a.webp" videoProvider="Youtube" videoSource="" {...props} />,
+  });
   await act(async () => jest.runOnlyPendingTimers());
 }
 

@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import type { Answers } from '@/catalog/testing/openCatalogue';
+import { findOpenScreen, renderScreens } from '@/testing/renderScreens';
 
 import { custom, link, list, page, set, value } from '../testing/content';
-import { findOpenScreen, renderScreen } from '../testing/renderScreen';
 import { HomeScreen } from './HomeScreen';
 
 const CONTENT = 'GET /content/v1/search/contents';
@@ -14,7 +14,7 @@ const bar = (text: string, fields = {}) =>
 
 const open = async (answers: Answers) => {
   const shop = openCatalogue(answers);
-  await renderScreen(HomeScreen);
+  await renderScreens({ HomeScreen });
   return shop;
 };
 
@@ -49,7 +49,7 @@ test('modules lead where their editors say', async () => {
   await fireEvent.press(await screen.findByText('Just news'));
   expect(screen.queryByText(/Over/)).toBeNull();
   await fireEvent.press(screen.getByText('No way on'));
-  expect(await findOpenScreen()).toEqual(['Start', undefined]);
+  expect(await findOpenScreen()).toEqual(['HomeScreen', undefined]);
 
   await fireEvent.press(screen.getByText('Sky blue'));
   expect(await findOpenScreen()).toEqual(['ProductListingsScreen', { slug: 'shoes', categoryName: 'New' }]);

@@ -3,9 +3,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { doGetCategoriesRequest, doGetCategoriesSuccess } from '@/catalog/categories/slice';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import type { Answers } from '@/catalog/testing/openCatalogue';
+import { findOpenScreen, renderScreens } from '@/testing/renderScreens';
 
 import { custom, list, page, reference, set, value } from '../testing/content';
-import { findOpenScreen, renderScreen } from '../testing/renderScreen';
 import { ShopSubcategoryScreen } from './ShopSubcategoryScreen';
 import { ShopTabs } from './ShopTabs';
 
@@ -30,7 +30,7 @@ async function open(answers: Answers) {
       category(2, 'Bags'),
     ] as never),
   );
-  await renderScreen(ShopTabs);
+  await renderScreens({ ShopTabs });
 }
 
 const row = (name: string, fields: object) => custom('row', fields, { name });
@@ -112,7 +112,7 @@ test('a shop that could not be had can be asked for again', async () => {
 test('a category that does not exist ends in the error page, one on its way in a spinner', async () => {
   const { store } = openCatalogue({});
   store.dispatch(doGetCategoriesRequest());
-  await renderScreen(ShopSubcategoryScreen, { parentCategoryId: 99 });
+  await renderScreens({ ShopSubcategoryScreen }, { parentCategoryId: 99 });
   screen.getByTestId('loadingSpinner');
   await act(async () => void store.dispatch(doGetCategoriesSuccess([category(1, 'Shoes')] as never)));
   expect(screen.queryByTestId('loadingSpinner')).toBeNull();

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
-import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
-import { secondaryHeaderLeft } from '@/components/molecules/header/NavLeft';
+import { HomeTabLogo } from '@/navigation/header/HomeTabLogo';
+import { secondaryHeaderLeft } from '@/navigation/header/NavLeft';
 import { makeNavLeftElement } from '@/components/molecules/header/NavLeftElement';
-import { defaultHeaderRight, makeNavRightContainer, NavRight } from '@/components/molecules/header/NavRight';
-import { OrderLookup } from '@/components/molecules/header/OrderLookup';
+import { defaultHeaderRight, makeNavRightContainer, NavRight } from '@/navigation/header/NavRight';
+import { OrderLookup } from '@/navigation/header/OrderLookup';
 
 export default { title: 'Kit/Header', component: NavRight };
 

@@ -3,12 +3,12 @@ import { act, screen } from '@testing-library/react-native';
 import { doGetCategoriesSuccess } from '@/catalog/categories/slice';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import { rootNavigationPush } from '@/navigation/rootNavigation';
+import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { flattenFacetsGroup } from '../../filters/flattenFacetsGroup';
 import type { FacetValue } from '../../filters/types';
 import { DEFAULT_SELECTION } from '../../sort/options';
 import { FACET_GROUPS, knowTopCategories, SNEAKERS, TOP_CATEGORIES } from '../../testing/listing';
-import { findOpenScreen, press, renderScreens } from '../../testing/renderScreens';
 import { doSaveSearch } from '../slice';
 import type { SavedSearch } from '../types';
 import { EditSavedSearchScreen } from './EditSavedSearchScreen';

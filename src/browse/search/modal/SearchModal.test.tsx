@@ -3,8 +3,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import type { Answers } from '@/catalog/testing/openCatalogue';
 import { loggedCalls } from '@/testing/platform/analytics';
+import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
-import { findOpenScreen, press, renderScreens } from '../../testing/renderScreens';
 import { doToggleSearchModalVisibility } from '../slice';
 import { SearchModal } from './SearchModal';
 

@@ -3,11 +3,11 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import type { Answers } from '@/catalog/testing/openCatalogue';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { doSaveSearch } from '../../savedSearches/slice';
 import { DEFAULT_SELECTION } from '../../sort/options';
 import { makePage } from '../../testing/listing';
-import { findOpenScreen, press, renderScreens } from '../../testing/renderScreens';
 import { SearchResultsScreen } from './SearchResultsScreen';
 
 const INTENT = 'GET /commerce/v1/search/intent';

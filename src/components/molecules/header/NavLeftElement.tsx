@@ -8,11 +8,10 @@ import { MKText } from '@/components/atoms/MKText';
 import type { MKTextProps } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import type { OpTouchProps } from '@/components/atoms/OpTouch';
+import { goBack } from '@/navigation/rootNavigation';
 import { IOS } from '@/platform/device';
 import { LARGE_HIT_SLOP } from '@/styles/buttons';
 import { NAV_HORIZONTAL_PAD } from '@/styles/headers';
-
-import { useAppNavigation } from './useAppNavigation';
 
 export const TEST_IDS = { navLeftElement: 'nav-left-element' } as const;
 
@@ -40,7 +39,6 @@ export function NavLeftElement({
   mkImageProps,
   icon = IOS ? 'blackBackArrow' : 'androidBackArrow',
 }: NavLeftProps) {
-  const { goBack } = useAppNavigation();
   if (hide) return null;
 
   return (

@@ -4,12 +4,12 @@ import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
 import type { MKTextProps } from '@/components/atoms/MKText';
-import { useAppNavigation } from '@/components/molecules/header/useAppNavigation';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { cnPrivacyTACModalTexts as texts } from '@/localization/texts/cnPrivacyTACModalTexts';
 import { getWebViewByKeyword } from '@/localization/webPages';
 import type { WebPageKey } from '@/localization/webPages';
+import { rootNavigate } from '@/navigation/rootNavigation';
 import { ButtonStyles } from '@/styles/buttons';
 import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
@@ -34,11 +34,9 @@ export function CNPrivacyTACModal({
   onDisagreePress,
   onRequestClose,
 }: CNPrivacyTACModalProps) {
-  const { navigate } = useAppNavigation();
-
   const openPage = (key: WebPageKey) => {
     onRequestClose?.();
-    navigate('WebViewScreen', { label: '', url: getWebViewByKeyword(key).url });
+    rootNavigate('WebViewScreen', { label: '', url: getWebViewByKeyword(key).url });
   };
   const renderLink = ([start, name, end]: readonly string[], page: WebPageKey, margins: MKTextProps) => (
     <MKText

@@ -4,9 +4,10 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import type { MKTextProps } from '@/components/atoms/MKText';
+import { HeaderBar } from '@/components/molecules/header/HeaderBar';
 import type { NavLeftProps } from '@/components/molecules/header/NavLeftElement';
+import { NavRightElement } from '@/components/molecules/header/NavRightElement';
 import type { NavRightProps } from '@/components/molecules/header/NavRightElement';
-import { StaticNav } from '@/components/molecules/header/StaticNav';
 import { IOS } from '@/platform/device';
 import { ModalWindow } from '@/platform/modalWindow';
 import type { ModalWindowProps } from '@/platform/modalWindow/types';
@@ -48,11 +49,10 @@ export function MKModal({
       onRequestClose={onRequestClose}>
       {showNav && (
         <SafeAreaView edges={SIDES} style={styles.navContainer}>
-          <StaticNav
+          <HeaderBar
             containerStyle={[navContainerStyle, HEADER_PLACE]}
-            hideRight={!navRightProps}
             navLeftProps={{ ...navLeftProps, ...COMMON_NAV_LEFT_PROPS, onPress: onRequestClose }}
-            navRightProps={navRightProps}
+            right={navRightProps && <NavRightElement {...navRightProps} />}
             title={navTitle}
             titleTextProps={navTitleTextProps}
           />

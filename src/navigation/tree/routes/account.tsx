@@ -1,6 +1,6 @@
 import type { LoginContext } from '@/account/loginContext';
-import { makeNavRightContainer } from '@/components/molecules/header/NavRight';
-import { OrderLookup } from '@/components/molecules/header/OrderLookup';
+import { makeNavRightContainer } from '@/navigation/header/NavRight';
+import { OrderLookup } from '@/navigation/header/OrderLookup';
 import { wordToTitleCase } from '@/localization/format/names';
 import { accountScreenTexts } from '@/localization/texts/accountScreenTexts';
 import { createAccountTexts } from '@/localization/texts/createAccountTexts';

@@ -1,5 +1,5 @@
-import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
-import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
+import { HomeTabLogo } from '@/navigation/header/HomeTabLogo';
+import { defaultHeaderRight } from '@/navigation/header/NavRight';
 
 import { lazyScreen } from '../../lazyScreen';
 import type { RootStackTable } from '../../routeTable';

@@ -1,6 +1,6 @@
-import { HomeTabLogo } from '@/components/molecules/header/HomeTabLogo';
-import { secondaryHeaderLeft } from '@/components/molecules/header/NavLeft';
-import { defaultHeaderRight } from '@/components/molecules/header/NavRight';
+import { HomeTabLogo } from '@/navigation/header/HomeTabLogo';
+import { secondaryHeaderLeft } from '@/navigation/header/NavLeft';
+import { defaultHeaderRight } from '@/navigation/header/NavRight';
 
 import { lazyScreen } from '../../lazyScreen';
 import type { RootStackTable } from '../../routeTable';

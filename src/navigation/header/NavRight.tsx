@@ -6,12 +6,9 @@ import { IOS } from '@/platform/device';
 import { NavStyles } from '@/styles/headers';
 import { SharedStyles } from '@/styles/layout';
 
-import { Bag } from './Bag';
-import type { BagProps } from './Bag';
-import { isWishlistEnabled } from './isWishlistEnabled';
+import { Bag, isWishlistEnabled, Search, WishlistNavIcon } from './HeaderIcons';
+import type { BagProps } from './HeaderIcons';
 import type { NavContainerOptions } from './NavLeft';
-import { Search } from './Search';
-import { WishlistNavIcon } from './WishlistNavIcon';
 
 export interface NavRightGroupProps extends BagProps {
   /** Keys: "search", "bag" and "wishlist". */

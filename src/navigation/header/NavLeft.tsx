@@ -11,9 +11,8 @@ import { LARGE_HIT_SLOP } from '@/styles/buttons';
 import { NavStyles } from '@/styles/headers';
 import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
 
-import { isWishlistEnabled } from './isWishlistEnabled';
-import { Search } from './Search';
-import { useAppNavigation } from './useAppNavigation';
+import { goBack } from '../rootNavigation';
+import { isWishlistEnabled, Search } from './HeaderIcons';
 
 export interface NavLeftGroupProps {
   /** Of the back element alone, as `onPress` is. */
@@ -30,7 +29,6 @@ const NOTHING = [] as const;
 
 /** A row of elements for the left of a header. */
 export function NavLeft({ disabled = false, onPress, elementOrder = JUST_BACK }: NavLeftGroupProps) {
-  const { goBack } = useAppNavigation();
   if (elementOrder.length === 0) return null;
 
   const elements: Record<string, (index: number) => ReactNode> = {

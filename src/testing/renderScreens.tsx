@@ -14,8 +14,17 @@ import { getStore } from '@/store/getStore';
 const Stack = createStackNavigator<ParamListBase>();
 const Target = () => null;
 
-/** Where lists lead to. */
-const TARGETS = ['ProductDetailsScreen', 'SearchResultsScreen', 'EditSavedSearchScreen', 'WebViewScreen'];
+/** Where the shop's screens lead to. */
+const TARGETS = [
+  'CollectionScreen',
+  'EditSavedSearchScreen',
+  'ProductDetailsScreen',
+  'ProductListingsScreen',
+  'ProductSetListingsScreen',
+  'RecentlyViewedProductListScreen',
+  'SearchResultsScreen',
+  'WebViewScreen',
+];
 
 // Screens slide in by timers.
 beforeEach(() => void jest.useFakeTimers());
@@ -54,10 +63,10 @@ export async function findOpenScreen() {
   return [name, params];
 }
 
-/** Presses what bears a text, as soon as it is there. */
+/** Presses what has this text, the first of several, as soon as it is there. */
 export async function press(text: string | RegExp) {
-  const element = await screen.findByText(text);
+  const [first] = await screen.findAllByText(text);
   // A touchable drops a second press that comes too soon.
   await act(() => jest.advanceTimersByTime(600));
-  await fireEvent.press(element);
+  await fireEvent.press(first!);
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
@@ -9,30 +10,18 @@ import { NAV_HORIZONTAL_PAD, NavStyles } from '@/styles/headers';
 
 import { NavLeftElement } from './NavLeftElement';
 import type { NavLeftProps } from './NavLeftElement';
-import { NavRight } from './NavRight';
-import { NavRightElement } from './NavRightElement';
-import type { NavRightProps } from './NavRightElement';
 
-export interface StaticNavProps {
+export interface HeaderBarProps {
   title?: string;
   /** Its `text` wins over `title`. */
   titleTextProps?: MKTextProps;
   navLeftProps?: NavLeftProps;
-  navRightProps?: NavRightProps;
-  /** Without it and without `navRightProps` the standard elements stand on the right. */
-  hideRight?: boolean;
+  right?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** A bar that looks like a navigator's header, for places without one. */
-export const StaticNav = ({
-  title,
-  titleTextProps,
-  navLeftProps,
-  navRightProps,
-  hideRight,
-  containerStyle,
-}: StaticNavProps) => (
+export const HeaderBar = ({ title, titleTextProps, navLeftProps, right, containerStyle }: HeaderBarProps) => (
   <View style={[NavStyles.customNavContainer, NavStyles.relativePos, styles.bar, containerStyle]}>
     {navLeftProps && <NavLeftElement {...navLeftProps} style={[NavStyles.leftElement, navLeftProps.style]} />}
     <MKText
@@ -50,7 +39,7 @@ export const StaticNav = ({
       {...titleTextProps}
       text={titleTextProps?.text ?? title}
     />
-    {!hideRight && (navRightProps ? <NavRightElement {...navRightProps} /> : <NavRight />)}
+    {right}
   </View>
 );
 

@@ -1,0 +1,25 @@
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
+import { getWebViewByKeyword } from '@/localization/webPages';
+import { IOS } from '@/platform/device';
+import { convertHeight } from '@/styles/dimensions';
+
+import { rootNavigate } from '../rootNavigation';
+
+const COLOR = IOS ? 'hyperlink' : 'steel';
+
+/** Leads to the page on which any order can be looked up. */
+export const OrderLookup = () => (
+  <OpTouch
+    alignItems="center"
+    alignSelf="center"
+    flexDirection="row"
+    justifyContent="center"
+    mTpx={convertHeight(IOS ? 2.5 : 3.5)}
+    onPress={() => rootNavigate('WebViewScreen', getWebViewByKeyword('track-order'))}>
+    <MKText bold color={COLOR} mRpx={5} text={myOrdersTexts.manualLookup} textAlign="center" />
+    <MKImage image="blackSearch" size={20} tintColor={COLOR} />
+  </OpTouch>
+);
