@@ -130,9 +130,3 @@ export function readShape<Value>(shape: Shape<Value>, value: unknown): { value: 
     return { misfit: error.place || 'the whole body' };
   }
 }
-
-/** For answers that have no shape yet. */
-export const unread =
-  <Value>(): Shape<Value> =>
-  value =>
-    value as Value;

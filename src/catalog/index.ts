@@ -28,7 +28,6 @@ export {
   useProductLabel,
   useProductSizeScale,
 } from './products/hooks';
-export { useSizeGuideForProductId } from './sizes/hooks';
-export { useSizeDescriptionWithLocaleContext, useSizeScale } from './sizes/hooks';
+export { useSizeDescriptionWithLocaleContext, useSizeGuideForProductId, useSizeScale } from './sizes/hooks';
 export { useProductTap } from './tile/useProductTap';
 export { useTrackPDPView, useTrackProductListView } from './viewHistory/hooks';

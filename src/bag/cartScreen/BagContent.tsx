@@ -1,8 +1,8 @@
 import { EditableProductListContext } from '@/catalog/contexts';
 import { DYRecommendations } from '@/catalog/recommendations/DYRecommendations';
-import type { SetFlashBannerProps } from '@/catalog/types';
 import { OrderTotals } from '@/checkout/classic/totals/OrderTotals';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { getIsFeatureFlagEnabled, getStringFlagValue } from '@/featureFlags/flags';
 import { useRefresh } from '@/hooks/useRefresh';
 import { RefreshControl } from '@/platform/refreshControl';

@@ -1,11 +1,11 @@
 import { FlatList, StyleSheet } from 'react-native';
 
 import { ProductTileContext } from '@/catalog/contexts';
-import type { SetFlashBannerProps } from '@/catalog/types';
 import { MKHeading } from '@/components/atoms/MKHeading';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { wishlistTexts } from '@/localization/texts/wishlistTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';

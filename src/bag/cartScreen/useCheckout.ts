@@ -5,8 +5,8 @@ import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
 import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
 import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { getFirebaseBagTotalQuantity, getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
-import type { SetFlashBannerProps } from '@/catalog/types';
 import { useExpressPurchase } from '@/checkout/services/applePay/useExpressPurchase';
+import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { getCurrencyCodeFromRegion, getLanguage } from '@/localization/locale';
 import { navigateToCheckout } from '@/navigation/navigateToCheckout';
 import { useRootNavigation } from '@/navigation/screenNavigation';
@@ -16,8 +16,8 @@ import { getBagId } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 
 import { useIsCartItemLimitActiveAndCartExceedsLimit } from '../addToBag/useIsCartItemLimitActiveAndCartExceedsLimit';
-import { getBagItems, getBagSummary } from '../slice';
 import { useFetchBagDetails } from '../hooks';
+import { getBagItems, getBagSummary } from '../slice';
 
 /** Of the bag as it is now: a login on the way has brought another one. */
 function getWorth() {

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 
-import type { SetFlashBannerProps } from '@/catalog/types';
+import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';

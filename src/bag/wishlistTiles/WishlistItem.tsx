@@ -3,7 +3,7 @@ import { memo, useMemo } from 'react';
 import type { WishlistLine } from '@/catalog/model/types';
 import { useProduct } from '@/catalog/products/hooks';
 import { ProductTile } from '@/catalog/tile/ProductTile';
-import type { SetFlashBannerProps } from '@/catalog/types';
+import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { productTile } from '@/elementIds';
 
 type Props = {

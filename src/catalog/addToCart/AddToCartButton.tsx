@@ -7,6 +7,7 @@ import { useIsCartItemLimitActiveAndCartExceedsLimit } from '@/bag/addToBag/useI
 import { useIsAnyWishlistProductFetchingDetails, useIsWishlistItemLoading } from '@/bag/wishlist/hooks';
 import { MKButton } from '@/components/atoms/MKButton';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
+import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { pdpScreen } from '@/elementIds';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
@@ -17,7 +18,6 @@ import { useProductTileScreenContext } from '../contexts';
 import { hasNotifyMeLabel } from '../model/labels';
 import type { ProductDetails, ProductSize, SizeVariant, WishlistLine } from '../model/types';
 import { useProductLabel } from '../products/hooks';
-import type { SetFlashBannerProps } from '../types';
 import { useChosenOffer } from './useChosenOffer';
 import { useNotifyMe } from './useNotifyMe';
 

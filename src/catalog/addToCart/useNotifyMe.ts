@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 import { logEvent, logEventWithParams } from '@/analytics/events';
 import { constants } from '@/api/constants';
 import { request } from '@/api/request';
+import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { useHideAlert, useSetAlertProps } from '@/components/organisms/alert/hooks';
 import { getCatalogRegion } from '@/localization/locale';
 import { commonTexts } from '@/localization/texts/commonTexts';
@@ -16,7 +17,6 @@ import { getProductCategories, getProductId, getProductNameAndNickname } from '.
 import { getProductScaleAbbreviation, getProductSizeDescription } from '../model/sizes';
 import type { Product, ProductSize } from '../model/types';
 import { useSizeDescriptionWithLocaleContext, useSizeScale } from '../sizes/hooks';
-import type { SetFlashBannerProps } from '../types';
 
 type Options = { selection?: ProductSize; product: Product; setFlashBannerProps?: SetFlashBannerProps };
 

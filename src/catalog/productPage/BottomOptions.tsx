@@ -7,6 +7,7 @@ import { isApplePayOffered } from '@/checkout/services/applePay/useExpressPurcha
 import { ApplePayButton } from '@/components/atoms/ApplePayButton';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
+import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { pdpScreen } from '@/elementIds';
 import { useToggle } from '@/hooks/useToggle';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
@@ -19,7 +20,6 @@ import { useMostApplicableVariantConsideringBag } from '../offers/hooks';
 import { useFetchProduct, useProductLabel } from '../products/hooks';
 import { SelectSizePopUp } from '../sizePicker/SelectSizePopUp';
 import { useSizeDescriptionWithLocaleContext, useSizeScale } from '../sizes/hooks';
-import type { SetFlashBannerProps } from '../types';
 import { SelectSizeButton } from './SelectSizeButton';
 
 type Props = {

@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
 
 import { makeNavLeftElement } from '@/components/molecules/header/NavLeftElement';
-import { makeNavRightContainer, NavRight } from '@/navigation/header/NavRight';
+import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { cartScreen } from '@/elementIds';
+import { makeNavRightContainer, NavRight } from '@/navigation/header/NavRight';
 import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 import { COMMON_NAV_LEFT_PROPS } from '@/styles/headers';
 
 import type { ProductDetails } from '../model/types';
 import { ShareProduct } from '../share/ShareProduct';
-import type { SetFlashBannerProps } from '../types';
 
 type Props = {
   product?: ProductDetails;

@@ -1,5 +1,6 @@
 import { useBagSummary } from '@/bag/hooks';
 import { useExpressPurchase } from '@/checkout/services/applePay/useExpressPurchase';
+import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { getNumFromPrice } from '@/localization/format/prices';
 import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { errorTexts } from '@/localization/texts/errorTexts';
@@ -7,7 +8,6 @@ import { logBranchEvent } from '@/platform/deepLinks';
 
 import type { ProductDetails, ProductSize } from '../model/types';
 import { getMostApplicableVariant } from '../offers/variantChoice';
-import type { SetFlashBannerProps } from '../types';
 
 /** What the platform sells under the id of its own: this size of this merchant. */
 function findVariant({ result }: ProductDetails, { sizeId, scale }: ProductSize, merchant?: number) {

@@ -2,6 +2,7 @@ import { logShare } from '@/analytics/events';
 import { constants } from '@/api/constants';
 import { MKImage } from '@/components/atoms/MKImage';
 import { OpTouch } from '@/components/atoms/OpTouch';
+import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { shareShoeTexts } from '@/localization/texts/shareShoeTexts';
 import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
@@ -12,7 +13,6 @@ import { createHitSlopSq } from '@/styles/records';
 
 import { getPDPImages } from '../model/images';
 import type { ProductDetails } from '../model/types';
-import type { SetFlashBannerProps } from '../types';
 
 type Props = { product?: ProductDetails; disabled?: boolean; setFlashBannerProps?: SetFlashBannerProps };
 

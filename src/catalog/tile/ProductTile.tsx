@@ -8,6 +8,7 @@ import { WishlistIcon } from '@/bag/wishlist/WishlistIcon';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { OpTouch } from '@/components/atoms/OpTouch';
+import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { Colors } from '@/styles/colors';
 import { convertWidth } from '@/styles/dimensions';
@@ -20,7 +21,6 @@ import { isWishlistItem } from '../model/types';
 import type { ListingEntry, ProductDetails, WishlistLine } from '../model/types';
 import { useProductLabel } from '../products/hooks';
 import { useDYBelowFoldTapContext } from '../scrollers/DYBelowFoldProvider';
-import type { SetFlashBannerProps } from '../types';
 import { PriceSection } from './PriceSection';
 import { ProductBadge } from './ProductBadge';
 import {

@@ -6,6 +6,7 @@ import { useIsAnyWishlistProductFetchingDetails, useIsWishlistItemLoading } from
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
@@ -19,7 +20,6 @@ import {
 import type { WishlistLine } from '../model/types';
 import { useIsProductLoading } from '../products/hooks';
 import { useSizeDescriptionWithLocaleContext, useSizeScale } from '../sizes/hooks';
-import type { SetFlashBannerProps } from '../types';
 
 type Props = {
   product: WishlistLine;

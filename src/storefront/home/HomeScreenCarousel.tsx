@@ -16,7 +16,6 @@ import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
 import { ContentPicture } from '../modules/ContentPicture';
 import type { CarouselSlide } from './homeModules';
-import { TEST_IDS } from './testIds';
 
 const getKey = ({ image }: CarouselSlide, index: number) => `${image.source}-${index}`;
 const renderSlide = ({ item }: { item: CarouselSlide }) => <HomeScreenCarouselCard slide={item} />;
@@ -59,7 +58,7 @@ function HomeScreenCarouselCard({ slide }: { slide: CarouselSlide }) {
             accessibilityLabel={image.alt}
             address={image.source}
             style={styles.picture}
-            testID={TEST_IDS.carouselCardImage}
+            testID="carouselCardImage"
           />
           <MKText
             color="white"

@@ -15,7 +15,6 @@ import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 import { getImageSource } from '@/styles/records';
 
 import type { PromoBlockModule } from './homeModules';
-import { TEST_IDS } from './testIds';
 
 type Props = Omit<PromoBlockModule, 'name'> & { style?: StyleProp<ViewStyle> };
 
@@ -28,7 +27,7 @@ export function HomeScreenPromoBlock({ eyebrow, headline, image, url, style }: P
     void parseUrlAndNavigate(url, rootNavigate, eyebrow, dyBelowFoldTapEvent);
   };
   return (
-    <OpTouch onPress={handlePress} style={style} testID={TEST_IDS.promoBlockOpTouch}>
+    <OpTouch onPress={handlePress} style={style} testID="promoBlockOpTouch">
       <GracefulImage
         accessibilityLabel={image.alt}
         source={getImageSource(image.source)}

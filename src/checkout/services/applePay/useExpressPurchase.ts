@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { SetFlashBannerProps } from '@/catalog/types';
+import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { useDisableNav } from '@/navigation/useDisableNav';
 import { IOS } from '@/platform/device';

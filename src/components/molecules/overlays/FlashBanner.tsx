@@ -35,6 +35,9 @@ export interface FlashBannerProps {
 
 const SLIDE = ['translateY'] as const;
 
+/** Shows a message at the top of the screen that hosts a component. */
+export type SetFlashBannerProps = (props: { visible: boolean; text: string }) => void;
+
 /** A message at the top of the screen that goes by itself. */
 export function FlashBanner({
   visible,

@@ -1,4 +1,0 @@
-export const TEST_IDS = {
-  promoBlockOpTouch: 'promoBlockOpTouch',
-  carouselCardImage: 'carouselCardImage',
-} as const;
