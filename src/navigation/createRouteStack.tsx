@@ -3,16 +3,23 @@ import { createStackNavigator } from '@react-navigation/stack';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 
+import type { LazyScreen } from './lazyScreen';
 import { screenStackProps } from './screenStack';
 
 type Route<Params> = {
-  screen: ComponentType;
+  screen: ComponentType | LazyScreen;
   /** What the route's header and behaviour have beyond the defaults of all stacks. */
   options?: (params: Params) => StackNavigationOptions;
 };
 
 /** The routes of a stack, by their names. */
 export type RouteTable<Params extends object> = { [Name in keyof Params]: Route<Params[Name]> };
+
+/** The same for the main stack, which links from outside can name too: they open only what needs no parameters. */
+export type RootStackTable<Params extends object> = {
+  [Name in keyof Params]: Route<Params[Name]> &
+    (undefined extends Params[Name] ? { needsParams?: false } : { needsParams: true });
+};
 
 /** Makes a navigator of a table of routes. */
 export function createRouteStack<Params extends object>(routes: RouteTable<Params>) {

@@ -1,33 +1,29 @@
-/* eslint-disable @typescript-eslint/no-empty-object-type */
+import type { HomeTabParams } from './tree/homeTabRoutes';
+import type { AccountRoutes } from './tree/routes/account';
+import type { BagRoutes } from './tree/routes/bag';
+import type { BrowseRoutes } from './tree/routes/browse';
+import type { CatalogRoutes } from './tree/routes/catalog';
+import type { CheckoutRoutes } from './tree/routes/checkout';
+import type { LoyaltyRoutes } from './tree/routes/loyalty';
+import type { OnboardingRoutes } from './tree/routes/onboarding';
+import type { StorefrontRoutes } from './tree/routes/storefront';
+import type { WebViewRoutes } from './tree/routes/webView';
 
-/**
- * The parameters of every route that can be gone to, or undefined. Each feature adds its routes beside its
- * route table:
- *
- *     declare module '@/navigation/routeParams' {
- *       interface RootStackRoutes { SizeGuideScreen: { productId: number } }
- *     }
- */
-export interface RootStackRoutes {}
-export interface HomeTabRoutes {}
-export interface ShopTabRoutes {}
-export interface ClassicCheckoutRoutes {}
-export interface NewCheckoutRoutes {}
-/** Routes above everything else, the main stack among them. */
-export interface MainRoutes {}
+/** The routes of the main stack, by name, with the parameters that each is opened with. */
+export type RootStackParams = { HomeTabs: undefined } & OnboardingRoutes &
+  CatalogRoutes &
+  BrowseRoutes &
+  StorefrontRoutes &
+  BagRoutes &
+  CheckoutRoutes &
+  AccountRoutes &
+  LoyaltyRoutes &
+  WebViewRoutes;
 
-/** The navigation library takes types only, no interfaces. */
-type ParamsOf<Routes> = { [Name in keyof Routes]: Routes[Name] };
+export type { HomeTabParams };
 
-export type RootStackParams = ParamsOf<RootStackRoutes>;
-export type HomeTabParams = ParamsOf<HomeTabRoutes>;
-export type ShopTabParams = ParamsOf<ShopTabRoutes>;
-export type ClassicCheckoutParams = ParamsOf<ClassicCheckoutRoutes>;
-export type NewCheckoutParams = ParamsOf<NewCheckoutRoutes>;
-export type MainParams = ParamsOf<MainRoutes>;
-
-/** A page within a navigator that is itself a route: opened in place of the navigator's first, or alone. */
-export type NestedTarget = { screen: string; params?: object } | { state: { routes: { name: string }[] } };
+/** Above everything else. */
+export type MainParams = { RootStack: undefined; LoyaltyWelcomeScreen: undefined };
 
 /** What follows the route's name in a call that opens it. */
 export type ParamsArgument<Params> = undefined extends Params ? [params?: Params] : [params: Params];

@@ -3,13 +3,11 @@ import type { CompositeNavigationProp, NavigationProp, RouteProp } from '@react-
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
 import type { StackNavigationProp } from '@react-navigation/stack';
 
-import type {
-  ClassicCheckoutParams,
-  HomeTabParams,
-  NewCheckoutParams,
-  RootStackParams,
-  ShopTabParams,
-} from './routeParams';
+import type { ClassicCheckoutParams } from '@/checkout/classic/routes';
+import type { NewCheckoutParams } from '@/checkout/new/routes';
+import type { ShopTabParams } from '@/storefront/shop/shopLayouts';
+
+import type { HomeTabParams, RootStackParams } from './routeParams';
 
 /**
  * A screen's own navigation and route, typed for the place where the screen stands. From everywhere a screen can

@@ -7,10 +7,10 @@ import { orderConfirmationTexts } from '@/localization/texts/orderConfirmationTe
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
 import { createRouteStack } from '@/navigation/createRouteStack';
-import type { ClassicCheckoutParams } from '@/navigation/routeParams';
 import { useRootRoute } from '@/navigation/screenNavigation';
 
 import { getFirstStep } from './routes';
+import type { ClassicCheckoutParams } from './routes';
 import { CheckoutProvider } from './state/CheckoutProvider';
 
 const Stack = createRouteStack<ClassicCheckoutParams>({

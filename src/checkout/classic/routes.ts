@@ -4,24 +4,22 @@ import type { PurchaseContext } from '@/checkout/services/purchaseEvents';
 import { getCatalogRegion } from '@/localization/locale';
 
 /** The steps of the classic checkout. */
-declare module '@/navigation/routeParams' {
-  interface ClassicCheckoutRoutes {
-    DomesticCheckoutFormScreen: undefined;
-    CNCheckoutFormScreen: undefined;
-    ApplyPromoCodeScreen: undefined;
-    ShippingOptionsScreen: undefined;
-    CNReviewOrderScreen: undefined;
-    ReviewOrderScreen: undefined;
-    OrderConfirmationScreen: {
-      /** Where the purchase began. */
-      checkoutContext: PurchaseContext;
-      /** These come with an order that was placed without going through the steps. */
-      patchedCheckout?: CheckoutResponse;
-      email?: string;
-      paymentInstrument?: PaymentInstrument;
-    };
-  }
-}
+export type ClassicCheckoutParams = {
+  DomesticCheckoutFormScreen: undefined;
+  CNCheckoutFormScreen: undefined;
+  ApplyPromoCodeScreen: undefined;
+  ShippingOptionsScreen: undefined;
+  CNReviewOrderScreen: undefined;
+  ReviewOrderScreen: undefined;
+  OrderConfirmationScreen: {
+    /** Where the purchase began. */
+    checkoutContext: PurchaseContext;
+    /** These come with an order that was placed without going through the steps. */
+    patchedCheckout?: CheckoutResponse;
+    email?: string;
+    paymentInstrument?: PaymentInstrument;
+  };
+};
 
 /** The step that asks for the address. Addresses in China are written differently. */
 export const getFirstStep = () =>

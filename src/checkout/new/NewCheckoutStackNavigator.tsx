@@ -2,13 +2,13 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { NavLeftElement } from '@/components/molecules/header/NavLeftElement';
 import { createRouteStack } from '@/navigation/createRouteStack';
 import { useResetToHome } from '@/navigation/resets';
-import type { NewCheckoutParams } from '@/navigation/routeParams';
 
 import { ViewBagScreen } from './bag/ViewBagScreen';
 import { NewOrderConfirmationScreen } from './confirmation/NewOrderConfirmationScreen';
 import { AddNewCardScreen } from './payment/AddNewCardScreen';
 import { PaymentDetailsScreen } from './payment/PaymentDetailsScreen';
 import { CheckoutRootScreen } from './root/CheckoutRootScreen';
+import type { NewCheckoutParams } from './routes';
 import { texts } from './texts';
 
 /** An order that was placed is left forwards only. */

@@ -10,12 +10,6 @@ import { loyaltyWelcomeScreen } from './routes/loyalty';
 import { rootRoutes } from './rootRoutes';
 import { RootStack } from './RootStack';
 
-declare module '@/navigation/routeParams' {
-  interface MainRoutes {
-    RootStack: undefined;
-  }
-}
-
 const Stack = createStackNavigator<MainParams>();
 
 /** Whoever loses the network on the way still sees how to get back. */

@@ -1,17 +1,37 @@
 import type { IconName } from '@/assets/icons';
 
-import type { HomeTabParams } from '../routeParams';
-import { accountScreen } from './routes/account';
-import { favoritesScreen } from './routes/bag';
-import { homeScreen, shopScreen } from './routes/storefront';
+import { lazyScreen } from '../lazyScreen';
 import type { LazyScreen } from '../lazyScreen';
+
+export type HomeTabParams = {
+  HomeScreen: { scrollToTop?: boolean } | undefined;
+  ShopScreen: undefined;
+  FavoritesScreen: { shouldFocusWishlist?: boolean } | undefined;
+  AccountScreen: { showLoginModal?: boolean; flashBannerProps?: { text: string } } | undefined;
+};
 
 type HomeTab = { screen: LazyScreen; icon: IconName; focusedIcon: IconName };
 
 /** In the order in which they stand in the bar. */
 export const homeTabRoutes: Record<keyof HomeTabParams, HomeTab> = {
-  HomeScreen: { screen: homeScreen, icon: 'tabNavHome', focusedIcon: 'tabNavHomeFilled' },
-  ShopScreen: { screen: shopScreen, icon: 'tabNavShoe', focusedIcon: 'tabNavShoeFilled' },
-  FavoritesScreen: { screen: favoritesScreen, icon: 'heartEmpty', focusedIcon: 'heartFilled' },
-  AccountScreen: { screen: accountScreen, icon: 'tabNavAccount', focusedIcon: 'tabNavAccountFilled' },
+  HomeScreen: {
+    screen: lazyScreen(async () => (await import('@/storefront/home/HomeScreen')).HomeScreen),
+    icon: 'tabNavHome',
+    focusedIcon: 'tabNavHomeFilled',
+  },
+  ShopScreen: {
+    screen: lazyScreen(async () => (await import('@/storefront/shop/ShopTabs')).ShopTabs),
+    icon: 'tabNavShoe',
+    focusedIcon: 'tabNavShoeFilled',
+  },
+  FavoritesScreen: {
+    screen: lazyScreen(async () => (await import('@/bag/favorites/FavoritesScreen')).FavoritesScreen),
+    icon: 'heartEmpty',
+    focusedIcon: 'heartFilled',
+  },
+  AccountScreen: {
+    screen: lazyScreen(async () => (await import('@/account/accountTab/AccountScreen')).AccountScreen),
+    icon: 'tabNavAccount',
+    focusedIcon: 'tabNavAccountFilled',
+  },
 };

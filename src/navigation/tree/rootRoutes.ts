@@ -1,3 +1,4 @@
+import type { RootStackTable } from '../createRouteStack';
 import type { RootStackParams } from '../routeParams';
 import { accountRoutes } from './routes/account';
 import { bagRoutes } from './routes/bag';
@@ -9,16 +10,9 @@ import { onboardingRoutes } from './routes/onboarding';
 import { storefrontRoutes } from './routes/storefront';
 import { webViewRoutes } from './routes/webView';
 import { HomeTabs } from './HomeTabs';
-import type { RootStackTable } from '../routeTable';
-
-declare module '@/navigation/routeParams' {
-  interface RootStackRoutes {
-    HomeTabs: undefined;
-  }
-}
 
 /** All routes of the main stack. */
-export const rootRoutes: RootStackTable<keyof RootStackParams> = {
+export const rootRoutes: RootStackTable<RootStackParams> = {
   HomeTabs: {
     screen: HomeTabs,
     options: () => ({ animation: 'none', gestureEnabled: false, headerLeft: () => null, title: '' }),

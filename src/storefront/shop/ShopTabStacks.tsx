@@ -8,14 +8,13 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
 import { FullError } from '@/components/molecules/errors/FullError';
 import { makeNavLeftElement } from '@/components/molecules/header/NavLeftElement';
-import type { ShopTabParams } from '@/navigation/routeParams';
 import { IOS } from '@/platform/device';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
-import type { ShopGroup, ShopListing } from './shopLayouts';
+import type { ShopGroup, ShopListing, ShopTabParams } from './shopLayouts';
 import { ShopListItem } from './ShopListItem';
 import { ShopTabSubcategoryScreen } from './ShopTabSubcategoryScreen';
 

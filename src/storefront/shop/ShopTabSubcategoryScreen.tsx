@@ -6,9 +6,9 @@ import { MKText } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { Accordion } from '@/components/molecules/accordion/Accordion';
 import { FullError } from '@/components/molecules/errors/FullError';
-import type { ShopTabParams } from '@/navigation/routeParams';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
+import type { ShopTabParams } from './shopLayouts';
 import { useShopCategory, useSubcategoryPresses } from './subcategories';
 
 const ROW = { style: { paddingVertical: DEFAULT_PAD_VERTICAL } };

@@ -98,10 +98,8 @@ export const parseShopCMSDataToComponentData = createContentParser<ShopTabLayout
 });
 
 /** The pages within a tab of the shop. */
-declare module '@/navigation/routeParams' {
-  interface ShopTabRoutes {
-    ShopByCategoriesScreen: { groups: ShopGroup[] };
-    AllBrandsScreen: { listings: ShopListing[] };
-    ShopTabSubcategoryScreen: { parentListing: ShopListing };
-  }
-}
+export type ShopTabParams = {
+  ShopByCategoriesScreen: { groups: ShopGroup[] };
+  AllBrandsScreen: { listings: ShopListing[] };
+  ShopTabSubcategoryScreen: { parentListing: ShopListing };
+};

@@ -7,32 +7,21 @@ import { createAccountTexts } from '@/localization/texts/createAccountTexts';
 import { localeTexts } from '@/localization/texts/localeTexts';
 import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
 
+import type { RootStackTable } from '../../createRouteStack';
 import { lazyScreen } from '../../lazyScreen';
-import type { RootStackTable } from '../../routeTable';
 import { standIn } from './standIns';
 
-declare module '@/navigation/routeParams' {
-  interface RootStackRoutes {
-    OrderDetailsScreen: { orderId: number | string };
-    CreateAccountScreen: { renderedByScreen?: LoginContext; onLoginOrCreateAccount?: () => void };
-    EditAccountScreen: undefined;
-    LocaleSelectionScreen: undefined;
-    MyOrdersScreen: undefined;
-  }
-  interface HomeTabRoutes {
-    AccountScreen: { showLoginModal?: boolean; flashBannerProps?: { text: string } } | undefined;
-  }
-}
+export type AccountRoutes = {
+  OrderDetailsScreen: { orderId: number | string };
+  CreateAccountScreen: { renderedByScreen?: LoginContext; onLoginOrCreateAccount?: () => void };
+  EditAccountScreen: undefined;
+  LocaleSelectionScreen: undefined;
+  MyOrdersScreen: undefined;
+};
 
 const orderLookup = makeNavRightContainer({ children: <OrderLookup /> });
 
-export const accountRoutes: RootStackTable<
-  | 'OrderDetailsScreen'
-  | 'CreateAccountScreen'
-  | 'EditAccountScreen'
-  | 'LocaleSelectionScreen'
-  | 'MyOrdersScreen'
-> = {
+export const accountRoutes: RootStackTable<AccountRoutes> = {
   OrderDetailsScreen: {
     screen: standIn,
     needsParams: true,
@@ -62,7 +51,3 @@ export const accountRoutes: RootStackTable<
     options: () => ({ headerTitle: myOrdersTexts.headerTitle, headerRight: orderLookup }),
   },
 };
-
-export const accountScreen = lazyScreen(
-  async () => (await import('@/account/accountTab/AccountScreen')).AccountScreen,
-);

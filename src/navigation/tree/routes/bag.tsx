@@ -1,19 +1,14 @@
 import { HomeTabLogo } from '@/navigation/header/HomeTabLogo';
 import { defaultHeaderRight } from '@/navigation/header/NavRight';
 
+import type { RootStackTable } from '../../createRouteStack';
 import { lazyScreen } from '../../lazyScreen';
-import type { RootStackTable } from '../../routeTable';
 
-declare module '@/navigation/routeParams' {
-  interface RootStackRoutes {
-    CartScreen: undefined;
-  }
-  interface HomeTabRoutes {
-    FavoritesScreen: { shouldFocusWishlist?: boolean } | undefined;
-  }
-}
+export type BagRoutes = {
+  CartScreen: undefined;
+};
 
-export const bagRoutes: RootStackTable<'CartScreen'> = {
+export const bagRoutes: RootStackTable<BagRoutes> = {
   CartScreen: {
     screen: lazyScreen(async () => (await import('@/bag/cartScreen/CartScreen')).CartScreen),
     options: () => ({
@@ -22,7 +17,3 @@ export const bagRoutes: RootStackTable<'CartScreen'> = {
     }),
   },
 };
-
-export const favoritesScreen = lazyScreen(
-  async () => (await import('@/bag/favorites/FavoritesScreen')).FavoritesScreen,
-);

@@ -9,8 +9,8 @@ import { commonTexts } from '@/localization/texts/commonTexts';
 import { editSavedSearchTexts } from '@/localization/texts/editSavedSearchTexts';
 import { searchTexts } from '@/localization/texts/searchTexts';
 
+import type { RootStackTable } from '../../createRouteStack';
 import { lazyScreen } from '../../lazyScreen';
-import type { RootStackTable } from '../../routeTable';
 
 /** What a listing starts with when it is opened from a saved search. */
 type SavedChoice = {
@@ -20,37 +20,29 @@ type SavedChoice = {
   activeGenderSizeScale?: GENDER;
 };
 
-declare module '@/navigation/routeParams' {
-  interface RootStackRoutes {
-    SearchResultsScreen: SavedChoice & { searchKeyword: string; searchFetchParams?: SearchFetchParams };
-    ProductListingsScreen: SavedChoice & {
-      /** Shown as the title; a listing that is opened with "" finds its own. */
-      categoryName: string;
-      /** The listing is told by its category's id or by a slug. */
-      categoryId?: number;
-      slug?: string;
-      childrenCategories?: { id: number; name: string }[];
-      /** Of `childrenCategories`. */
-      startingIndex?: number;
-    };
-    RecentlyViewedProductListScreen: undefined;
-    /** `slugOrId` is a set's. */
-    ProductSetListingsScreen: { slugOrId: string | number; title: string };
-    EditSavedSearchScreen: { savedSearchKey: string; navigatedFromListings?: boolean };
-  }
-}
+export type BrowseRoutes = {
+  SearchResultsScreen: SavedChoice & { searchKeyword: string; searchFetchParams?: SearchFetchParams };
+  ProductListingsScreen: SavedChoice & {
+    /** Shown as the title; a listing that is opened with "" finds its own. */
+    categoryName: string;
+    /** The listing is told by its category's id or by a slug. */
+    categoryId?: number;
+    slug?: string;
+    childrenCategories?: { id: number; name: string }[];
+    /** Of `childrenCategories`. */
+    startingIndex?: number;
+  };
+  RecentlyViewedProductListScreen: undefined;
+  /** `slugOrId` is a set's. */
+  ProductSetListingsScreen: { slugOrId: string | number; title: string };
+  EditSavedSearchScreen: { savedSearchKey: string; navigatedFromListings?: boolean };
+};
 
 const LONGEST_TITLE = 21;
 
 const listingHeader = { headerRight: defaultHeaderRight, headerLeft: secondaryHeaderLeft };
 
-export const browseRoutes: RootStackTable<
-  | 'SearchResultsScreen'
-  | 'ProductListingsScreen'
-  | 'RecentlyViewedProductListScreen'
-  | 'ProductSetListingsScreen'
-  | 'EditSavedSearchScreen'
-> = {
+export const browseRoutes: RootStackTable<BrowseRoutes> = {
   SearchResultsScreen: {
     screen: lazyScreen(
       async () => (await import('@/browse/search/results/SearchResultsScreen')).SearchResultsScreen,

@@ -1,16 +1,14 @@
 import { sizeGuideTexts } from '@/localization/texts/sizeGuideTexts';
 
+import type { RootStackTable } from '../../createRouteStack';
 import { lazyScreen } from '../../lazyScreen';
-import type { RootStackTable } from '../../routeTable';
 
-declare module '@/navigation/routeParams' {
-  interface RootStackRoutes {
-    ProductDetailsScreen: { productId: number; productName?: string };
-    SizeGuideScreen: { productId: number };
-  }
-}
+export type CatalogRoutes = {
+  ProductDetailsScreen: { productId: number; productName?: string };
+  SizeGuideScreen: { productId: number };
+};
 
-export const catalogRoutes: RootStackTable<'ProductDetailsScreen' | 'SizeGuideScreen'> = {
+export const catalogRoutes: RootStackTable<CatalogRoutes> = {
   ProductDetailsScreen: {
     screen: lazyScreen(
       async () => (await import('@/catalog/productPage/ProductDetailsScreen')).ProductDetailsScreen,

@@ -1,15 +1,17 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+
+import type { ClassicCheckoutParams } from '@/checkout/classic/routes';
+import type { NewCheckoutParams } from '@/checkout/new/routes';
+
+import type { RootStackTable } from '../../createRouteStack';
 import { lazyScreen } from '../../lazyScreen';
-import type { NestedTarget } from '../../routeParams';
-import type { RootStackTable } from '../../routeTable';
 
-declare module '@/navigation/routeParams' {
-  interface RootStackRoutes {
-    CheckoutStackNavigator: NestedTarget | undefined;
-    NewCheckoutStackNavigator: NestedTarget | undefined;
-  }
-}
+export type CheckoutRoutes = {
+  CheckoutStackNavigator: NavigatorScreenParams<ClassicCheckoutParams> | undefined;
+  NewCheckoutStackNavigator: NavigatorScreenParams<NewCheckoutParams> | undefined;
+};
 
-export const checkoutRoutes: RootStackTable<'CheckoutStackNavigator' | 'NewCheckoutStackNavigator'> = {
+export const checkoutRoutes: RootStackTable<CheckoutRoutes> = {
   CheckoutStackNavigator: {
     screen: lazyScreen(
       async () => (await import('@/checkout/classic/CheckoutStackNavigator')).CheckoutStackNavigator,

@@ -1,20 +1,15 @@
 import { accountScreenRowTexts } from '@/localization/texts/accountScreenRowTexts';
 
-import type { RootStackTable } from '../../routeTable';
+import type { RootStackTable } from '../../createRouteStack';
 import { standIn } from './standIns';
 
-declare module '@/navigation/routeParams' {
-  interface RootStackRoutes {
-    LoyaltyLandingScreen: undefined;
-    /** The member's points history; empty when absent. */
-    LoyaltyRewardHistoryScreen: { historyItems?: unknown[] } | undefined;
-  }
-  interface MainRoutes {
-    LoyaltyWelcomeScreen: undefined;
-  }
-}
+export type LoyaltyRoutes = {
+  LoyaltyLandingScreen: undefined;
+  /** The member's points history; empty when absent. */
+  LoyaltyRewardHistoryScreen: { historyItems?: unknown[] } | undefined;
+};
 
-export const loyaltyRoutes: RootStackTable<'LoyaltyLandingScreen' | 'LoyaltyRewardHistoryScreen'> = {
+export const loyaltyRoutes: RootStackTable<LoyaltyRoutes> = {
   LoyaltyLandingScreen: {
     screen: standIn,
     options: () => ({ headerTitle: accountScreenRowTexts.loyaltyProgram }),

@@ -1,27 +1,19 @@
 import { AuthLandingScreen } from '@/account/onboarding/AuthLandingScreen';
 
+import type { RootStackTable } from '../../createRouteStack';
 import { lazyScreen } from '../../lazyScreen';
-import type { RootStackTable } from '../../routeTable';
 
-declare module '@/navigation/routeParams' {
-  interface RootStackRoutes {
-    AuthLandingScreen: undefined;
-    AuthPushNotifScreen: undefined;
-    AuthLocationScreen: undefined;
-    AuthTrackingScreen: undefined;
-    AuthAccountOptionsScreen: undefined;
-  }
-}
+export type OnboardingRoutes = {
+  AuthLandingScreen: undefined;
+  AuthPushNotifScreen: undefined;
+  AuthLocationScreen: undefined;
+  AuthTrackingScreen: undefined;
+  AuthAccountOptionsScreen: undefined;
+};
 
 const options = () => ({ headerShown: false, gestureEnabled: false });
 
-export const onboardingRoutes: RootStackTable<
-  | 'AuthLandingScreen'
-  | 'AuthPushNotifScreen'
-  | 'AuthLocationScreen'
-  | 'AuthTrackingScreen'
-  | 'AuthAccountOptionsScreen'
-> = {
+export const onboardingRoutes: RootStackTable<OnboardingRoutes> = {
   AuthLandingScreen: { screen: AuthLandingScreen, options },
   AuthPushNotifScreen: {
     screen: lazyScreen(

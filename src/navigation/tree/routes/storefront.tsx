@@ -2,22 +2,16 @@ import { HomeTabLogo } from '@/navigation/header/HomeTabLogo';
 import { secondaryHeaderLeft } from '@/navigation/header/NavLeft';
 import { defaultHeaderRight } from '@/navigation/header/NavRight';
 
+import type { RootStackTable } from '../../createRouteStack';
 import { lazyScreen } from '../../lazyScreen';
-import type { RootStackTable } from '../../routeTable';
 
-declare module '@/navigation/routeParams' {
-  interface RootStackRoutes {
-    /** `url` is a curated selection's code. */
-    CollectionScreen: { url: string };
-    ShopSubcategoryScreen: { parentCategoryId: number };
-  }
-  interface HomeTabRoutes {
-    HomeScreen: { scrollToTop?: boolean } | undefined;
-    ShopScreen: undefined;
-  }
-}
+export type StorefrontRoutes = {
+  /** `url` is a curated selection's code. */
+  CollectionScreen: { url: string };
+  ShopSubcategoryScreen: { parentCategoryId: number };
+};
 
-export const storefrontRoutes: RootStackTable<'CollectionScreen' | 'ShopSubcategoryScreen'> = {
+export const storefrontRoutes: RootStackTable<StorefrontRoutes> = {
   CollectionScreen: {
     screen: lazyScreen(
       async () => (await import('@/storefront/collection/CollectionScreen')).CollectionScreen,
@@ -36,6 +30,3 @@ export const storefrontRoutes: RootStackTable<'CollectionScreen' | 'ShopSubcateg
     needsParams: true,
   },
 };
-
-export const homeScreen = lazyScreen(async () => (await import('@/storefront/home/HomeScreen')).HomeScreen);
-export const shopScreen = lazyScreen(async () => (await import('@/storefront/shop/ShopTabs')).ShopTabs);
