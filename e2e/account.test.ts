@@ -3,11 +3,10 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop, readUntil } from './shop.ts';
-import { passOnboarding, search } from './shopper.ts';
+import { logIn, passOnboarding, search } from './shopper.ts';
+import type { Member } from './shopper.ts';
 
 const shop = openShop();
-
-type Member = { email: string; password: string };
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 const seeButton = (page: Page, name: RegExp) => page.getByRole('button', { name }).first().waitFor();
@@ -22,16 +21,6 @@ async function fill(page: Page, texts: Record<string, string>) {
 async function enter(page: Page) {
   await passOnboarding(page);
   await openTab(page, 'AccountScreen');
-}
-
-async function logIn(page: Page, { email, password }: Member) {
-  await tap(page, 'LOG IN / CREATE ACCOUNT');
-  await fill(page, { Email: email });
-  await page.keyboard.press('Tab');
-  await page.keyboard.type(password);
-  await page.keyboard.press('Enter');
-  await page.getByText(email).waitFor();
-  await page.getByText('RETURNING CUSTOMERS').waitFor({ state: 'detached' });
 }
 
 /** One product goes into the bag, another gets a heart. */

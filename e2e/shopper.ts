@@ -10,6 +10,19 @@ export async function passOnboarding(page: Page) {
   await tap('SKIP');
 }
 
+export type Member = { email: string; password: string };
+
+/** On the account tab. */
+export async function logIn(page: Page, { email, password }: Member) {
+  await page.getByRole('button', { name: 'LOG IN / CREATE ACCOUNT' }).click();
+  await page.getByLabel('Email', { exact: true }).fill(email);
+  await page.keyboard.press('Tab');
+  await page.keyboard.type(password);
+  await page.keyboard.press('Enter');
+  await page.getByText(email).waitFor();
+  await page.getByText('RETURNING CUSTOMERS').waitFor({ state: 'detached' });
+}
+
 export async function search(page: Page, term: string) {
   await page.getByTestId('icons-and-images-blackSearch').locator('visible=true').last().click();
   await page.getByTestId('search-input').fill(term);
