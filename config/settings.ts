@@ -47,6 +47,8 @@ const SETTINGS = {
   UPDATES_URL: { local: 'http://localhost:8081/updates' },
 
   ONESIGNAL_APP_ID: { local: '00000000-0000-4000-8000-000000000001' },
+  /** Google's address look-up: https://places.googleapis.com */
+  GOOGLE_PLACES_URL: { local: LOCAL_PATHS.places },
   IOS_GOOGLE_GEOCODING_KEY: { local: 'local' },
   ANDROID_GOOGLE_GEOCODING_KEY: { local: 'local' },
   ROLLOUT_KEY: { local: '000000000000000000000000' },

@@ -249,21 +249,27 @@ test('outside services', async () => {
   await expect(call(`POST ${LOCAL_PATHS.marketing}/api/track/mobile/v1`, { event: 'identify' }), 'record');
   await expect(call(`POST ${LOCAL_PATHS.tracking}/events`, { event: 'x' }), 'record');
 
-  const places = await expect(call(`GET ${LOCAL_PATHS.places}?query=350+fifth`), [
-    { fullAddress: 'text', placeId: 'text' },
-  ]);
+  const suggest = async (input: string) =>
+    (
+      await expect(call(`POST ${LOCAL_PATHS.places}/v1/places:autocomplete`, { input }), {
+        suggestions: [{ placePrediction: { placeId: 'text', text: { text: 'text' } } }],
+      })
+    ).suggestions;
+  const readParts = async ({ placePrediction }: { placePrediction: { placeId: string } }) => {
+    const { addressComponents } = await expect(
+      call(`GET ${LOCAL_PATHS.places}/v1/places/${placePrediction.placeId}`),
+      {
+        addressComponents: [{ longText: 'text', shortText: 'text', types: ['text'] }],
+      },
+    );
+    return addressComponents.map((part: { shortText: string }) => part.shortText).join();
+  };
+  const places = await suggest('350 fifth');
   assert.equal(places.length, 5);
-  await expect(call(`GET ${LOCAL_PATHS.places}/${places[0].placeId}`), {
-    addressLine1: 'text',
-    zipCode: 'text',
-    city: 'text',
-    state: 'text',
-    stateShort: 'text',
-    country: 'text',
-  });
-  const [, unresolved, abroad] = (await call(`GET ${LOCAL_PATHS.places}?query=1+test+street`)).body;
-  assert.equal((await call(`GET ${LOCAL_PATHS.places}/${unresolved.placeId}`)).status, 422);
-  assert.equal((await call(`GET ${LOCAL_PATHS.places}/${abroad.placeId}`)).body.country, 'GB');
+  assert.equal(await readParts(places[0]), '350,Fifth,New York,NY,US,10018');
+  const [, incomplete, abroad] = await suggest('1 test street');
+  assert.equal(await readParts(incomplete), '1,Test Street,Chicago,IL,US');
+  assert.match(await readParts(abroad), /GB/);
 
   await call(`PATCH ${LOCAL_PATHS.push}/phone`, {
     tags: { cartItemName: 'Court', gone: 'x' },

@@ -1,6 +1,7 @@
 import { LOCAL_PATHS } from '../../config/localPlatform.ts';
-import { badRequest, notFound, PlatformError } from '../errors.ts';
-import { isRegion } from '../regions.ts';
+import { badRequest, notFound } from '../errors.ts';
+import { textIn } from '../input.ts';
+import { isRegion, REGIONS } from '../regions.ts';
 import type { Router } from '../router.ts';
 import type { Region } from '../types.ts';
 
@@ -20,7 +21,7 @@ const town = (country: Region, city: string, state: string, stateShort: string, 
   zipCode,
 });
 
-/** Towns where every street exists. In each region the fourth lies abroad and the last one can't be resolved. */
+/** Towns where every street exists. In each region the fourth lies abroad, and the last one has no postal code. */
 const TOWNS: Record<Region, Town[]> = {
   US: [
     town('US', 'New York', 'New York', 'NY', '10018'),
@@ -53,29 +54,43 @@ const TOWNS: Record<Region, Town[]> = {
 };
 
 /**
- * Address look-up. `GET ?query=350 fifth&country=US` suggests [{`fullAddress`, `placeId`}];
- * `GET /{placeId}` tells the parts of one.
+ * Address look-up, as Google's "Places API (New)" answers it: `POST /v1/places:autocomplete` suggests addresses for a text,
+ * `GET /v1/places/{placeId}` tells the parts of one.
  */
 export const registerPlaces = (root: Router): void => {
-  root.get(LOCAL_PATHS.places, ({ query }) => {
-    const street = streetIn(query.get('query') ?? '');
-    const country = query.get('country');
-    const region = isRegion(country) ? country : 'US';
-    if (street.length < 3) return [];
+  root.post(`${LOCAL_PATHS.places}/v1/places:autocomplete`, ({ body }) => {
+    const street = streetIn(textIn(body, 'input'));
+    const [country] = Array.isArray(body['includedRegionCodes']) ? body['includedRegionCodes'] : [];
+    const code = String(country).toUpperCase();
+    const region = isRegion(code) ? code : 'US';
+    if (street.length < 3) return {};
     const [nearest, ...others] = TOWNS[region].map(({ city, stateShort, country }, index) => ({
-      fullAddress: `${street}, ${city}, ${stateShort}, ${country}`,
-      placeId: Buffer.from(JSON.stringify([region, index, street])).toString('base64url'),
+      placePrediction: {
+        placeId: Buffer.from(JSON.stringify([region, index, street])).toString('base64url'),
+        text: { text: `${street}, ${city}, ${stateShort}, ${country}` },
+      },
     }));
-    // Clients show three. "1 test street" brings the one that can't be resolved and the one abroad among them.
-    return [nearest, ...(/test/i.test(street) ? others.toReversed() : others)];
+    // Clients show three. "1 test street" brings the one without a postal code and the one abroad among them.
+    return { suggestions: [nearest, ...(/test/i.test(street) ? others.toReversed() : others)] };
   });
 
-  root.get(`${LOCAL_PATHS.places}/:placeId`, ({ params }) => {
+  root.get(`${LOCAL_PATHS.places}/v1/places/:placeId`, ({ params }) => {
     const [region, index, street] = readPlaceId(params.placeId);
     const found = isRegion(region) ? TOWNS[region][Number(index)] : undefined;
     if (!found || typeof street !== 'string') throw notFound('The place');
-    if (!found.zipCode) throw new PlatformError(422, 422, 'This place has no complete address.');
-    return { addressLine1: street, ...found };
+    const [, number = '', route = street] = /^(\d\S*) (.+)$/.exec(street) ?? [];
+    const part = (type: string, longText: string, shortText = longText) =>
+      longText ? [{ longText, shortText, types: [type] }] : [];
+    return {
+      addressComponents: [
+        ...part('street_number', number),
+        ...part('route', route),
+        ...part('locality', found.city),
+        ...part('administrative_area_level_1', found.state, found.stateShort),
+        ...part('country', REGIONS[found.country].country.name, found.country),
+        ...part('postal_code', found.zipCode),
+      ],
+    };
   });
 };
 
