@@ -28,14 +28,23 @@ export function useFetchStateSettings() {
 /** The client has reported the failure, and the entry in the store keeps it. */
 const ignore = () => undefined;
 
-/** Sees to it that a country's settings and states are there soon. */
-export function useFetchStateAndCountryEffect(countryCode: string = getCatalogRegion()): void {
+/** Asks for a country's settings and its states, as far as they are missing or old. */
+export function useFetchStateAndCountry() {
   const fetchCountrySettings = useFetchCountrySettings();
   const fetchStateSettings = useFetchStateSettings();
-  useEffect(() => {
-    fetchCountrySettings(countryCode).catch(ignore);
-    fetchStateSettings(countryCode).catch(ignore);
-  }, [countryCode, fetchCountrySettings, fetchStateSettings]);
+  return useCallback(
+    (countryCode: string = getCatalogRegion()) => {
+      fetchCountrySettings(countryCode).catch(ignore);
+      fetchStateSettings(countryCode).catch(ignore);
+    },
+    [fetchCountrySettings, fetchStateSettings],
+  );
+}
+
+/** Sees to it that they are there soon. */
+export function useFetchStateAndCountryEffect(countryCode?: string): void {
+  const fetchStateAndCountry = useFetchStateAndCountry();
+  useEffect(() => fetchStateAndCountry(countryCode), [countryCode, fetchStateAndCountry]);
 }
 
 /** An order can be made for this country. */

@@ -1,15 +1,22 @@
-import { useRef, useState } from 'react';
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { StyleProp, TextInputInstance, TextInputProps, ViewStyle } from 'react-native';
+import { useImperativeHandle, useRef, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import type { StyleProp, TextInputInstance, TextInputProps, ViewInstance, ViewStyle } from 'react-native';
 import { FloatingLabel } from '@/components/atoms/input/FloatingLabel';
 import { MKBaseInput } from '@/components/atoms/MKBaseInput';
 import { MKText } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
+import { useReveal } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { Colors } from '@/styles/colors';
 import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
-export interface FormInputProps extends Omit<TextInputProps, 'onPress' | 'style' | 'value'> {
+export interface FormInputHandle {
+  /** Leads to the field: into its text, or to where it can be pressed. */
+  focus: () => void;
+}
+
+export interface FormInputProps extends Omit<TextInputProps, 'onPress' | 'ref' | 'style' | 'value'> {
+  ref?: Ref<FormInputHandle>;
   label?: string;
   value?: string;
   /** What is wrong with the text, while something is. */
@@ -24,6 +31,7 @@ export interface FormInputProps extends Omit<TextInputProps, 'onPress' | 'style'
 
 /** A labelled field for forms that judge their texts themselves. */
 export function FormInput({
+  ref,
   label = '',
   value = '',
   placeholder = '',
@@ -40,10 +48,20 @@ export function FormInput({
   const [isFocused, setIsFocused] = useState(false);
   const field = useRef<TextInputInstance>(null);
 
+  const box = useRef<ViewInstance>(null);
+  const reveal = useReveal();
+
   const isTyped = editable && !disabled;
+  useImperativeHandle(ref, () => ({
+    focus() {
+      if (isTyped) return field.current?.focus();
+      Keyboard.dismiss();
+      if (box.current) reveal?.(box.current);
+    },
+  }));
   const name = label || placeholder;
   return (
-    <View>
+    <View ref={box}>
       <OpTouch
         accessibilityLabel={isTyped ? undefined : [name, value].filter(Boolean).join(', ')}
         accessible={isTyped ? false : undefined}
@@ -58,6 +76,7 @@ export function FormInput({
           ) : null}
           <MKBaseInput
             accessibilityLabel={name}
+            aria-invalid={!!errorMessage}
             {...settings}
             editable={isTyped}
             focusable={isTyped}
@@ -76,7 +95,7 @@ export function FormInput({
             value={value}
           />
         </View>
-        {rightIcon}
+        {rightIcon ? <View style={styles.icon}>{rightIcon}</View> : null}
       </OpTouch>
       {errorMessage ? (
         <MKText accessibilityRole="alert" color="red" mTpx={4} size={4} text={errorMessage} />
@@ -92,12 +111,12 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     borderWidth: 1,
     flexDirection: 'row',
-    paddingRight: 10,
   },
   wrong: { borderColor: Colors.red },
   disabled: { backgroundColor: Colors.white248s },
   disabledText: { color: Colors.gray101s },
   content: { flex: 1, justifyContent: 'center' },
+  icon: { paddingRight: 10 },
   untouchable: { pointerEvents: 'none' },
   input: { fontSize: DEFAULT_PARAGRAPH_SIZES.p2, minHeight: 48, padding: 10, width: '100%' },
   belowLabel: { paddingTop: 20 },

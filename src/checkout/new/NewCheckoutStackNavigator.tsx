@@ -3,8 +3,11 @@ import { NavLeftElement } from '@/components/molecules/header/NavLeftElement';
 import { createRouteStack } from '@/navigation/createRouteStack';
 import { useResetToHome } from '@/navigation/resets';
 
+import { AddressFormScreen } from './addresses/AddressFormScreen';
+import { ShippingAddressScreen } from './addresses/ShippingAddressScreen';
 import { ViewBagScreen } from './bag/ViewBagScreen';
 import { NewOrderConfirmationScreen } from './confirmation/NewOrderConfirmationScreen';
+import { DeliveryMethodScreen } from './delivery/DeliveryMethodScreen';
 import { AddNewCardScreen } from './payment/AddNewCardScreen';
 import { PaymentDetailsScreen } from './payment/PaymentDetailsScreen';
 import { CheckoutRootScreen } from './root/CheckoutRootScreen';
@@ -18,14 +21,20 @@ const { navTitles } = texts;
 
 const Stack = createRouteStack<NewCheckoutParams>({
   CheckoutRootScreen: { screen: CheckoutRootScreen, options: () => ({ title: navTitles.root }) },
-  ShippingAddressScreen: { screen: MKContainer, options: () => ({ title: navTitles.shippingAddress }) },
+  ShippingAddressScreen: {
+    screen: ShippingAddressScreen,
+    options: () => ({ title: navTitles.shippingAddress }),
+  },
   AddressFormScreen: {
-    screen: MKContainer,
+    screen: AddressFormScreen,
     options: ({ type }) => ({
       title: type === 'Shipping' ? navTitles.newShippingAddress : texts.newBillingAddress,
     }),
   },
-  DeliveryMethodScreen: { screen: MKContainer, options: () => ({ title: navTitles.deliveryMethod }) },
+  DeliveryMethodScreen: {
+    screen: DeliveryMethodScreen,
+    options: () => ({ title: navTitles.deliveryMethod }),
+  },
   PaymentDetailsScreen: {
     screen: PaymentDetailsScreen,
     options: () => ({ title: navTitles.paymentDetails }),

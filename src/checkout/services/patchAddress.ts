@@ -26,6 +26,10 @@ type Conversion = {
   cachedStates: ConfigGroup<OVCState[]>;
 };
 
+/** A form has a state's name or its code. */
+export const findState = (states: readonly OVCState[] | undefined, stateName: string) =>
+  states?.find(({ code, name }) => code === stateName || name === stateName);
+
 /** The typed address as the order takes it, or nothing as long as the platform's id of the country isn't known. */
 export function getPatchAddressFromForm({ values, cachedCountries, cachedStates }: Conversion) {
   const region = getCatalogRegion();
@@ -33,9 +37,7 @@ export function getPatchAddressFromForm({ values, cachedCountries, cachedStates 
   if (!countryId) return undefined;
 
   const { cityName, stateName, countryName, ...fields } = values;
-  const known = cachedStates[region]?.data?.find(
-    ({ code, name }) => code === stateName || name === stateName,
-  );
+  const known = findState(cachedStates[region]?.data, stateName);
   const stateObj = { name: known?.name || stateName, code: known?.code, id: known?.id };
   const patchAddress: PatchAddress = {
     ...fields,

@@ -17,20 +17,18 @@ export type AddressFields = {
 
 type ListingOptions = { includeName?: boolean; includeCountry?: boolean };
 
-/** An address as a label of several lines. */
+/** An address as a label of several lines, without the parts that it lacks. */
 export function createAddressBookListing(
   address: AddressFields,
   { includeName = false, includeCountry = false }: ListingOptions = {},
 ): string {
   const { addressLine1, addressLine2, city, state, zipCode, country, phone } = address;
-  if (!city || !state) {
-    throw new Error(`Could not make address book listing, formData is: ${JSON.stringify(address)}`);
-  }
+  const place = [city?.name, state?.name].filter(Boolean).join(', ');
   const lines = [
     includeName && createName(address),
     addressLine1,
     addressLine2,
-    `${city.name}, ${state.name} ${zipCode}`,
+    `${place} ${zipCode}`.trim(),
     includeCountry && country.name,
     phone,
   ];

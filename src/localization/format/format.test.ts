@@ -66,9 +66,7 @@ test('writes an address on as many lines as it has parts', () => {
       { includeName: true, includeCountry: true },
     ),
   ).toBe('Wei Li\n1 Main Street\nApt 2\nBoston, MA 02108\nUnited States');
-  expect(() => createAddressBookListing({ ...address, city: null })).toThrow(
-    'Could not make address book listing, formData is: {"firstName":"Wei"',
-  );
+  expect(createAddressBookListing({ ...address, city: null, phone: null })).toBe('1 Main Street\nMA 02108');
   expect(cnCreateFullAddress(address)).toBe('中国MA市Boston区1 Main Street02108');
 });
 
@@ -107,7 +105,15 @@ test('a login takes any password of seven characters', () => {
 });
 
 test('tells post-office boxes from streets', () => {
-  const boxes = ['PO Box 12', 'A, po 12', 'P.O. Box 7', 'P0 Box 3', 'POBox 3', 'Post Office Box', 'Postal Box'];
+  const boxes = [
+    'PO Box 12',
+    'A, po 12',
+    'P.O. Box 7',
+    'P0 Box 3',
+    'POBox 3',
+    'Post Office Box',
+    'Postal Box',
+  ];
   expect(boxes.filter(validateAddressField)).toEqual([]);
   const streets = ['12 Polk Street', 'Depot Road', '5 Boxwood Lane', '7 Post Road', '人民路100号'];
   expect(streets.filter(validateAddressField)).toEqual(streets);

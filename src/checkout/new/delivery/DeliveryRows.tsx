@@ -30,17 +30,20 @@ export function ShippingAddressRow({ onPress }: Props) {
   );
 }
 
-function Delivery({ formattedPrice = '', shippingService }: ShippingOption) {
-  const { name, minEstimatedDeliveryHour: min, maxEstimatedDeliveryHour: max } = shippingService;
-  return (
-    <>
-      <MKText size={3} text={`${name} - ${formattedPrice}`} />
-      {min !== undefined && max !== undefined && (
-        <MKText color="gray101s" size={3} text={getDeliveryEstimateLabel(min, max)} />
-      )}
-    </>
-  );
-}
+/** Not every service says how long it takes. */
+export const DeliveryEstimate = ({
+  minEstimatedDeliveryHour: min,
+  maxEstimatedDeliveryHour: max,
+}: ShippingOption['shippingService']) =>
+  min !== undefined &&
+  max !== undefined && <MKText color="gray101s" size={3} text={getDeliveryEstimateLabel(min, max)} />;
+
+const Delivery = ({ formattedPrice = '', shippingService }: ShippingOption) => (
+  <>
+    <MKText size={3} text={`${shippingService.name} - ${formattedPrice}`} />
+    <DeliveryEstimate {...shippingService} />
+  </>
+);
 
 /** The checkout's second step: how the order gets there. */
 export function DeliveryMethodRow({ onPress }: Props) {

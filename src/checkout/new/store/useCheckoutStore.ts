@@ -11,7 +11,7 @@ import type { PatchAddress } from '@/checkout/services/orderRequests';
 import { findPaymentThatWentThrough, settlePayment } from '@/checkout/services/unsettledPayments';
 import type { UnsettledPayment } from '@/checkout/services/unsettledPayments';
 import { getStringFlagValue } from '@/featureFlags/flags';
-import { getBagId, getIsRegisteredUser } from '@/session/slices/profile';
+import { getActiveUserProfile, getBagId, getIsRegisteredUser } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 
 import { texts } from '../texts';
@@ -56,6 +56,7 @@ type CheckoutActions = {
 
   setUseShippingAddressForBilling: (isSame: boolean) => void;
   onPaymentTokenDelete: (tokenId: string) => void;
+  onAddressDelete: (addressId: string) => void;
   initialize: (beginning: Beginning) => Promise<void>;
   patchCheckout: (isLoggedIn: boolean) => Promise<void>;
   /** Puts a code on the order. It fails with the platform's refusal. */
@@ -142,6 +143,9 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           userPaymentTokens: userPaymentTokens.filter(({ id }) => id !== tokenId),
         })),
 
+      onAddressDelete: addressId =>
+        set(({ userAddresses }) => ({ userAddresses: userAddresses.filter(({ id }) => id !== addressId) })),
+
       async initialize({ bagId, userId, email, onPaidBefore }) {
         startAnew();
         set({ ...INITIAL_CHECKOUT_STATE, isInitializing: true, isLoading: true });
@@ -216,7 +220,8 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
 
       async refetchAddresses(userId) {
         const userAddresses = await queryFetchAddresses(userId).catch(() => undefined);
-        if (userAddresses) set({ userAddresses });
+        const isSameShopper = getActiveUserProfile(getStoreState().user).id === userId;
+        if (userAddresses && isSameShopper) set({ userAddresses });
       },
 
       async resetCheckout() {

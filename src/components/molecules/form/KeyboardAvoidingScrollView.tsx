@@ -1,4 +1,12 @@
-import { createContext, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  createContext,
+  useCallback,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import type { Ref, RefObject } from 'react';
 import { Keyboard, ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import type { ScrollViewInstance, ScrollViewProps, ViewInstance } from 'react-native';
@@ -17,8 +25,13 @@ export interface KeyboardAvoidingScrollViewProps extends ScrollViewProps {
   extraScrollHeight?: number;
 }
 
-/** Set within such a view: another one inside it leaves the keyboard to the outer one. */
-const IsKeyboardAvoided = createContext(false);
+type Reveal = (view: ViewInstance) => void;
+
+/** Set within such a view: another one inside it leaves the keyboard, and the scrolling, to the outer one. */
+const OuterReveal = createContext<Reveal | undefined>(undefined);
+
+/** Scrolls to what is to be seen, for fields that take no focus. */
+export const useReveal = () => useContext(OuterReveal);
 
 /** Keeps the field in use above the keyboard. */
 export function KeyboardAvoidingScrollView({
@@ -31,10 +44,15 @@ export function KeyboardAvoidingScrollView({
 }: KeyboardAvoidingScrollViewProps) {
   const scroller = useRef<ScrollViewInstance>(null);
   useImperativeHandle(ref, () => scroller.current!);
-  const isInner = useContext(IsKeyboardAvoided);
+  const outerReveal = useReveal();
+  const isInner = !!outerReveal;
   const { covered, showField } = useRoomForKeyboard(scroller, extraScrollHeight, !isInner);
+  const ownReveal = useCallback<Reveal>(
+    view => void reveal(scroller.current, view, { roomBelow: extraScrollHeight }),
+    [extraScrollHeight],
+  );
   return (
-    <IsKeyboardAvoided value>
+    <OuterReveal value={outerReveal ?? ownReveal}>
       <ScrollView
         automaticallyAdjustKeyboardInsets={!isInner}
         {...rest}
@@ -47,7 +65,7 @@ export function KeyboardAvoidingScrollView({
         {children}
         {!IOS && covered > 0 && <View style={{ height: covered }} />}
       </ScrollView>
-    </IsKeyboardAvoided>
+    </OuterReveal>
   );
 }
 
@@ -58,6 +76,22 @@ const findEdges = (view: ViewInstance) =>
   new Promise<{ top: number; bottom: number }>(resolve =>
     view.measureInWindow((_x, top, _width, height) => resolve({ top, bottom: top + height })),
   );
+
+/** Scrolls as far as it takes. `covered` is what lies over the foot of the page. */
+async function reveal(
+  page: ScrollViewInstance | null,
+  view: ViewInstance,
+  { roomBelow, covered = 0 }: { roomBelow: number; covered?: number },
+) {
+  const content = page?.getInnerViewRef();
+  if (!page || !content) return;
+  const [frame, whole, shown] = await Promise.all([findEdges(page), findEdges(content), findEdges(view)]);
+  const below = shown.bottom + roomBelow - (frame.bottom - covered);
+  const above = shown.top - SPACE_ABOVE - frame.top;
+  // The beginning of a high field matters more than its end.
+  const distance = above < 0 ? above : Math.min(Math.max(below, 0), above);
+  if (distance !== 0) page.scrollTo({ y: Math.max(frame.top - whole.top + distance, 0) });
+}
 
 /**
  * How much of the view lies under the keyboard, and the way to a field that does. iOS makes room and goes to the field
@@ -83,18 +117,9 @@ function useRoomForKeyboard(
     return () => listeners.forEach(listener => listener.remove());
   }, [scroller, isEnabled]);
 
-  const showField = async () => {
-    if (covered === 0) return;
-    const view = scroller.current;
-    const content = view?.getInnerViewRef();
-    const field = TextInput.State.currentlyFocusedInput();
-    if (!view || !content || !field) return;
-    const [frame, page, inUse] = await Promise.all([findEdges(view), findEdges(content), findEdges(field)]);
-    const below = inUse.bottom + extraScrollHeight - (frame.bottom - covered);
-    const above = inUse.top - SPACE_ABOVE - frame.top;
-    // The beginning of a high field matters more than its end.
-    const distance = above < 0 ? above : Math.min(Math.max(below, 0), above);
-    if (distance !== 0) view.scrollTo({ y: Math.max(frame.top - page.top + distance, 0) });
+  const showField = () => {
+    const field = covered > 0 && TextInput.State.currentlyFocusedInput();
+    if (field) void reveal(scroller.current, field, { roomBelow: extraScrollHeight, covered });
   };
 
   return { covered, showField };

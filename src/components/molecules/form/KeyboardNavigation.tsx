@@ -6,11 +6,9 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { BORDER_COLOR } from '@/styles/layout';
 
-import type { Form } from './createForm';
-
 interface KeyboardNavigationProps {
   nativeID: string;
-  form: Form;
+  form: { enterAt: (index: number) => void };
   count: number;
   /** The input that has or had the focus. */
   index?: number;

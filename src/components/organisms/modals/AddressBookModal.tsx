@@ -10,8 +10,8 @@ import { HiddenDelete } from '@/components/molecules/rows/HiddenDelete';
 import { SelectableListItem } from '@/components/molecules/rows/SelectableListItem';
 import { SwipeList } from '@/components/molecules/rows/SwipeList';
 import { useRefresh } from '@/hooks/useRefresh';
+import { createAddressBookListing } from '@/localization/format/addresses';
 import type { AddressFields } from '@/localization/format/addresses';
-import { createName } from '@/localization/format/names';
 import { addressBookModalTexts } from '@/localization/texts/addressBookModalTexts';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { SharedStyles } from '@/styles/layout';
@@ -36,14 +36,6 @@ export interface AddressBookModalProps {
   /** Takes the position of the address in the book. */
   onAddressPress: (position: number) => void;
   onRequestClose: () => void;
-}
-
-/** Where the state is optional, an address may lack one. */
-function describe(address: BookedAddress): string {
-  const { addressLine1, addressLine2, city, state, zipCode, phone } = address;
-  const place = [city?.name, state?.name].filter(Boolean).join(', ');
-  const lines = [createName(address), addressLine1, addressLine2, `${place} ${zipCode}`.trim(), phone];
-  return lines.filter(Boolean).join('\n');
 }
 
 /** The address book, to pick an address from and to clear up in. */
@@ -119,7 +111,12 @@ export function AddressBookModal({ book, isVisible, onAddressPress, onRequestClo
                 editingEnabled={isEditing}
                 isSelected={selectedIds.includes(address.id)}
                 onPress={() => pressRow(address.id, position)}>
-                <MKText color="gray101s" mBpx={4} size={5} text={describe(address)} />
+                <MKText
+                  color="gray101s"
+                  mBpx={4}
+                  size={5}
+                  text={createAddressBookListing(address, { includeName: true })}
+                />
               </SelectableListItem>
             )}
             style={SharedStyles.fullWidthP}

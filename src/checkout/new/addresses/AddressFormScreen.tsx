@@ -1,0 +1,53 @@
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { useToggle } from '@/hooks/useToggle';
+import { useNewCheckoutNavigation, useNewCheckoutRoute } from '@/navigation/screenNavigation';
+import { ButtonStyles } from '@/styles/buttons';
+import { SharedStyles } from '@/styles/layout';
+
+import { useCheckoutStore } from '../store/useCheckoutStore';
+import { texts } from '../texts';
+import { AddressForm } from './form/AddressForm';
+import { StatePicker } from './form/StatePicker';
+import { useAddressEditor } from './useAddressEditor';
+
+export const TEST_IDS = { bottomButton: 'shipping-address-form-screen-bottom-button' } as const;
+
+/** Takes a new address for the order. */
+export function AddressFormScreen() {
+  const navigation = useNewCheckoutNavigation();
+  const { type, isGuestOrFirstAddress, isNewAddress } = useNewCheckoutRoute<'AddressFormScreen'>().params;
+  const [hasFailed, toggleFailed] = useToggle();
+  const { formProps, statePickerProps, submit, isSaving } = useAddressEditor({
+    type,
+    address: isNewAddress ? undefined : useCheckoutStore.getState().shippingAddress,
+    event: type === 'Shipping' ? 'shippingAddressConfirm' : 'newBillingAddressConfirm',
+    onSuccess: () =>
+      isGuestOrFirstAddress ? navigation.navigate('DeliveryMethodScreen') : navigation.goBack(),
+    onError: () => toggleFailed(true),
+  });
+  return (
+    <MKContainer>
+      <FlashBanner
+        hideBanner={() => toggleFailed(false)}
+        text={texts.errorSavingAddress}
+        useDefaultPaddingV
+        visible={hasFailed}
+      />
+      <AddressForm {...formProps} containerStyle={SharedStyles.defaultPadding} />
+      <MKBottomButtonContainer>
+        <MKButton
+          containerStyle={ButtonStyles.full}
+          disableType="spin"
+          disabled={isSaving}
+          onPress={submit}
+          testID={TEST_IDS.bottomButton}
+          text={isGuestOrFirstAddress ? texts.saveAndContinueToDelivery : texts.saveAddress}
+        />
+      </MKBottomButtonContainer>
+      <StatePicker {...statePickerProps} />
+    </MKContainer>
+  );
+}

@@ -1,0 +1,95 @@
+import { useEffect, useRef } from 'react';
+import { FlatList } from 'react-native';
+
+import { logEvent } from '@/analytics/events';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { useToggle } from '@/hooks/useToggle';
+import { getCatalogRegion } from '@/localization/locale';
+import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
+import { useUserEmail } from '@/session/hooks';
+import { ButtonStyles, ButtonTextStyles } from '@/styles/buttons';
+import { SharedStyles } from '@/styles/layout';
+import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
+import type { SavedAddress } from '@/types/checkout';
+
+import { useCheckoutStore } from '../store/useCheckoutStore';
+import { texts } from '../texts';
+import { useDeleteSavedAddress } from './savedAddresses';
+import { SelectableAddressRow } from './SelectableAddressRow';
+
+/** Without an address left there is nothing to choose: the first page then offers to type one. */
+function useLeaveWithLastAddress(count: number) {
+  const navigation = useNewCheckoutNavigation();
+  const lastCount = useRef(count);
+  useEffect(() => {
+    if (count === 0 && lastCount.current > 0) {
+      useCheckoutStore.getState().setShippingAddress(undefined);
+      navigation.navigate('CheckoutRootScreen');
+    }
+    lastCount.current = count;
+  }, [count, navigation]);
+}
+
+/** Where the order can go, for members. */
+export function ShippingAddressScreen() {
+  const navigation = useNewCheckoutNavigation();
+  const email = useUserEmail();
+  const [hasFailed, toggleFailed] = useToggle();
+  const { withoutDeleted, showDeleteAddressConfirmationAlert } = useDeleteSavedAddress();
+  const userAddresses = useCheckoutStore(state => state.userAddresses);
+  const selectedId = useCheckoutStore(({ shippingAddress }) => shippingAddress?.id);
+  // The account may have addresses abroad, for bills.
+  const addresses = userAddresses.filter(({ country }) => country.alpha2Code === getCatalogRegion());
+  useLeaveWithLastAddress(addresses.length);
+
+  const choose = (address: SavedAddress) => {
+    const { billingAddress, setShippingAddress, setUseShippingAddressForBilling } =
+      useCheckoutStore.getState();
+    setShippingAddress({ ...address, email });
+    if (address.id === billingAddress?.id) setUseShippingAddressForBilling(true);
+  };
+  const confirm = () => {
+    if (useCheckoutStore.getState().shippingAddress) logEvent('shippingAddressConfirm');
+    navigation.navigate('DeliveryMethodScreen');
+  };
+
+  return (
+    <MKContainer>
+      <FlashBanner
+        hideBanner={() => toggleFailed(false)}
+        text={texts.errorDeletingAddress}
+        useDefaultPaddingV
+        visible={hasFailed}
+      />
+      <FlatList
+        {...DEFAULT_SCROLL_VIEW_PROPS}
+        ListHeaderComponent={
+          <MKButton
+            backgroundColor="white"
+            containerStyle={[ButtonStyles.full, ButtonStyles.steelBorder]}
+            mkTextProps={ButtonTextStyles.black}
+            onPress={() => navigation.navigate('AddressFormScreen', { type: 'Shipping', isNewAddress: true })}
+            text={texts.addNewAddress}
+          />
+        }
+        contentContainerStyle={SharedStyles.defaultPadding}
+        data={withoutDeleted(addresses)}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <SelectableAddressRow
+            address={item}
+            isSelected={item.id === selectedId}
+            onDeletePress={address => showDeleteAddressConfirmationAlert(address, () => toggleFailed(true))}
+            onRowPress={choose}
+          />
+        )}
+      />
+      <MKBottomButtonContainer>
+        <MKButton containerStyle={ButtonStyles.full} onPress={confirm} text={texts.continueToDelivery} />
+      </MKBottomButtonContainer>
+    </MKContainer>
+  );
+}

@@ -1,0 +1,276 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { press, renderScreens } from '@/testing/renderScreens';
+import { formCacheTransform } from '@/checkout/services/formCache';
+import { openCheckout } from '@/checkout/testing/openCheckout';
+import { openNewCheckout } from '@/navigation/navigateToCheckout';
+import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { settings } from '@/platform/settings';
+import { getStoreState } from '@/store/getStore';
+import type { Answers } from '@/testing/openApp';
+import type { Answer, Request } from '@/testing/stubPlatform';
+
+import { NewCheckoutStackNavigator } from '../NewCheckoutStackNavigator';
+import { useCheckoutStore } from '../store/useCheckoutStore';
+import { validateAddress } from './form/formState';
+
+jest.mock('@/platform/webView', () => ({ WebView: () => null }));
+
+const COUNTRY = 'GET /settings/v1/countries/US';
+const SUGGEST = `POST ${settings.GOOGLE_PLACES_URL}/v1/places:autocomplete`;
+const DETAILS = `GET ${settings.GOOGLE_PLACES_URL}/v1/places/*`;
+
+const SETTINGS: Answers = {
+  [COUNTRY]: { body: { code: 'US', name: 'United States', platformId: 216, continentId: 5 } },
+  [`${COUNTRY}/states`]: { body: [{ id: 33, countryId: 216, code: 'NY', name: 'New York' }] },
+};
+
+const suggest = (...labels: string[]): Answer => ({
+  body: { suggestions: labels.map(text => ({ placePrediction: { placeId: text, text: { text } } })) },
+});
+const describePlace = (country = 'US'): Answer => {
+  const part = (type: string, longText: string, shortText = longText) => ({
+    longText,
+    shortText,
+    types: [type],
+  });
+  return {
+    body: {
+      addressComponents: [
+        part('locality', 'Albany'),
+        part('administrative_area_level_1', 'New York', 'NY'),
+        part('country', country),
+        part('postal_code', '12207'),
+      ],
+    },
+  };
+};
+
+const checkout = () => useCheckoutStore.getState();
+
+async function open({ answers = {}, ...options }: Parameters<typeof openCheckout>[0] = {}) {
+  const app = openCheckout({ answers: { ...SETTINGS, ...answers }, ...options });
+  await renderScreens({ CartScreen: () => null, NewCheckoutStackNavigator });
+  await act(() => openNewCheckout('CheckoutRootScreen'));
+  await waitFor(() => expect(checkout().isLoading).toBe(false));
+  await press('1. SHIPPING ADDRESS');
+  return app;
+}
+const openAsGuest = (answers?: Answers) => open({ isMember: false, cards: [], answers });
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const read = (label: string) => screen.getByLabelText(label).props.value;
+const getStreet = () => screen.getByRole('button', { name: /^Street Address\*/ });
+const readStreet = () => getStreet().props.accessibilityLabel;
+
+async function lookUp(text: string) {
+  if (!screen.queryByTestId('autofill-modal-input')) await fireEvent.press(getStreet());
+  await fireEvent.changeText(screen.getByTestId('autofill-modal-input'), text);
+  await act(() => jest.advanceTimersByTime(350));
+}
+
+async function fillIn() {
+  await type('First Name*', 'Ann ');
+  await type('Last Name*', 'Lee');
+  await lookUp('1 Main');
+  await press('1 Main St, Albany');
+  await waitFor(() => expect(read('City*')).toBe('Albany'));
+  await type('Email*', 'ann@mirelka.example ');
+  await type('Phone*', '(555) 010-0100');
+}
+
+const PLACES: Answers = { [SUGGEST]: suggest('1 Main St, Albany'), [DETAILS]: describePlace() };
+
+test('a guest types an address once, and finds it chosen in the next checkout', async () => {
+  const { beginning, orders } = await openAsGuest(PLACES);
+  await press('SAVE & CONTINUE TO DELIVERY');
+  await screen.findByText('Please enter your street address here');
+  await fillIn();
+  await press('SAVE & CONTINUE TO DELIVERY');
+  await waitFor(() => expect(getCurrentRouteName()).toBe('DeliveryMethodScreen'));
+  expect(checkout().shippingAddress).toMatchObject({ firstName: 'Ann', email: 'ann@mirelka.example' });
+
+  const { formCache } = getStoreState();
+  expect(formCacheTransform(formCache)).toEqual(formCache);
+  await act(() => checkout().initialize(beginning));
+  expect(orders.at(-1)!.body).toMatchObject({
+    email: 'ann@mirelka.example',
+    shippingAddress: {
+      addressLine1: '1 Main St',
+      zipCode: '12207',
+      city: { name: 'Albany' },
+      state: { id: 33, code: 'NY' },
+      country: { id: 216 },
+    },
+  });
+});
+
+test('an address can’t be saved before the country is known, which is then asked for again', async () => {
+  const { answers } = await openAsGuest({ ...PLACES, [COUNTRY]: { status: 400 } });
+  await fillIn();
+  answers[COUNTRY] = SETTINGS[COUNTRY]!;
+  await press('SAVE & CONTINUE TO DELIVERY');
+  await screen.findByText('Error saving address');
+  await waitFor(() => expect(getStoreState().ovcConfig.countries.US!.data).toBeDefined());
+  await press('SAVE & CONTINUE TO DELIVERY');
+  await waitFor(() => expect(getCurrentRouteName()).toBe('DeliveryMethodScreen'));
+});
+
+describe('the look-up', () => {
+  /** Holds the answers back until the test lets them go, in any order. */
+  function hold(makeAnswer: (request: Request) => Answer) {
+    const release = new Map<string, () => void>();
+    const respond = (request: Request) =>
+      new Promise<Answer>(resolve => {
+        const { input = request.path.split('/').at(-1) } = (request.body ?? {}) as { input?: string };
+        release.set(decodeURIComponent(input!.split('?')[0]!), () => resolve(makeAnswer(request)));
+      });
+    return { respond, release: (key: string) => act(async () => release.get(key)!()) };
+  }
+
+  test('suggests nothing for an older text', async () => {
+    const { respond, release } = hold(({ body }) => suggest(`${(body as { input: string }).input} St`));
+    await openAsGuest({ [SUGGEST]: respond });
+    await lookUp('1 M');
+    await lookUp('1 Main');
+    await release('1 Main');
+    await release('1 M');
+    expect(screen.getByText('1 Main St')).toBeTruthy();
+    expect(screen.queryByText('1 M St')).toBeNull();
+  });
+
+  test('that fails leaves the typed street, once it is confirmed', async () => {
+    await openAsGuest({ [SUGGEST]: 'no answer' });
+    await lookUp('1 Main');
+    expect(screen.queryByText('SUGGESTED ADDRESSES')).toBeNull();
+    await press('1 Main');
+    await press('OKAY');
+    expect(readStreet()).toBe('Street Address*, 1 Main');
+  });
+
+  test('fills in what was tapped last, but not over what is typed since', async () => {
+    const { respond, release } = hold(() => describePlace());
+    await openAsGuest({ [SUGGEST]: suggest('1 Main St', '2 Main St'), [DETAILS]: respond });
+    await lookUp('1 Main');
+    await press('1 Main St');
+    await fireEvent.press(getStreet());
+    await press('2 Main St');
+    await type('City*', 'Troy');
+    await release('2 Main St');
+    await release('1 Main St');
+    expect(readStreet()).toBe('Street Address*, 2 Main St');
+    expect([read('City*'), read('Zip/Postal Code*')]).toEqual(['Troy', '12207']);
+  });
+
+  test.each([
+    ['has no parts', { status: 404 }, () => screen.findByText(/^We could not parse the address/)],
+    [
+      'lies abroad',
+      describePlace('GB'),
+      () => waitFor(() => expect(getStoreState().alert.visible).toBe(true)),
+    ],
+  ])('says so when a place %s', async (_, answer, see) => {
+    await openAsGuest({ [SUGGEST]: suggest('1 Main St'), [DETAILS]: answer });
+    await lookUp('1 Main');
+    await press('1 Main St');
+    await see();
+    expect(readStreet()).toBe('Street Address*');
+    expect(read('City*')).toBe('');
+  });
+});
+
+describe('a member', () => {
+  const ADDRESSES = '/account/v1/users/1/addresses';
+  const makeAddress = (id: string, address = {}) => ({
+    id,
+    firstName: 'Robin',
+    lastName: 'Lee',
+    addressLine1: `${id} Main St`,
+    zipCode: '12207',
+    country: { id: 216, name: 'United States', alpha2Code: 'US' },
+    createdDate: '2024-01-01',
+    ...address,
+  });
+
+  /** An account with an address book that keeps what is done with it. */
+  async function openAsMember(...ids: string[]) {
+    let book = ids.map(id => makeAddress(id));
+    return open({
+      answers: {
+        ...PLACES,
+        [`GET ${ADDRESSES}`]: () => ({ body: book }),
+        [`POST ${ADDRESSES}`]: ({ body }) => {
+          const added = makeAddress('new', { ...(body as object), id: 'new', createdDate: '2025-01-01' });
+          book = [...book, added];
+          return { status: 201, body: added };
+        },
+        [`DELETE ${ADDRESSES}/*`]: ({ path }) => {
+          book = book.filter(({ id }) => !path.endsWith(`/${id}`));
+          return { body: {} };
+        },
+      },
+    });
+  }
+  const remove = async (index = 0) => {
+    await fireEvent.press(screen.getAllByText('Delete')[index]!);
+    await act(() => getStoreState().alert.button2Props!.onPress!({ inputValue: '', isValid: true }));
+  };
+
+  test('chooses where the order goes, and finds a new address chosen', async () => {
+    const { answers, beginning } = await openAsMember('1', '2');
+    await press(/^2 Main St/);
+    expect(checkout().shippingAddress).toMatchObject({ id: '2', email: beginning.email });
+
+    const add = answers[`POST ${ADDRESSES}`]!;
+    answers[`POST ${ADDRESSES}`] = { status: 500 };
+    await press('Add New Address');
+    await fillIn();
+    await press('SAVE ADDRESS');
+    await screen.findByText('Error saving address');
+    answers[`POST ${ADDRESSES}`] = add;
+    await press('SAVE ADDRESS');
+    await waitFor(() => expect(getCurrentRouteName()).toBe('ShippingAddressScreen'));
+    expect(checkout().shippingAddress).toMatchObject({ id: 'new', email: beginning.email });
+    expect(checkout().userAddresses.map(({ id }) => id)).toEqual(['new', '1', '2']);
+  });
+
+  test('deletes addresses, with the last of which the choice is gone', async () => {
+    const { answers } = await openAsMember('1', '2');
+    const call = `DELETE ${ADDRESSES}/*`;
+    const healthy = answers[call]!;
+    answers[call] = { status: 500 };
+    await remove();
+    await screen.findByText('Error deleting address');
+    expect(screen.getByText(/^1 Main St/)).toBeTruthy();
+
+    answers[call] = healthy;
+    // The platform may not be asked for the list again.
+    answers[`GET ${ADDRESSES}`] = { status: 400 };
+    await remove();
+    await waitFor(() => expect(screen.queryByText(/^1 Main St/)).toBeNull());
+    expect(checkout().shippingAddress).toBeDefined();
+    await remove();
+    await waitFor(() => expect(getCurrentRouteName()).toBe('CheckoutRootScreen'));
+    expect(checkout().shippingAddress).toBeUndefined();
+  });
+});
+
+test.each([
+  ['phone', '+1 (555) 010-0100 5555', true],
+  ['phone', '555--0100', false],
+  ['phone', '555  0100', false],
+  ['phone', '555 0100 ext', false],
+  ['phone', '5'.repeat(51), false],
+  ['email', 'ann@mirelka', false],
+  ['firstName', ' ', false],
+  ['addressLine2', '', true],
+])('%s "%s"', async (name, text, isValid) => {
+  const fields = ['firstName', 'lastName', 'addressLine1', 'cityName', 'stateName', 'zipCode', 'countryName'];
+  const valid = {
+    ...Object.fromEntries(fields.map(field => [field, 'x'])),
+    email: 'a@b.example',
+    phone: '1',
+  };
+  const { errors } = await validateAddress({ ...valid, [name]: text } as never, undefined, {} as never);
+  expect(Object.keys(errors)).toEqual(isValid ? [] : [name]);
+});

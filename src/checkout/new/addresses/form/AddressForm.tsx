@@ -1,0 +1,106 @@
+import { useRef } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { logEvent } from '@/analytics/events';
+import { AddressLookup } from '@/checkout/services/addressLookup/AddressLookup';
+import type { AddressOption } from '@/checkout/services/addressLookup/AddressLookup';
+import { getGooglePlaceIdInfo } from '@/checkout/services/addressLookup/places';
+import { useRegionNotice } from '@/checkout/services/useRegionNotice';
+import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
+import { useIsMounted } from '@/hooks/useIsMounted';
+import { useToggle } from '@/hooks/useToggle';
+import { getCatalogRegion } from '@/localization/locale';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { typedKeys } from '@/utils/records';
+
+import { texts } from '../../texts';
+import { ControlledForm } from './ControlledForm';
+import { ShippingFormConfig } from './formState';
+import type { AddressField, AddressFieldName, AddressFormState } from './formState';
+
+/** Fills the form with what was chosen in the look-up. The last choice counts, but not over what is typed since. */
+function useFillIn(form: AddressFormState) {
+  const showRegionNotice = useRegionNotice();
+  const isMounted = useIsMounted();
+  const latest = useRef<AddressOption>(undefined);
+  const [isFillingIn, toggleFillingIn] = useToggle();
+
+  const fillIn = async (option: AddressOption) => {
+    latest.current = option;
+    form.clearErrors('addressLine1');
+    toggleFillingIn(option.placeId !== undefined);
+    if (option.placeId === undefined) return form.setValue('addressLine1', option.label);
+
+    const before = form.getValues();
+    const place = await getGooglePlaceIdInfo(option.placeId, option.label).catch(() => undefined);
+    if (latest.current !== option || !isMounted.current) return;
+    toggleFillingIn(false);
+    if (!place) return form.setError('addressLine1', { message: errorTexts.cannotParseGeo.body });
+    if (place.country !== getCatalogRegion()) return showRegionNotice();
+
+    const found = {
+      addressLine1: place.addressLine1,
+      cityName: place.city,
+      stateName: place.stateShort,
+      zipCode: place.zipCode,
+    };
+    for (const name of typedKeys(found)) {
+      if (form.getValues(name) !== before[name]) continue;
+      form.setValue(name, found[name]);
+      form.clearErrors(name);
+    }
+  };
+  return { isFillingIn, fillIn };
+}
+
+const DropdownIcon = () => (
+  <MKImage dimensions={{ height: 12, width: 12 }} image="dropdown" resizeMode="contain" />
+);
+
+type Props = {
+  form: AddressFormState;
+  /** The host has the wheel with the states. */
+  toggleStatePickerVisibility: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  containerTestID?: string;
+};
+
+/** An address with its contact data. The host has the button. */
+export function AddressForm({ form, toggleStatePickerVisibility, containerStyle, containerTestID }: Props) {
+  const [isLookupVisible, toggleLookup] = useToggle();
+  const { isFillingIn, fillIn } = useFillIn(form);
+  const showRegionNotice = useRegionNotice();
+
+  const openLookup = () => {
+    logEvent('addressLookupModal');
+    toggleLookup(true);
+  };
+  const pressed: Partial<Record<AddressFieldName, Partial<AddressField>>> = {
+    addressLine1: { onPress: openLookup, rightIcon: isFillingIn && <LoadingSpinner size="small" /> },
+    stateName: { onPress: () => toggleStatePickerVisibility(), rightIcon: <DropdownIcon /> },
+    countryName: { onPress: showRegionNotice, rightIcon: <DropdownIcon /> },
+  };
+  return (
+    <>
+      <KeyboardAvoidingScrollView
+        contentContainerStyle={containerStyle}
+        keyboardShouldPersistTaps="handled"
+        testID={containerTestID}>
+        <ControlledForm
+          FormConfig={ShippingFormConfig.map(row => row.map(field => ({ ...field, ...pressed[field.name] })))}
+          control={form.control}
+          setFocus={form.setFocus}
+        />
+        <MKText color="gray101s" size={4} text={texts.phoneInfo} />
+      </KeyboardAvoidingScrollView>
+      <AddressLookup
+        handleOptionSelect={option => void fillIn(option)}
+        isAutofillModalVisible={isLookupVisible}
+        toggleAutofillModalVisibility={toggleLookup}
+      />
+    </>
+  );
+}

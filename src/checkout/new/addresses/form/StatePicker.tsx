@@ -1,0 +1,26 @@
+import { useWatch } from 'react-hook-form';
+
+import { findState } from '@/checkout/services/patchAddress';
+import { OVCCountryStatePicker } from '@/components/organisms/countryStatePicker/OVCCountryStatePicker';
+import { getCatalogRegion } from '@/localization/locale';
+import { useOVCStatesAndCountries } from '@/ovcConfig/hooks';
+
+import type { AddressFormState } from './formState';
+
+type Props = { form: AddressFormState; isVisible: boolean; onClose: () => void };
+
+/** The wheel behind the form's state. It stands last on the screen. */
+export function StatePicker({ form, ...wheel }: Props) {
+  const stateName = useWatch({ control: form.control, name: 'stateName' });
+  const { cachedCountries, cachedStates } = useOVCStatesAndCountries();
+  const region = getCatalogRegion();
+  return (
+    <OVCCountryStatePicker
+      {...wheel}
+      activePicker="STATE"
+      externallySelectedCountry={cachedCountries[region]?.data}
+      externallySelectedState={findState(cachedStates[region]?.data, stateName)}
+      onDoneState={({ code, name }) => form.setValue('stateName', code || name, { shouldValidate: true })}
+    />
+  );
+}

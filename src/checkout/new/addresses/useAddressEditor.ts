@@ -1,0 +1,69 @@
+import { logEvent } from '@/analytics/events';
+import { doSetCheckoutFormCache } from '@/checkout/services/formCache';
+import type { PatchAddress } from '@/checkout/services/orderRequests';
+import { getPatchAddressFromForm } from '@/checkout/services/patchAddress';
+import type { AddressFormValues } from '@/checkout/services/patchAddress';
+import { useToggle } from '@/hooks/useToggle';
+import { useFetchStateAndCountry, useOVCStatesAndCountries } from '@/ovcConfig/hooks';
+import { useIsUserLoggedIn } from '@/session/hooks';
+import { useStoreDispatch } from '@/store/hooks';
+
+import { useCheckoutStore } from '../store/useCheckoutStore';
+import { getConvertedFormData, useAddressFormStateHook } from './form/formState';
+import { usePostNewAddress } from './savedAddresses';
+
+type Options = {
+  type: 'Shipping' | 'Billing';
+  /** What the form begins with. */
+  address?: PatchAddress;
+  event: 'shippingAddressConfirm' | 'newBillingAddressConfirm' | 'paymentDetailConfirm';
+  /** The order has the address, and the shopper finds it again next time. */
+  onSuccess: () => void;
+  onError: () => void;
+};
+
+/** An address from the form to the order: a member's goes into the account, a guest's stays on this phone. */
+export function useAddressEditor({ type, address, event, onSuccess, onError }: Options) {
+  const form = useAddressFormStateHook(address);
+  const [isStatePickerVisible, toggleStatePicker] = useToggle();
+  const { cachedCountries, cachedStates } = useOVCStatesAndCountries();
+  const fetchStateAndCountry = useFetchStateAndCountry();
+  const isLoggedIn = useIsUserLoggedIn();
+  const dispatch = useStoreDispatch();
+  const { setShippingAddress, setBillingAddress, refetchAddresses } = useCheckoutStore.getState();
+  const setAddress = type === 'Shipping' ? setShippingAddress : setBillingAddress;
+  const { postNewAddress, isLoading } = usePostNewAddress({
+    setAddress,
+    refetchAddresses,
+    onSuccess,
+    onError,
+  });
+
+  const save = (values: AddressFormValues) => {
+    const converted = getPatchAddressFromForm({ values, cachedCountries, cachedStates });
+    if (!converted) {
+      fetchStateAndCountry();
+      return onError();
+    }
+    const { patchAddress, stateObj } = converted;
+    logEvent(event);
+    if (isLoggedIn) return postNewAddress(patchAddress);
+    dispatch(doSetCheckoutFormCache({ [type]: getConvertedFormData(values, stateObj) }));
+    setAddress(patchAddress);
+    onSuccess();
+  };
+
+  return {
+    submit: () => void form.handleSubmit(save)(),
+    isSaving: isLoading,
+    formProps: {
+      form,
+      toggleStatePickerVisibility() {
+        // They may have been out of reach when the screen was opened.
+        fetchStateAndCountry();
+        toggleStatePicker();
+      },
+    },
+    statePickerProps: { form, isVisible: isStatePickerVisible, onClose: () => toggleStatePicker(false) },
+  };
+}

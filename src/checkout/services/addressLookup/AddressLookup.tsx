@@ -1,0 +1,108 @@
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { logEventWithParams } from '@/analytics/events';
+import { AutofillModal } from '@/components/organisms/modals/AutofillModal';
+import type { Suggestion, SuggestionSection } from '@/components/organisms/modals/AutofillModal';
+import { useToggle } from '@/hooks/useToggle';
+import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
+
+import { AddressConfirmationDialog } from './AddressConfirmationDialog';
+import { getGooglePlaces } from './places';
+import type { Place } from './places';
+
+/** A suggested address, or without a `placeId` the text as it was typed. */
+export type AddressOption = Suggestion & { placeId?: string };
+
+const SHORTEST_SEARCH = 3;
+const MOST_SUGGESTIONS = 3;
+
+type Search = {
+  typed: string;
+  /** Of the last text that was answered. */
+  places?: Place[];
+  isAnswered: boolean;
+};
+
+const NO_SEARCH: Search = { typed: '', isAnswered: false };
+
+/** What can be chosen for the typed text. Without an answer the text itself can still be. */
+function getSections({ typed, places, isAnswered }: Search): SuggestionSection<AddressOption>[] {
+  if (!isAnswered) return [];
+  const suggested = places?.slice(0, MOST_SUGGESTIONS).map(({ fullAddress: label, placeId }) => ({
+    label,
+    placeId,
+  }));
+  return [
+    ...(suggested ? [{ title: domesticCheckoutFormTexts.suggestedAddresses, data: suggested }] : []),
+    { title: domesticCheckoutFormTexts.enteredAddress, data: [{ label: typed }] },
+  ];
+}
+
+function useAddressSearch() {
+  const [search, setSearch] = useState(NO_SEARCH);
+  const latest = useRef('');
+
+  const searchFor = async (typed: string) => {
+    latest.current = typed;
+    if (typed.length < SHORTEST_SEARCH) return setSearch(NO_SEARCH);
+    // Until there is an answer, the list before stays.
+    setSearch(last => ({ ...last, typed }));
+    const places = await getGooglePlaces(typed).catch(() => undefined);
+    if (latest.current !== typed) return;
+    setSearch(last => ({ typed, places: places ?? last.places, isAnswered: true }));
+  };
+  return { sections: getSections(search), searchFor };
+}
+
+type Props = {
+  isAutofillModalVisible: boolean;
+  toggleAutofillModalVisibility: (isVisible: boolean) => void;
+  handleOptionSelect: (option: AddressOption) => void;
+};
+
+/** Finds an address while it is being typed. */
+export function AddressLookup({
+  isAutofillModalVisible,
+  toggleAutofillModalVisibility,
+  handleOptionSelect,
+}: Props) {
+  const { sections, searchFor } = useAddressSearch();
+  const [customOption, setCustomOption] = useState<AddressOption>();
+  const [isAsking, toggleAsking] = useToggle();
+
+  const close = () => {
+    toggleAsking(false);
+    toggleAutofillModalVisibility(false);
+  };
+  const select = (option: AddressOption) => {
+    close();
+    handleOptionSelect(option);
+  };
+  const press = (option: AddressOption) => {
+    const isSuggested = option.placeId !== undefined;
+    logEventWithParams('addressLookupModalSelection', { suggested: String(isSuggested) });
+    if (isSuggested) return select(option);
+    Keyboard.dismiss();
+    setCustomOption(option);
+    toggleAsking(true);
+  };
+
+  return (
+    <AutofillModal<AddressOption>
+      navTitle={domesticCheckoutFormTexts.addressNavTitle}
+      onChangeTextCallback={text => void searchFor(text)}
+      onItemPress={press}
+      onRequestClose={close}
+      placeholder={domesticCheckoutFormTexts.addressPlaceholder}
+      sectionListProps={{ sections }}
+      stateKey="addressLine1"
+      visible={isAutofillModalVisible}>
+      <AddressConfirmationDialog
+        handleConfirmingCustomAddress={() => customOption && select(customOption)}
+        isCustomAddressConfirmationVisible={isAsking}
+        setIsCustomAddressConfirmationVisible={toggleAsking}
+      />
+    </AutofillModal>
+  );
+}
