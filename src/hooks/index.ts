@@ -4,7 +4,6 @@
  * module files, and so do the features among themselves.
  */
 export { useShouldShowRateTheApp } from '@/account/rateTheApp/useShouldShowRateTheApp';
-export { useAsyncFuncWithPreAndPostLoading } from '@/bag/addToBag/useAsyncFuncWithPreAndPostLoading';
 export {
   useDoesUserHaveASavedSearch,
   useIsAmongSavedSearches,
@@ -46,6 +45,7 @@ export { useDisableAndroidBack, useDisableNav } from '@/navigation/useDisableNav
 export { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 export { useStoreSelector as useReduxSelector } from '@/store/hooks';
 
+export { useAsyncFuncWithPreAndPostLoading } from './useBusy';
 export { useFnAfterValueBecomesTruthy } from './useFnAfterValueBecomesTruthy';
 export { useFnAfterValueHasChanged } from './useFnAfterValueHasChanged';
 export { useHasValueChanged } from './useHasValueChanged';

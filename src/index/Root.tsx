@@ -2,8 +2,10 @@ import { PureComponent } from 'react';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { LoginExpiredModal } from '@/account/loginExpired/LoginExpiredModal';
 import { watchLoginExpiry } from '@/account/loginExpired/loginExpiry';
 import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
+import { lateComponent } from '@/components/atoms/lateComponent';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { initRollout } from '@/featureFlags/initRollout';
 import { logFirebaseSessionDurations } from '@/navigation/appLoader/logFirebaseSessionDurations';
@@ -19,14 +21,20 @@ import { ForceUpdateChecker } from '@/providers/updates/ForceUpdateChecker';
 import { getRegisteredProfile } from '@/session/slices/profile';
 import { PersistGate } from '@/store/persistence/PersistGate';
 import { ThemeProvider } from '@/styleguide/ThemeProvider';
+import { whenIdle } from '@/utils/whenIdle';
 
-import { BesideScreens } from './BesideScreens';
 import { CrashPage } from './CrashPage';
 import { MKStatusBar } from './MKStatusBar';
 import { SplashScreen } from './SplashScreen';
 
 connectServices();
 watchLoginExpiry(store);
+
+/** The app-wide routines start when the first screen has been rendered. */
+const AppLoader = lateComponent(async () => {
+  await whenIdle();
+  return (await import('@/navigation/appLoader/AppLoader')).AppLoader;
+});
 
 type State = { isRolloutLoaded: boolean };
 
@@ -54,7 +62,8 @@ export class Root extends PureComponent<object, State> {
         <AppWithOVC areAllServicesLoaded={this.state.isRolloutLoaded}>
           <ForceUpdateChecker>
             <MKNavContainer>
-              <BesideScreens />
+              <AppLoader />
+              <LoginExpiredModal />
               <MainNavigator />
             </MKNavContainer>
           </ForceUpdateChecker>

@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { FullError } from '@/components/molecules/errors/FullError';
+import { useTrueAfter } from '@/hooks/useTrueAfter';
 
 export type LazyScreen = ComponentType & { preload: () => Promise<unknown> };
 
@@ -11,11 +12,7 @@ export type LazyScreen = ComponentType & { preload: () => Promise<unknown> };
 const SPINNER_DELAY = 300;
 
 function ScreenLoading() {
-  const [isSlow, setIsSlow] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsSlow(true), SPINNER_DELAY);
-    return () => clearTimeout(timer);
-  }, []);
+  const isSlow = useTrueAfter(SPINNER_DELAY);
   return isSlow ? <FullHeightLoading /> : <MKContainer />;
 }
 

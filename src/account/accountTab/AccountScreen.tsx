@@ -10,7 +10,7 @@ import { HomeTabLogo } from '@/navigation/header/HomeTabLogo';
 import { defaultHeaderLeft } from '@/navigation/header/NavLeft';
 import { defaultHeaderRight } from '@/navigation/header/NavRight';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
 import { accountScreenTexts } from '@/localization/texts/accountScreenTexts';
 import { useHomeTabNavigation, useHomeTabsRootRoute } from '@/navigation/screenNavigation';
@@ -20,7 +20,6 @@ import { ButtonStyles } from '@/styles/buttons';
 import { SharedStyles } from '@/styles/layout';
 
 import { LoginModal } from '../login/LoginModal';
-import { useFlashBanner } from '../useFlashBanner';
 import { AccountRow } from './AccountRow';
 import { getAccountScreenSections } from './getAccountScreenSections';
 import { SPACING } from './spacing';

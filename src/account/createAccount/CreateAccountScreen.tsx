@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKForm } from '@/components/molecules/form/MKForm';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { useIsMounted } from '@/hooks/useIsMounted';
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
 import { createName } from '@/localization/format/names';
@@ -14,7 +14,6 @@ import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
 import { describeFailure } from '../describeFailure';
 import { leadsHome } from '../loginContext';
-import { useFlashBanner } from '../useFlashBanner';
 import { useFormValues } from '../useFormValues';
 import { doCreateAccount } from './doCreateAccount';
 import { getCreateAccountFields, NO_VALUES } from './fields';

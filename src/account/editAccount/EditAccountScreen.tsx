@@ -6,7 +6,7 @@ import { MKHeading } from '@/components/atoms/MKHeading';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { MKForm } from '@/components/molecules/form/MKForm';
 import type { MKFormProps } from '@/components/molecules/form/MKForm';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { useToggle } from '@/hooks/useToggle';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
@@ -23,7 +23,6 @@ import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
 import { LoginInvitation } from '../accountTab/ShopperBlocks';
 import { LoginModal } from '../login/LoginModal';
-import { useFlashBanner } from '../useFlashBanner';
 import { useFormValues } from '../useFormValues';
 import { DeleteAccountRow } from './DeleteAccountRow';
 import { getChangePasswordFormData, getEditAccountFormData, NO_PASSWORDS } from './fields';

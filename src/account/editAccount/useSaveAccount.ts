@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { useBusy } from '@/hooks/useBusy';
 import { createAccountTexts } from '@/localization/texts/createAccountTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
@@ -14,10 +15,7 @@ import type { AccountChanges } from './doSaveAccount';
 export function useSaveAccount(onFailure: (text: string) => void) {
   const { navigate } = useRootNavigation();
   const dispatch = useStoreDispatch();
-  const [isSaving, setIsSaving] = useState(false);
   const [result, setResult] = useState<string>();
-  useDisableNav(isSaving);
-
   // Screens can be left only in a render after the saving has ended.
   const returnToTab = useEffectEvent((text: string) =>
     navigate('AccountScreen', { flashBannerProps: { text } }),
@@ -26,8 +24,7 @@ export function useSaveAccount(onFailure: (text: string) => void) {
     if (result) returnToTab(result);
   }, [result]);
 
-  const save = async (changes: AccountChanges) => {
-    setIsSaving(true);
+  const [isSaving, save] = useBusy(async (changes: AccountChanges) => {
     try {
       await dispatch(doSaveAccount(changes));
       const { detailsUpdated, passwordChanged } = createAccountTexts;
@@ -37,7 +34,7 @@ export function useSaveAccount(onFailure: (text: string) => void) {
       const { tryAgain } = createAccountTexts;
       onFailure(describeFailure(error, { otherwise: tryAgain, refused: errorTexts.incorrectPassword }));
     }
-    setIsSaving(false);
-  };
+  });
+  useDisableNav(isSaving);
   return { isSaving, save };
 }

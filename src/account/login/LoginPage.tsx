@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
 import { constants } from '@/api/constants';
 import { request } from '@/api/request';
@@ -8,8 +8,9 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
 import { MKForm } from '@/components/molecules/form/MKForm';
 import type { MKFormHandle } from '@/components/molecules/form/MKForm';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { loginModal } from '@/elementIds';
+import { useBusy } from '@/hooks/useBusy';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
@@ -18,7 +19,6 @@ import type { Credentials } from '@/session/requests';
 import { ButtonStyles } from '@/styles/buttons';
 import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
-import { useFlashBanner } from '../useFlashBanner';
 import { GuestSection } from './GuestSection';
 import type { LoginModalProps } from './LoginModal';
 
@@ -46,7 +46,6 @@ export function LoginPage({
 }: Props) {
   const { navigate } = useRootNavigation();
   const { banner, show, hide } = useFlashBanner();
-  const [isRecovering, setIsRecovering] = useState(false);
   const form = useRef<MKFormHandle>(null);
   const isInCart = renderedByScreen === 'CART';
 
@@ -58,19 +57,18 @@ export function LoginPage({
     if (failure) show(failure);
   };
 
+  const [isRecovering, recover] = useBusy(postPasswordRecover);
   const recoverPassword = async () => {
     const { values, validities } = form.current!.getValuesAndValidities();
     const username = values.get('email')?.trim();
     if (!username || !validities.get('email')) return show(errorTexts.enterValidEmail);
 
-    setIsRecovering(true);
     try {
-      await postPasswordRecover({ username });
+      await recover({ username });
       show(commonTexts.passResetSuccess);
     } catch {
       show(commonTexts.passResetFailure);
     }
-    setIsRecovering(false);
   };
 
   const createAccount = () => {

@@ -1,33 +1,11 @@
-import { useEffect, useState } from 'react';
+import { lateComponent } from '@/components/atoms/lateComponent';
 
 import { endExpiryNotice, useIsExpiryNoticeDue } from './loginExpiry';
-import type { LoginExpiredNotice } from './LoginExpiredNotice';
 
-/** Until the next attempt to load the notice. */
-const PAUSE = 3000;
+const Notice = lateComponent(async () => (await import('./LoginExpiredNotice')).LoginExpiredNotice);
 
-/**
- * Tells the shopper, over whatever screen is shown, that the stored login no longer works. Few ever see it, so the
- * notice itself is loaded when it is needed.
- */
+/** Tells the shopper, over whatever screen is shown, that the stored login no longer works. Few ever see it. */
 export function LoginExpiredModal() {
   const isVisible = useIsExpiryNoticeDue();
-  const [Notice, setNotice] = useState<typeof LoginExpiredNotice>();
-  const isMissing = isVisible && !Notice;
-
-  useEffect(() => {
-    if (!isMissing) return undefined;
-    let timer: ReturnType<typeof setTimeout>;
-    const load = () =>
-      void import('./LoginExpiredNotice').then(
-        loaded => setNotice(() => loaded.LoginExpiredNotice),
-        () => {
-          timer = setTimeout(load, PAUSE);
-        },
-      );
-    load();
-    return () => clearTimeout(timer);
-  }, [isMissing]);
-
-  return Notice ? <Notice onRequestClose={endExpiryNotice} visible={isVisible} /> : null;
+  return <Notice isNeeded={isVisible} onRequestClose={endExpiryNotice} visible={isVisible} />;
 }

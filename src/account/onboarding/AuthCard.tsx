@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -10,7 +9,7 @@ import { MKImage } from '@/components/atoms/MKImage';
 import type { MKImageProps } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
-import { useIsMounted } from '@/hooks/useIsMounted';
+import { useBusy } from '@/hooks/useBusy';
 import { ButtonStyles } from '@/styles/buttons';
 import { convertWidth, tallDeviceHeight } from '@/styles/dimensions';
 import { ImageStyles } from '@/styles/pictures';
@@ -50,17 +49,7 @@ export function AuthCard({
   testID,
 }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const [isBusy, setIsBusy] = useState(false);
-  const isMounted = useIsMounted();
-
-  const handlePress = async () => {
-    setIsBusy(true);
-    try {
-      await onPress();
-    } finally {
-      if (isMounted.current) setIsBusy(false);
-    }
-  };
+  const [isBusy, handlePress] = useBusy(async () => onPress());
   const hasSecondButton = !!(buttonText2 && onPress2);
   return (
     <MKContainer testID={testID}>

@@ -4,7 +4,7 @@ import { OrderTotals } from '@/checkout/classic/totals/OrderTotals';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { getIsFeatureFlagEnabled, getStringFlagValue } from '@/featureFlags/flags';
-import { useRefresh } from '@/hooks/useRefresh';
+import { useRefresh } from '@/hooks/useBusy';
 import { RefreshControl } from '@/platform/refreshControl';
 
 import { useBagCount, useBagItemProductIds, useBagItems, useBagSummary, useFetchBagDetails } from '../hooks';

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
 
+import { useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
 import { cartTexts } from '@/localization/texts/cartTexts';
 
@@ -11,24 +11,22 @@ const FAILURE_TIMEOUT = 15_000;
 
 /** The flash banner of the bag. It also tells when the bag could not be fetched or changed; a tap tries again. */
 export function useBagFailureBanner() {
-  const [flashBanner, setFlashBannerProps] = useState({ visible: false, text: '' });
+  const { banner, show, hide, setFlashBannerProps } = useFlashBanner();
   const hasError = !!useBagError();
   const isFocused = useIsFocused();
   const { refetchBagDetailsSync } = useFetchBagDetails();
 
-  const hideBanner = () => setFlashBannerProps(({ text }) => ({ visible: false, text }));
   useFnAfterValueBecomesTruthy(hasError, () => {
-    if (isFocused) setFlashBannerProps({ visible: true, text: cartTexts.errorFetchingBag });
+    if (isFocused) show(cartTexts.errorFetchingBag);
   });
   useFnAfterValueBecomesTruthy(!hasError, () => {
-    if (flashBanner.text === cartTexts.errorFetchingBag) hideBanner();
+    if (banner.text === cartTexts.errorFetchingBag) hide();
   });
 
   return {
     setFlashBannerProps,
     bannerProps: {
-      ...flashBanner,
-      hideBanner,
+      ...banner,
       timeout: hasError ? FAILURE_TIMEOUT : undefined,
       hideBannerOnPressAction: hasError ? refetchBagDetailsSync : undefined,
     },

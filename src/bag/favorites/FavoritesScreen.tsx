@@ -6,7 +6,7 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { HomeTabLogo } from '@/navigation/header/HomeTabLogo';
 import { defaultHeaderLeft } from '@/navigation/header/NavLeft';
 import { defaultHeaderRight } from '@/navigation/header/NavRight';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { MKTagTabs } from '@/components/molecules/tabs/MKTagTabs';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { savedSearchesTexts } from '@/localization/texts/savedSearchesTexts';
@@ -42,7 +42,7 @@ function useWishlistRequest(showWishlist: () => void) {
 
 /** What the shopper wants to find again: products, and searches for them. */
 export function FavoritesScreen() {
-  const [flashBanner, setFlashBannerProps] = useState({ visible: false, text: '' });
+  const { banner, setFlashBannerProps } = useFlashBanner();
   const [chosenSide, setChosenSide] = useState<Side>('wishlist');
   // The flag can change at any time, and without it nobody could leave the wishlist.
   const hasWishlist = getIsFeatureFlagEnabled('enableWishlist');
@@ -61,12 +61,7 @@ export function FavoritesScreen() {
   });
   return (
     <MKContainer>
-      <FlashBanner
-        {...flashBanner}
-        hideBanner={() => setFlashBannerProps(({ text }) => ({ visible: false, text }))}
-        timeout={5000}
-        useDefaultPaddingV
-      />
+      <FlashBanner {...banner} timeout={5000} useDefaultPaddingV />
       {hasWishlist && (
         <MKTagTabs
           rootStyle={styles.tabs}

@@ -6,7 +6,7 @@ import { SearchResultsBox } from '@/browse/list/SearchResultsBox';
 import { useIsEditingSavedSearch, useSavedSearches } from '@/browse/savedSearches/hooks';
 import { doBulkDeleteSavedSearches, doToggleEditSaveSearches } from '@/browse/savedSearches/slice';
 import { SearchNoResults } from '@/browse/search/modal/SearchNoResults';
-import { useRefresh } from '@/hooks/useRefresh';
+import { useRefresh } from '@/hooks/useBusy';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { savedSearchesTexts } from '@/localization/texts/savedSearchesTexts';
 import { RefreshControl } from '@/platform/refreshControl';

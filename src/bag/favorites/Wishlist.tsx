@@ -11,7 +11,7 @@ import { Divider } from '@/components/atoms/Divider';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
-import { useRefresh } from '@/hooks/useRefresh';
+import { useRefresh } from '@/hooks/useBusy';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { wishlistTexts } from '@/localization/texts/wishlistTexts';
 import { useIsUserLoggedIn } from '@/session/hooks';

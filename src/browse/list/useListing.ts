@@ -2,7 +2,7 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useRef, useState } from 'react';
 
 import type { GENDER } from '@/catalog/model/enumerations';
-import { useRefresh } from '@/hooks/useRefresh';
+import { useRefresh } from '@/hooks/useBusy';
 
 import type { FacetValue, FilterFacet } from '../filters/types';
 import { useProductListDefaultSort, useProductListingsFilters } from '../listing/hooks';

@@ -12,7 +12,7 @@ import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { secondaryHeaderLeft } from '@/navigation/header/NavLeft';
 import { defaultHeaderRight } from '@/navigation/header/NavRight';
-import { useRefresh } from '@/hooks/useRefresh';
+import { useRefresh } from '@/hooks/useBusy';
 import { truncateString } from '@/localization/format/names';
 import { useRootRoute } from '@/navigation/screenNavigation';
 import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';

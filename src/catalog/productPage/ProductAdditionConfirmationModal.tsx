@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 
 import { DY_Selectors } from '@/analytics/personalisation/types';
 import { queryClient } from '@/api/queryClient';
-import { useAsyncFuncWithPreAndPostLoading } from '@/bag/addToBag/useAsyncFuncWithPreAndPostLoading';
 import { useBagCount, useBagItems, useFetchBagDetails } from '@/bag/hooks';
 import { EditableProductList } from '@/bag/lineList/EditableProductList';
 import { MKButton } from '@/components/atoms/MKButton';
@@ -13,6 +12,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { AnimatedBottomSheetModal } from '@/components/molecules/overlays/AnimatedBottomSheetModal';
+import { useAsyncFuncWithPreAndPostLoading } from '@/hooks/useBusy';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { ButtonStyles, LARGE_HIT_SLOP } from '@/styles/buttons';
 import { convertHeight } from '@/styles/dimensions';

@@ -9,7 +9,7 @@ import { MKHeading } from '@/components/atoms/MKHeading';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { Coverable } from '@/components/molecules/overlays/layers';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
 import { useInteractionManager } from '@/hooks/useInteractionManager';
@@ -63,14 +63,12 @@ export function ProductPage({
   isLoading,
   errorMessage,
 }: Props) {
-  const [banner, setBanner] = useState({ visible: false, text: '' });
-  const showError = (text: string) => setBanner({ visible: true, text });
-  const hideBanner = () => setBanner(({ text }) => ({ visible: false, text }));
+  const { banner, show: showError, hide: hideBanner, setFlashBannerProps } = useFlashBanner();
   const [isConfirmationVisible, setIsConfirmationVisible] = useState(false);
   const { carouselRef, slideshowRef, ...slideshow } = useSlideshow(head.images.length);
   const zoomImages = useMemo(() => getPDPImages('zoom', product), [product]);
 
-  const applePay = useApplePayPurchase(product, setBanner);
+  const applePay = useApplePayPurchase(product, setFlashBannerProps);
 
   // What can't be seen at first waits until the page has slid in. A page that is covered gives its sheets up again,
   // and keeps the recommendations: whoever comes back from one looks for the next.
@@ -106,7 +104,7 @@ export function ProductPage({
       disabled={applePay.isProcessing}
       isSlideshowVisible={slideshow.isVisible}
       product={product}
-      setFlashBannerProps={setBanner}
+      setFlashBannerProps={setFlashBannerProps}
     />
   );
   if (isDeepInStack) return <MKContainer>{header}</MKContainer>;
@@ -124,7 +122,7 @@ export function ProductPage({
       product={product}
       productErrorMsg={errorMessage || undefined}
       productId={productId}
-      setFlashBannerProps={setBanner}
+      setFlashBannerProps={setFlashBannerProps}
     />
   ) : (
     <BottomOptionsPlaceholder />
@@ -156,13 +154,7 @@ export function ProductPage({
   return (
     <MKContainer style={CLIPPED}>
       {header}
-      <FlashBanner
-        hideBanner={hideBanner}
-        text={banner.text}
-        timeout={5000}
-        useDefaultPaddingV
-        visible={banner.visible}
-      />
+      <FlashBanner {...banner} timeout={5000} useDefaultPaddingV />
       <Coverable above={sheets}>
         <Coverable above={foot}>
           <MKScrollView

@@ -1,12 +1,11 @@
-import { useEffect, useState } from 'react';
-
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
-import { useRefresh } from '@/hooks/useRefresh';
+import { useRefresh } from '@/hooks/useBusy';
+import { useTrueAfter } from '@/hooks/useTrueAfter';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { restartApp } from '@/platform/restart';
@@ -37,12 +36,7 @@ export function AppLaunchLoading() {
 
 /** A platform that never answers shows as a failure only after minutes; a fresh start needn't wait for it. */
 function StillLoading() {
-  const [hasWaitedLong, setHasWaitedLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setHasWaitedLong(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
-
+  const hasWaitedLong = useTrueAfter(PATIENCE);
   return (
     <>
       <LoadingSpinner size="large" />

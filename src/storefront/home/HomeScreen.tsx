@@ -11,7 +11,7 @@ import { HomeTabLogo } from '@/navigation/header/HomeTabLogo';
 import { defaultHeaderLeft } from '@/navigation/header/NavLeft';
 import { defaultHeaderRight } from '@/navigation/header/NavRight';
 import { homeScreen } from '@/elementIds';
-import { useRefresh } from '@/hooks/useRefresh';
+import { useRefresh } from '@/hooks/useBusy';
 import { useHomeTabNavigation, useHomeTabsRootRoute } from '@/navigation/screenNavigation';
 import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 import { preparePicture } from '@/platform/picture';

@@ -6,6 +6,7 @@ import { Divider } from '@/components/atoms/Divider';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import { useTrueAfter } from '@/hooks/useTrueAfter';
 import { searchTexts } from '@/localization/texts/searchTexts';
 import { ENABLE_DID_YOU_MEAN } from '@/platform/build';
 import { useStoreSelector } from '@/store/hooks';
@@ -17,7 +18,6 @@ import type { SearchSuggestion } from '../requests';
 import { EmptySuggestions } from './EmptySuggestions';
 import { SearchResultRow } from './SearchResultRow';
 import { SuggestionCapsule } from './SuggestionCapsule';
-import { useOutlasts } from './useOutlasts';
 
 type Props = {
   onPressSuggestion: (suggestion: SearchSuggestion) => void;
@@ -56,7 +56,7 @@ export function SearchSuggestions({ showDefaultSuggestions, ...handlers }: Props
   const { data, responseFromServer } = useSearchSuggestions();
   const { areSuggestionsLoading, suggestionsError } = useStoreSelector(state => state.search);
 
-  const isSearching = useOutlasts(areSuggestionsLoading, SHORT_WAIT);
+  const isSearching = useTrueAfter(SHORT_WAIT, areSuggestionsLoading);
 
   if (isSearching) {
     return (

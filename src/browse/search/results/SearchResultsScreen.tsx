@@ -5,7 +5,7 @@ import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { ProductListContext } from '@/catalog/contexts';
 import { useShouldShowSavedSearchToolTip, useTrackProductListView } from '@/catalog/viewHistory/hooks';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
-import { useRefresh } from '@/hooks/useRefresh';
+import { useRefresh } from '@/hooks/useBusy';
 import { useRootNavigation, useRootRoute } from '@/navigation/screenNavigation';
 
 import { ErrorFetching } from '../../list/ErrorFetching';

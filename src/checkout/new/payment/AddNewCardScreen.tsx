@@ -16,7 +16,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { MKSelectableRow } from '@/components/molecules/rows/MKSelectableRow';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useIsUserLoggedIn, useUserId } from '@/session/hooks';
@@ -66,7 +66,7 @@ export function AddNewCardScreen() {
   const userId = useUserId();
   const page = useRef<CardPageHandle>(null);
   const [state, setState] = useState<CardPageState>('loading');
-  const [hasFailed, setHasFailed] = useState(false);
+  const { banner, show } = useFlashBanner();
   const { checkoutData, address, shouldSave, setShouldSave } = useCheckoutStore(
     useShallow(({ billingAddress, shippingAddress, ...checkout }) => ({
       checkoutData: checkout.checkoutData,
@@ -87,12 +87,7 @@ export function AddNewCardScreen() {
 
   return (
     <MKContainer>
-      <FlashBanner
-        hideBanner={() => setHasFailed(false)}
-        text={texts.errorWithCreditCard}
-        useDefaultPaddingV
-        visible={hasFailed}
-      />
+      <FlashBanner {...banner} useDefaultPaddingV />
       <KeyboardAvoidingScrollView useDefaultPadding>
         <CreditCardLogos />
         {checkoutData && address && (
@@ -101,7 +96,7 @@ export function AddNewCardScreen() {
             createToken={shouldSave}
             growsWithForm
             onCardAdded={takeCard}
-            onFailure={() => setHasFailed(true)}
+            onFailure={() => show(texts.errorWithCreditCard)}
             onStateChange={setState}
             payer={makePayer({ userId, address, checkoutData })}
             ref={page}

@@ -7,7 +7,7 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { ButtonStyles } from '@/styles/buttons';
 
@@ -44,7 +44,7 @@ function WalletNote({ method }: { method: PaymentOption }) {
 export function PaymentDetailsScreen() {
   const navigation = useNewCheckoutNavigation();
   const [selectedPayment, setSelectedPayment] = useState(getInitialPaymentMethod);
-  const [failure, setFailure] = useState<string>();
+  const { banner, show } = useFlashBanner();
 
   const choose = (option: PaymentOption) => {
     const checkout = useCheckoutStore.getState();
@@ -61,17 +61,12 @@ export function PaymentDetailsScreen() {
 
   return (
     <MKContainer>
-      <FlashBanner
-        hideBanner={() => setFailure(undefined)}
-        text={failure}
-        useDefaultPaddingV
-        visible={failure !== undefined}
-      />
+      <FlashBanner {...banner} useDefaultPaddingV />
       <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" useDefaultPadding>
         <PaymentMethodSelection selectedPayment={selectedPayment} setSelectedPayment={choose} />
         {selectedPayment === 'CreditCard' ? (
           <>
-            <SavedCards onDeleteCardError={() => setFailure(texts.errorDeletingCard)} />
+            <SavedCards onDeleteCardError={() => show(texts.errorDeletingCard)} />
             <Divider />
           </>
         ) : (

@@ -1,6 +1,5 @@
-import { useState } from 'react';
-
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
+import { useBusy } from '@/hooks/useBusy';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { useDisableNav } from '@/navigation/useDisableNav';
 import { IOS } from '@/platform/device';
@@ -18,12 +17,10 @@ const isAbandoned = (failure: string) => /abort|invalidstateerror/i.test(failure
 
 /** Buys through the Apple Pay sheet. The screen can't be left meanwhile, and says in its banner what went wrong. */
 export function useExpressPurchase(setFlashBannerProps: SetFlashBannerProps) {
-  const [isProcessing, setIsProcessing] = useState(false);
-  useDisableNav(isProcessing);
   const showError = (text: string) => setFlashBannerProps({ visible: true, text });
 
-  const buy = async (purchase: Pick<Purchase, 'bagIdOrItemList' | 'checkoutContext'>) => {
-    setIsProcessing(true);
+  type Choice = Pick<Purchase, 'bagIdOrItemList' | 'checkoutContext'>;
+  const [isProcessing, buy] = useBusy(async (purchase: Choice) => {
     const { user } = getStoreState();
     try {
       const { makeApplePayRequestFromCartOrPDP } = await import('./expressPurchase');
@@ -37,9 +34,8 @@ export function useExpressPurchase(setFlashBannerProps: SetFlashBannerProps) {
       const failure = String(error);
       if (failure.includes(errorTexts.poBoxError)) showError(errorTexts.poBoxError);
       else if (!isAbandoned(failure)) showError(errorTexts.cannotProcessApplePay);
-    } finally {
-      setIsProcessing(false);
     }
-  };
+  });
+  useDisableNav(isProcessing);
   return { isProcessing, buy };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
@@ -35,8 +35,24 @@ export interface FlashBannerProps {
 
 const SLIDE = ['translateY'] as const;
 
-/** Shows a message at the top of the screen that hosts a component. */
+/** Shows a message in the banner of the screen that hosts a component. */
 export type SetFlashBannerProps = (props: { visible: boolean; text: string }) => void;
+
+/** A screen's banner: `banner` holds its properties, and the rest lets it appear and go. */
+export function useFlashBanner() {
+  const [state, setFlashBannerProps] = useState({ visible: false, text: '' });
+  const actions = useMemo(
+    () => ({
+      show: (text: string) => setFlashBannerProps({ visible: true, text }),
+      // The text stays while the banner slides away.
+      hide: () => setFlashBannerProps(({ text }) => ({ visible: false, text })),
+      /** For components that take it as a property. */
+      setFlashBannerProps: setFlashBannerProps as SetFlashBannerProps,
+    }),
+    [],
+  );
+  return { banner: { ...state, hideBanner: actions.hide }, ...actions };
+}
 
 /** A message at the top of the screen that goes by itself. */
 export function FlashBanner({

@@ -9,7 +9,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { HiddenDelete } from '@/components/molecules/rows/HiddenDelete';
 import { SelectableListItem } from '@/components/molecules/rows/SelectableListItem';
 import { SwipeList } from '@/components/molecules/rows/SwipeList';
-import { useRefresh } from '@/hooks/useRefresh';
+import { useRefresh } from '@/hooks/useBusy';
 import { createAddressBookListing } from '@/localization/format/addresses';
 import type { AddressFields } from '@/localization/format/addresses';
 import { addressBookModalTexts } from '@/localization/texts/addressBookModalTexts';

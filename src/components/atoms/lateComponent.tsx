@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+import type { ComponentType } from 'react';
+
+/** Until the next attempt. */
+const PAUSE = 3000;
+
+/**
+ * A component whose code is loaded when it is needed, and asked for again until it comes. Nothing stands in for it
+ * meanwhile; for a screen there is `lazyScreen`.
+ */
+export function lateComponent<Props extends object>(load: () => Promise<ComponentType<Props>>) {
+  return function Late({ isNeeded = true, ...props }: Props & { isNeeded?: boolean }) {
+    const [Content, setContent] = useState<ComponentType<Props>>();
+    const isMissing = isNeeded && !Content;
+
+    useEffect(() => {
+      if (!isMissing) return undefined;
+      let timer: ReturnType<typeof setTimeout>;
+      const attempt = () =>
+        void load().then(
+          loaded => setContent(() => loaded),
+          () => {
+            timer = setTimeout(attempt, PAUSE);
+          },
+        );
+      attempt();
+      return () => clearTimeout(timer);
+    }, [isMissing]);
+
+    return Content ? <Content {...(props as unknown as Props)} /> : null;
+  };
+}

@@ -1,0 +1,37 @@
+import { useCallback, useState } from 'react';
+
+/** Wraps an asynchronous call, and tells while it runs. A failure goes on to the caller. */
+export function useBusy<Args extends unknown[], Result>(
+  call: (...args: Args) => Promise<Result>,
+  isBusyAtFirst = false,
+) {
+  const [isBusy, setIsBusy] = useState(isBusyAtFirst);
+  const run = useCallback(
+    async (...args: Args) => {
+      setIsBusy(true);
+      try {
+        return await call(...args);
+      } finally {
+        setIsBusy(false);
+      }
+    },
+    [call],
+  );
+  return [isBusy, run] as const;
+}
+
+/** Runs what the shopper wants to see anew, and tells how long it takes. Whoever shows it tells of a failure. */
+export function useRefresh(fetchAnew: () => Promise<unknown>) {
+  const [isRefreshing, run] = useBusy(fetchAnew);
+  const refresh = useCallback(() => run().catch(() => undefined), [run]);
+  return { isRefreshing, refresh };
+}
+
+/** The same as `useBusy`, for who prefers names to places. */
+export function useAsyncFuncWithPreAndPostLoading<Args extends unknown[], Result>(
+  call: (...args: Args) => Promise<Result>,
+  isLoadingAtFirst?: boolean,
+) {
+  const [loading, callAsyncFuncWhileSettingState] = useBusy(call, isLoadingAtFirst);
+  return { callAsyncFuncWhileSettingState, loading };
+}
