@@ -1,5 +1,7 @@
 import { createRef } from 'react';
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { ScrollView, TextInput } from 'react-native';
+import type { ScrollViewInstance, TextInputInstance } from 'react-native';
 
 import type { MKInputProps } from '@/components/atoms/input/types';
 
@@ -52,6 +54,28 @@ test('a password changed after its confirmation has to be confirmed again', asyn
   expect(getButton()).toBeEnabled();
   await type('Password*', '4');
   expect(getButton()).toBeDisabled();
+});
+
+test('the first wrong input comes into view when its owner shows what is wrong', async () => {
+  const tops: Record<string, number> = { 'Name*': 20, Phone: 100, 'State*': 180 };
+  const measure = jest
+    .spyOn(TextInput.prototype as unknown as TextInputInstance, 'measureLayout')
+    .mockImplementation(function (this: { props: MKInputProps }, _, tell) {
+      tell(0, tops[this.props.accessibilityLabel!]!, 300, 50);
+    } as TextInputInstance['measureLayout']);
+  const scrollTo = jest.spyOn(ScrollView.prototype as unknown as ScrollViewInstance, 'scrollTo');
+  const form = (error: boolean) => (
+    <MKForm
+      avoidKeyboard={false}
+      data={[NAME, PHONE, { stateKey: 'state', label: 'State*' }]}
+      error={error}
+    />
+  );
+  await render(form(false));
+  await type('Name*', 'Ann');
+  await screen.rerender(form(true));
+  expect(scrollTo.mock.calls).toEqual([[{ y: 180 - 8, animated: true }]]);
+  measure.mockRestore();
 });
 
 describe('the submit key', () => {
