@@ -77,13 +77,13 @@ const copy = (view: View, props: object, children: View[]): View => ({
 
 /** React's renderer draws with these. Views that it has handed over never change, they are replaced. */
 export const nativeFabricUIManager = {
-  createNode: (tag: number, name: string, _root: number, props: object | null, handle: unknown): View => ({
-    tag,
-    name,
-    props: { ...props },
-    handle,
-    children: [],
-  }),
+  createNode(tag: number, name: string, _root: number, props: object | null, handle: unknown): View {
+    const lost = Object.entries(props ?? {}).find(([key, value]) => value === null && key !== 'selection');
+    // A browser keeps the value. `createStyle` leaves out what is absent.
+    if (lost)
+      throw new Error(`An undefined "${lost[0]}" takes back what an earlier style gives this ${name}`);
+    return { tag, name, props: { ...props }, handle, children: [] };
+  },
   cloneNodeWithNewProps: (view: View, props: object) => copy(view, props, view.children),
   cloneNodeWithNewChildren: (view: View, children: View[] = []) => copy(view, {}, children),
   cloneNodeWithNewChildrenAndProps: (view: View, ...changes: [props: object] | [View[], props: object]) =>
