@@ -1,8 +1,7 @@
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
-import { useToggle } from '@/hooks/useToggle';
+import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { useNewCheckoutNavigation, useNewCheckoutRoute } from '@/navigation/screenNavigation';
 import { ButtonStyles } from '@/styles/buttons';
 import { SharedStyles } from '@/styles/layout';
@@ -19,23 +18,18 @@ export const TEST_IDS = { bottomButton: 'shipping-address-form-screen-bottom-but
 export function AddressFormScreen() {
   const navigation = useNewCheckoutNavigation();
   const { type, isGuestOrFirstAddress, isNewAddress } = useNewCheckoutRoute<'AddressFormScreen'>().params;
-  const [hasFailed, toggleFailed] = useToggle();
+  const { banner, show } = useFlashBanner();
   const { formProps, statePickerProps, submit, isSaving } = useAddressEditor({
     type,
     address: isNewAddress ? undefined : useCheckoutStore.getState().shippingAddress,
     event: type === 'Shipping' ? 'shippingAddressConfirm' : 'newBillingAddressConfirm',
     onSuccess: () =>
       isGuestOrFirstAddress ? navigation.navigate('DeliveryMethodScreen') : navigation.goBack(),
-    onError: () => toggleFailed(true),
+    onError: () => show(texts.errorSavingAddress),
   });
   return (
     <MKContainer>
-      <FlashBanner
-        hideBanner={() => toggleFailed(false)}
-        text={texts.errorSavingAddress}
-        useDefaultPaddingV
-        visible={hasFailed}
-      />
+      <FlashBanner {...banner} useDefaultPaddingV />
       <AddressForm {...formProps} containerStyle={SharedStyles.defaultPadding} />
       <MKBottomButtonContainer>
         <MKButton

@@ -5,8 +5,7 @@ import { logEvent } from '@/analytics/events';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
-import { useToggle } from '@/hooks/useToggle';
+import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { getCatalogRegion } from '@/localization/locale';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useUserEmail } from '@/session/hooks';
@@ -37,7 +36,7 @@ function useLeaveWithLastAddress(count: number) {
 export function ShippingAddressScreen() {
   const navigation = useNewCheckoutNavigation();
   const email = useUserEmail();
-  const [hasFailed, toggleFailed] = useToggle();
+  const { banner, show } = useFlashBanner();
   const { withoutDeleted, showDeleteAddressConfirmationAlert } = useDeleteSavedAddress();
   const userAddresses = useCheckoutStore(state => state.userAddresses);
   const selectedId = useCheckoutStore(({ shippingAddress }) => shippingAddress?.id);
@@ -58,12 +57,7 @@ export function ShippingAddressScreen() {
 
   return (
     <MKContainer>
-      <FlashBanner
-        hideBanner={() => toggleFailed(false)}
-        text={texts.errorDeletingAddress}
-        useDefaultPaddingV
-        visible={hasFailed}
-      />
+      <FlashBanner {...banner} useDefaultPaddingV />
       <FlatList
         {...DEFAULT_SCROLL_VIEW_PROPS}
         ListHeaderComponent={
@@ -82,7 +76,9 @@ export function ShippingAddressScreen() {
           <SelectableAddressRow
             address={item}
             isSelected={item.id === selectedId}
-            onDeletePress={address => showDeleteAddressConfirmationAlert(address, () => toggleFailed(true))}
+            onDeletePress={address =>
+              showDeleteAddressConfirmationAlert(address, () => show(texts.errorDeletingAddress))
+            }
             onRowPress={choose}
           />
         )}

@@ -1,6 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { press, renderScreens } from '@/testing/renderScreens';
 import { formCacheTransform } from '@/checkout/services/formCache';
 import { openCheckout } from '@/checkout/testing/openCheckout';
 import { openNewCheckout } from '@/navigation/navigateToCheckout';
@@ -8,6 +7,7 @@ import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { settings } from '@/platform/settings';
 import { getStoreState } from '@/store/getStore';
 import type { Answers } from '@/testing/openApp';
+import { press, renderScreens } from '@/testing/renderScreens';
 import type { Answer, Request } from '@/testing/stubPlatform';
 
 import { NewCheckoutStackNavigator } from '../NewCheckoutStackNavigator';
@@ -114,6 +114,26 @@ test('an address can’t be saved before the country is known, which is then ask
   await waitFor(() => expect(getStoreState().ovcConfig.countries.US!.data).toBeDefined());
   await press('SAVE & CONTINUE TO DELIVERY');
   await waitFor(() => expect(getCurrentRouteName()).toBe('DeliveryMethodScreen'));
+});
+
+test('a bill can go elsewhere, also next time', async () => {
+  const { beginning, orders } = await openAsGuest(PLACES);
+  await fillIn();
+  await press('SAVE & CONTINUE TO DELIVERY');
+  await press('CONTINUE TO PAYMENT');
+  await fireEvent(await screen.findByLabelText('Use shipping address for billing'), 'valueChange', false);
+  await fillIn();
+  await type('City*', 'Troy');
+  await press('SAVE & CONTINUE');
+  await waitFor(() => expect(getCurrentRouteName()).toBe('CheckoutRootScreen'));
+  const PLACES_OF_ORDER = {
+    shippingAddress: { city: { name: 'Albany' } },
+    billingAddress: { city: { name: 'Troy' } },
+  };
+  await waitFor(() => expect(orders[0]!.body).toMatchObject(PLACES_OF_ORDER));
+
+  await act(() => checkout().initialize(beginning));
+  expect(checkout()).toMatchObject({ ...PLACES_OF_ORDER, useShippingAddressForBilling: true });
 });
 
 describe('the look-up', () => {

@@ -9,8 +9,17 @@ import { KeyboardAvoidingScrollView } from '@/components/molecules/form/Keyboard
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
+import { useIsUserLoggedIn } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 
+import {
+  SavedAddressesView,
+  useOtherAddresses,
+  UseShippingForBillingView,
+} from '../addresses/BillingAddress';
+import { AddressForm } from '../addresses/form/AddressForm';
+import { StatePicker } from '../addresses/form/StatePicker';
+import { useAddressEditor } from '../addresses/useAddressEditor';
 import { getPaymentTitle, TEST_IDS } from '../rows/cards';
 import { useDoesGrandTotalExceedsMaxValue } from '../store/rules';
 import { useCheckoutStore } from '../store/useCheckoutStore';
@@ -40,11 +49,25 @@ function WalletNote({ method }: { method: PaymentOption }) {
   );
 }
 
-/** How the order is paid, and with which card. Every choice counts at once. */
+/** How the order is paid, with which card, and where the bill goes. Every choice counts at once; an address is saved. */
 export function PaymentDetailsScreen() {
   const navigation = useNewCheckoutNavigation();
+  const isLoggedIn = useIsUserLoggedIn();
   const [selectedPayment, setSelectedPayment] = useState(getInitialPaymentMethod);
   const { banner, show } = useFlashBanner();
+  const isSameAddress = useCheckoutStore(({ useShippingAddressForBilling }) => useShippingAddressForBilling);
+  const hasOtherAddresses = useOtherAddresses().length > 0;
+  const needsBillingAddress = selectedPayment === 'CreditCard' && !isSameAddress;
+  const isBillingAddressTyped = needsBillingAddress && !hasOtherAddresses;
+
+  const leave = () => navigation.navigate('CheckoutRootScreen');
+  const { formProps, statePickerProps, submit, isSaving } = useAddressEditor({
+    type: 'Billing',
+    address: isLoggedIn ? undefined : useCheckoutStore.getState().billingAddress,
+    event: 'paymentDetailConfirm',
+    onSuccess: leave,
+    onError: () => show(texts.errorSavingAddress),
+  });
 
   const choose = (option: PaymentOption) => {
     const checkout = useCheckoutStore.getState();
@@ -56,7 +79,7 @@ export function PaymentDetailsScreen() {
   };
   const confirm = () => {
     logEvent('paymentDetailConfirm');
-    navigation.navigate('CheckoutRootScreen');
+    leave();
   };
 
   return (
@@ -68,19 +91,44 @@ export function PaymentDetailsScreen() {
           <>
             <SavedCards onDeleteCardError={() => show(texts.errorDeletingCard)} />
             <Divider />
+            <UseShippingForBillingView />
           </>
         ) : (
           <WalletNote method={selectedPayment} />
+        )}
+        {needsBillingAddress && <Divider />}
+        {needsBillingAddress && hasOtherAddresses && (
+          <SavedAddressesView
+            onAddNewAddressPress={() =>
+              navigation.navigate('AddressFormScreen', { type: 'Billing', isNewAddress: true })
+            }
+            onDeleteAddressError={() => show(texts.errorDeletingAddress)}
+          />
+        )}
+        {isBillingAddressTyped && (
+          <>
+            <MKText
+              accessibilityRole="header"
+              mVpx={16}
+              semiBold
+              text={texts.newBillingAddress}
+              textTransform="uppercase"
+            />
+            <AddressForm {...formProps} />
+          </>
         )}
       </KeyboardAvoidingScrollView>
       <MKBottomButtonContainer>
         <MKButton
           containerStyle={ButtonStyles.full}
-          onPress={confirm}
+          disableType="spin"
+          disabled={isSaving}
+          onPress={isBillingAddressTyped ? submit : confirm}
           testID={TEST_IDS.paymentDetailsCTAButton}
           text={texts.saveAndContinue}
         />
       </MKBottomButtonContainer>
+      <StatePicker {...statePickerProps} />
     </MKContainer>
   );
 }

@@ -1,0 +1,84 @@
+import { StyleSheet, Switch } from 'react-native';
+
+import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { IOS } from '@/platform/device';
+import { useUserEmail } from '@/session/hooks';
+import { Colors } from '@/styles/colors';
+import { SharedStyles } from '@/styles/layout';
+
+import { getAddressText } from '../delivery/deliveryTexts';
+import { useCheckoutStore } from '../store/useCheckoutStore';
+import { texts } from '../texts';
+import { useDeleteSavedAddress } from './savedAddresses';
+import { SelectableAddressRow } from './SelectableAddressRow';
+
+/** A browser has a colour of its own for the thumb of a switch that is on. */
+const THUMB: object = { thumbColor: Colors.white, activeThumbColor: Colors.white };
+
+/** Whether the bill goes where the order goes. */
+export function UseShippingForBillingView() {
+  const shippingAddress = useCheckoutStore(state => state.shippingAddress);
+  const isSame = useCheckoutStore(state => state.useShippingAddressForBilling);
+  const setIsSame = useCheckoutStore(state => state.setUseShippingAddressForBilling);
+  if (!shippingAddress) return null;
+
+  const change = (value: boolean) => {
+    performLayoutAnimation();
+    setIsSame(value);
+  };
+  return (
+    <MKView mVpx={16}>
+      <MKView alignItems="center" style={SharedStyles.rowSpaceBetween}>
+        <MKText flexShrink={1} semiBold size={3} text={texts.useShippingAddressForBilling} />
+        <Switch
+          {...THUMB}
+          accessibilityLabel={texts.useShippingAddressForBilling}
+          onValueChange={change}
+          style={IOS && styles.small}
+          trackColor={{ false: Colors.gray196s, true: Colors.black19s }}
+          value={isSame}
+        />
+      </MKView>
+      <MKText mTpx={8} size={3} text={getAddressText(shippingAddress)} />
+    </MKView>
+  );
+}
+
+/** The saved addresses that the bill can go to in place of the shipping address. */
+export const useOtherAddresses = () => {
+  const userAddresses = useCheckoutStore(state => state.userAddresses);
+  const shippingId = useCheckoutStore(({ shippingAddress }) => shippingAddress?.id);
+  return userAddresses.filter(({ id }) => id !== shippingId);
+};
+
+type Props = { onAddNewAddressPress: () => void; onDeleteAddressError: () => void };
+
+/** Where the bill goes, for members. */
+export function SavedAddressesView({ onAddNewAddressPress, onDeleteAddressError }: Props) {
+  const email = useUserEmail();
+  const addresses = useOtherAddresses();
+  const selectedId = useCheckoutStore(({ billingAddress }) => billingAddress?.id);
+  const setBillingAddress = useCheckoutStore(state => state.setBillingAddress);
+  const { withoutDeleted, showDeleteAddressConfirmationAlert } = useDeleteSavedAddress();
+  return (
+    <>
+      <MKView mTpx={16} style={SharedStyles.rowSpaceBetween}>
+        <MKText accessibilityRole="header" semiBold text={texts.billingAddress} textTransform="uppercase" />
+        <MKText onPress={onAddNewAddressPress} size={3} text={texts.addNewAddress} underline />
+      </MKView>
+      {withoutDeleted(addresses).map(address => (
+        <SelectableAddressRow
+          address={address}
+          isSelected={address.id === selectedId}
+          key={address.id}
+          onDeletePress={pressed => showDeleteAddressConfirmationAlert(pressed, onDeleteAddressError)}
+          onRowPress={pressed => setBillingAddress({ ...pressed, email })}
+        />
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ small: { transform: [{ scale: 0.66 }] } });
