@@ -33,7 +33,7 @@ test('what comes into the bag, is looked at there and leaves it is logged', asyn
   };
   const item = { item_brand: 'Fjellmark', item_name: 'Scree Trail Mid ' };
   expect(await readEvents()).toMatchObject({
-    Cart_Snapshot: { ...snapshot, Cart_ID: 'bag7' },
+    Cart_Snapshot: { ...snapshot, Cart_ID: 'guestbag' },
     add_to_cart: { items: [{ ...item, item_id: '17' }], value: 150, currency: 'USD' },
   });
   expect(logBranchEvent).toHaveBeenLastCalledWith({
@@ -48,10 +48,14 @@ test('what comes into the bag, is looked at there and leaves it is logged', asyn
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={shop.store}>{children}</Provider>;
   const { result, unmount } = await renderHook(useCartEventPropsLogging, { wrapper });
   await result.current();
-  expect(await readEvents()).toMatchObject({ View_Cart: { ...snapshot, Cart_Id: 'bag7' } });
+  expect(await readEvents()).toMatchObject({ View_Cart: { ...snapshot, Cart_Id: 'guestbag' } });
   expect(logBranchEvent).toHaveBeenLastCalledWith({
     eventName: 'ViewCart',
-    params: { revenue: 0, currency: 'USD', customData: { cartId: 'bag-7', allItemIds: `["${line.id}"]` } },
+    params: {
+      revenue: 0,
+      currency: 'USD',
+      customData: { cartId: 'guest-bag', allItemIds: `["${line.id}"]` },
+    },
     contentItems: [expect.anything()],
   });
 

@@ -20,7 +20,7 @@ type Shop = ReturnType<typeof openShop>;
 /** A shop whose bag already holds so many units of the offer. */
 async function openShopWith(quantity: number) {
   const shop = openShop();
-  if (quantity) shop.addElsewhere('bag-7', { ...OFFER, quantity });
+  if (quantity) shop.addElsewhere('guest-bag', { ...OFFER, quantity });
   await shop.run(doFetchBagDetails());
   return shop;
 }
@@ -59,7 +59,7 @@ describe.each(CHANGES)('%s', (_name, change, method, before, after) => {
 
   test('leaves alone what another phone has put in since', async () => {
     const shop = await openShopWith(before);
-    shop.addElsewhere('bag-7', { ...OFFER, quantity: 5 });
+    shop.addElsewhere('guest-bag', { ...OFFER, quantity: 5 });
     await change(shop);
     const total = Number(after[0]?.split('× ')[1] ?? 0) + 5;
     expect(shop.getLines()).toEqual([`17 42 × ${total}`]);
@@ -188,9 +188,9 @@ test('a bag that was emptied elsewhere is logged once, by the fetch that finds o
   loggedCalls.logEvent.mockClear();
   await removeOne(shop);
   await shop.run(doFetchBagDetails());
-  shop.addElsewhere('bag-7', OFFER);
+  shop.addElsewhere('guest-bag', OFFER);
   await shop.run(doFetchBagDetails());
-  shop.emptyElsewhere('bag-7');
+  shop.emptyElsewhere('guest-bag');
   await shop.run(doFetchBagDetails());
   await shop.run(doFetchBagDetails());
   const names = () => loggedCalls.logEvent.mock.calls.map(([name]) => name);

@@ -20,9 +20,8 @@ const TEN_OFF = { id: 1, name: '$10 Off', amount: 100, cost_text: '', descriptio
 function openLoyalty({ isMember = true, answers = {} }: { isMember?: boolean; answers?: Answers } = {}) {
   const history: object[] = [];
   const getMember = () => ({ points_balance: 300 - history.length * 100, history_items: [...history] });
-  const app = openApp({
-    isMember,
-    answers: {
+  const app = openApp(
+    {
       'GET /mk/loyalty/v1/user': () => ({ body: getMember() }),
       'GET /mk/loyalty/v1/redemption-options': { body: [TEN_OFF] },
       'GET /mk/loyalty/v1/campaigns': {
@@ -38,7 +37,8 @@ function openLoyalty({ isMember = true, answers = {} }: { isMember?: boolean; an
       },
       ...answers,
     },
-  });
+    { isMember },
+  );
   return {
     ...app,
     redeem: async () => app.store.dispatch(doRedeemReward(TEN_OFF, await requests.fetchUserDetails())),

@@ -32,7 +32,10 @@ export const MEMBER = {
 
 type Responder = Answer | ((request: Request) => Answer | undefined | Promise<Answer | undefined>);
 
-/** By "GET /path", in which * stands for anything but a slash. Later entries win; any may change while the app runs. */
+/**
+ * By "GET /path", in which * stands for anything but a slash, and ** for anything. Later entries win; any may change
+ * while the app runs.
+ */
 export type Answers = Record<string, Responder>;
 
 const HEALTHY: Answers = {
@@ -40,14 +43,18 @@ const HEALTHY: Answers = {
   [`GET ${settings.IP_ECHO_URL}`]: { body: '203.0.113.7' },
 };
 
-const matches = (pattern: string, call: string) =>
-  new RegExp(`^${pattern.replace(/[.+?^$()[\]{}|]/g, '\\$&').replace(/\*/g, '[^/]+')}$`).test(call);
+const WILDCARDS: Record<string, string> = { '*': '[^/]+', '**': '.+' };
+
+const matches = (pattern: string, call: string) => {
+  const expression = pattern.replace(/\*\*?|[.+?^$()[\]{}|]/g, sign => WILDCARDS[sign] ?? `\\${sign}`);
+  return new RegExp(`^${expression}$`).test(call);
+};
 
 // Its timers would outlive the tests.
 afterAll(() => queryClient.clear());
 
 /** The app's whole state for a guest or a member, against a platform that answers like this, and 404 to the rest. */
-export function openApp({ answers = {}, isMember = false }: { answers?: Answers; isMember?: boolean } = {}) {
+export function openApp(answers: Answers = {}, { isMember = false } = {}) {
   const requests = stubPlatform(request => {
     const call = `${request.method} ${request.path}`;
     const find = (all: Answers) => Object.keys(all).findLast(pattern => matches(pattern, call));
@@ -69,6 +76,7 @@ export function openApp({ answers = {}, isMember = false }: { answers?: Answers;
 
   return {
     store,
+    getState: store.getState,
     answers,
     /** The requests so far, without those for tokens; of one kind when a pattern is given. */
     getRequests: (pattern?: string) =>

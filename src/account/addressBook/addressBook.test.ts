@@ -36,15 +36,15 @@ const makeAddress = (id: string, address: Partial<SavedAddress> = {}): SavedAddr
 });
 
 test('an address is saved, read and deleted, and a failure changes nothing', async () => {
-  const { store, answers, getRequests } = openApp({
-    isMember: true,
-    answers: {
+  const { store, answers, getRequests } = openApp(
+    {
       [`GET ${BOOK}`]: { body: [makeAddress('a'), makeAddress('b'), makeAddress('c')] },
       [`POST ${BOOK}`]: { status: 201, body: {} },
       [`DELETE ${BOOK}/*`]: { body: {} },
       [`DELETE ${BOOK}/b`]: { status: 400 },
     },
-  });
+    { isMember: true },
+  );
   const getBook = () => {
     const { addresses, ...statuses } = getUserAddressState(store.getState().user);
     return { ...statuses, ids: addresses.map(({ id }) => id) };
@@ -66,7 +66,7 @@ test('an address is saved, read and deleted, and a failure changes nothing', asy
 });
 
 test('what one account has asked for never reaches the next', async () => {
-  const { store, answers } = openApp({ isMember: true });
+  const { store, answers } = openApp({}, { isMember: true });
   answers[`GET ${BOOK}`] = () => {
     store.dispatch(doLoginSuccess({ ...MEMBER, id: 2 }));
     return { body: [makeAddress('a')] };

@@ -26,7 +26,7 @@ async function openWith<Result>(lines: Record<number, number>, useReader: () => 
   const shop = openShop();
   for (const [size, quantity] of Object.entries(lines)) {
     const offer = { productId: 17, merchantId: OWN.merchantId, size: Number(size), scale: 204, quantity };
-    shop.addElsewhere('bag-7', offer);
+    shop.addElsewhere('guest-bag', offer);
   }
   await shop.run(doFetchBagDetails());
   const wrapper = ({ children }: { children: ReactNode }) => (

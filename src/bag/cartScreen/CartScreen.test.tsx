@@ -12,14 +12,14 @@ const FAILURE = /error syncing your cart/;
 
 async function openBag(prepare?: (shop: ReturnType<typeof openShop>) => void) {
   const shop = openShop();
-  shop.addElsewhere('bag-7', SHOE);
+  shop.addElsewhere('guest-bag', SHOE);
   prepare?.(shop);
   await renderScreens({ CartScreen, CheckoutStackNavigator: () => null });
   return shop;
 }
 
 test('a bag loses one of two equal pieces, another goes to the favourites, and a guest to checkout', async () => {
-  const { getLines } = await openBag(shop => shop.addElsewhere('bag-7', { ...SHOE, size: 43 }));
+  const { getLines } = await openBag(shop => shop.addElsewhere('guest-bag', { ...SHOE, size: 43 }));
   await screen.findByText('Shopping Cart (4)');
   expect(screen.getAllByText('Remove')).toHaveLength(4);
 
@@ -31,7 +31,7 @@ test('a bag loses one of two equal pieces, another goes to the favourites, and a
 
   await press('Move to Favorites');
   await screen.findByText('Shopping Cart (2)');
-  expect(getLines('wishlist-7')).toEqual(['17 42 × 1']);
+  expect(getLines('guest-wishlist')).toEqual(['17 42 × 1']);
   expect(getLines()).toEqual(['17 43 × 2']);
 
   await press(/^CHECKOUT/);
@@ -64,7 +64,7 @@ test('after a change that has failed, nothing is bought before the bag is right 
 
 test('a bag with something that has sold out says what keeps it from checkout', async () => {
   await openBag(shop => {
-    shop.addElsewhere('bag-7', { ...SHOE, size: 43, quantity: 1 });
+    shop.addElsewhere('guest-bag', { ...SHOE, size: 43, quantity: 1 });
     shop.sellOut(43);
   });
   await screen.findByText(/ran out of stock of some items/);

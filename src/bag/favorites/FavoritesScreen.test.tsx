@@ -12,7 +12,7 @@ const SHOE = { productId: 17, merchantId: 9359, size: 42, scale: 204, quantity: 
 
 async function openFavorites(prepare?: (shop: ReturnType<typeof openShop>) => void) {
   const shop = openShop();
-  shop.addElsewhere('wishlist-7', SHOE);
+  shop.addElsewhere('guest-wishlist', SHOE);
   prepare?.(shop);
   void shop.run(deFetchWishlistData());
   await renderScreens({ FavoritesScreen }, { shouldFocusWishlist: true });

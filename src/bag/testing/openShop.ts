@@ -1,7 +1,7 @@
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import { makeBagLine, makeDetails, makeSize, makeWishlistLine, ownOffer } from '@/catalog/testing/products';
 import { doLoginSuccess } from '@/session/actions';
-import { stubPlatform } from '@/testing/stubPlatform';
+import { openApp } from '@/testing/openApp';
+import type { Request } from '@/testing/stubPlatform';
 
 import { planMerges } from '../merge';
 import { emptyBagData } from '../slice';
@@ -35,12 +35,10 @@ export const ACCOUNT = {
   wishlistId: 'my-wishlist',
 };
 
-const PRODUCT = /^\/commerce\/v1\/products\/\d+$/;
 const RECORD = /^\/commerce\/v1\/(bags|wishlists)\/([^/]+)(?:\/(items|merge)(?:\/([^/]+))?)?$/;
 
 /** A guest's app against a platform that really keeps bags and wishlists, and whose network can be troubled. */
 export function openShop() {
-  const catalogue = openCatalogue();
   const lists: Record<string, Line[]> = {};
   const faults: Record<string, Fault[]> = {};
   const soldOut = new Set<number>();
@@ -82,32 +80,36 @@ export function openShop() {
     return { body: describe(kind, id) };
   }
 
-  const requests = stubPlatform(async ({ method, path, body }) => {
-    if (path.endsWith('tokens')) return { body: { accessToken: 'token', expiresIn: 3600 } };
-    if (PRODUCT.test(path)) {
-      const sizes = [42, 43].map(size => makeSize(`${size} EU`, [ownOffer(soldOut.has(size) ? 0 : 5)]));
-      return { body: makeDetails({ sizes }) };
-    }
-    if (!RECORD.test(path)) return { status: 404 };
+  const describeProduct = () => {
+    const sizes = [42, 43].map(size => makeSize(`${size} EU`, [ownOffer(soldOut.has(size) ? 0 : 5)]));
+    return { body: makeDetails({ sizes }) };
+  };
+
+  async function answer({ method, path, body }: Request) {
     const fault = faults[method]?.shift();
     if (fault === 'refused')
       return { status: 400, body: { errors: [{ code: 10023, message: 'None left' }] } };
-    if (fault === 'never arrives') return 'no answer';
+    if (fault === 'never arrives') return 'no answer' as const;
     if (fault === 'error body') return { status: 201, body: { status: 'Error' } };
     if (fault === 'nonsense') return { body: {} };
     const waits = typeof fault === 'object' ? fault : {};
     await waits.requestWaits;
-    const answer = carryOut(method, path, body);
+    const result = carryOut(method, path, body);
     await waits.answerWaits;
-    return fault === 'lost' ? 'no answer' : answer;
-  });
+    return fault === 'lost' ? ('no answer' as const) : result;
+  }
 
-  const getState = catalogue.getState;
+  const app = openApp({
+    'GET /commerce/v1/products/*': describeProduct,
+    '* /commerce/v1/bags/**': answer,
+    '* /commerce/v1/wishlists/**': answer,
+  });
+  const { getState } = app;
   return {
-    ...catalogue,
-    run: catalogue.store.dispatch,
+    ...app,
+    run: app.store.dispatch,
     /** The platform's own view: "product size × quantity". */
-    getLines: (id = 'bag-7') =>
+    getLines: (id = 'guest-bag') =>
       getList(id).map(({ productId, size, quantity }) => `${productId} ${size} × ${quantity}`),
     /** The app's view. */
     getShownLines: () =>
@@ -116,7 +118,8 @@ export function openShop() {
         return `${productId} ${size} × ${quantity}`;
       }),
     getRequests: (method?: string) =>
-      requests
+      app
+        .getRequests()
         .filter(({ path }) => RECORD.test(path))
         .filter(request => !method || request.method === method)
         .map(({ path, ...request }) => ({ ...request, path: path.replace('/commerce/v1', '') })),
@@ -127,8 +130,8 @@ export function openShop() {
     emptyElsewhere: (id: string) => void (lists[id] = []),
     sellOut: (size: number) => void soldOut.add(size),
     logIn() {
-      catalogue.store.dispatch(planMerges(getState(), ACCOUNT));
-      catalogue.store.dispatch(doLoginSuccess(ACCOUNT));
+      app.store.dispatch(planMerges(getState(), ACCOUNT));
+      app.store.dispatch(doLoginSuccess(ACCOUNT));
     },
   };
 }

@@ -33,7 +33,7 @@ const isLiked = ({ getState }: Shop, productId = 17) => getIsItemInWishlist(getS
 /** The heart of product 17 on a tile. */
 async function drawHeart(likes: (typeof LIKED)[] = [], context?: ProductTileContextValue) {
   const shop = openShop();
-  likes.forEach(like => shop.addElsewhere('wishlist-7', like));
+  likes.forEach(like => shop.addElsewhere('guest-wishlist', like));
   await shop.run(deFetchWishlistData());
   await render(
     <Provider store={shop.store}>
@@ -60,7 +60,7 @@ test.each([
   shop.trouble(likes.length ? 'DELETE' : 'POST', 'lost');
   await shop.press();
   screen.getByTestId(picture);
-  expect(shop.getLines('wishlist-7')).toHaveLength(1 - likes.length);
+  expect(shop.getLines('guest-wishlist')).toHaveLength(1 - likes.length);
   expect(shop.getState().alert.visible).toBe(false);
 });
 
@@ -104,7 +104,7 @@ test('hearts on several products all stay, and a slow one holds up no other', as
 
 test('a shopper who signs in while a wishlist is fetched gets the own one, with what the guest liked', async () => {
   const shop = openShop();
-  shop.addElsewhere('wishlist-7', LIKED);
+  shop.addElsewhere('guest-wishlist', LIKED);
   shop.addElsewhere('my-wishlist', { ...LIKED, productId: 18 });
   const { moment, come } = createMoment();
   shop.trouble('GET', { answerWaits: moment });
@@ -123,12 +123,12 @@ test.each([
   ['refuses', ['refused' as const], ['17 42 × 3']],
 ])('a unit leaves the bag only when the wishlist %s it', async (_verb, faults, left) => {
   const shop = openShop();
-  shop.addElsewhere('bag-7', { ...LIKED, size: 42, quantity: 3 });
+  shop.addElsewhere('guest-bag', { ...LIKED, size: 42, quantity: 3 });
   await shop.run(doFetchBagDetails());
   shop.trouble('POST', ...faults);
   await shop.run(doMoveItemFromCartToWishlist(shop.getState().bag.data!.items[0]!));
   expect(shop.getLines()).toEqual(left);
-  expect(shop.getLines('wishlist-7')).toHaveLength(1 - faults.length);
+  expect(shop.getLines('guest-wishlist')).toHaveLength(1 - faults.length);
 });
 
 test.each([

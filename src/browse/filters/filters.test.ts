@@ -1,5 +1,5 @@
 import { GENDER } from '@/catalog/model/enumerations';
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import { openApp } from '@/testing/openApp';
 
 import { FACET_GROUPS, knowTopCategories, SHOES, SNEAKERS } from '../testing/listing';
 import { categoriesFromFilterSegments, reduceCategories, toggleCategory } from './categories';
@@ -18,7 +18,7 @@ import type { FacetValue, FilterFacet, RowsFacet } from './types';
 
 const buildModel = (facetGroups = FACET_GROUPS) => reduceCategories(flattenFacetsGroup({ facetGroups }));
 
-beforeEach(() => void openCatalogue().store.dispatch(knowTopCategories()));
+beforeEach(() => void openApp().store.dispatch(knowTopCategories()));
 
 const findFacet = (model: readonly FilterFacet[], key: string) =>
   model.find(facet => facet.key === key) as RowsFacet;

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import { openApp } from '@/testing/openApp';
 import { renderScreens } from '@/testing/renderScreens';
 
 import { ProductListingsScreen } from '../screens/ProductListingsScreen';
@@ -13,7 +13,7 @@ jest.mock('@/featureFlags/flags', () => ({
 
 test.each([1, 8, 9])('a list of %d products invites to refer a friend once', async count => {
   const ids = Array.from({ length: count }, (_, index) => index + 1);
-  openCatalogue({ 'GET /commerce/v1/listing': { body: makePage({ ids }) } });
+  openApp({ 'GET /commerce/v1/listing': { body: makePage({ ids }) } });
   await renderScreens({ ProductListingsScreen }, { categoryId: 1, categoryName: 'Shoes' });
   await screen.findByText(`Shoe ${count}`);
   expect(screen.getAllByText(/Off Your Next Order/)).toHaveLength(1);

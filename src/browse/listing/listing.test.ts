@@ -1,7 +1,7 @@
 import { GENDER } from '@/catalog/model/enumerations';
 import type { ListingEntry } from '@/catalog/model/types';
 import { getNextPage } from '@/catalog/requests/listings';
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import { openApp } from '@/testing/openApp';
 
 import type { FacetValue } from '../filters/types';
 import { DEFAULT_SELECTION, SORTING_OPTIONS } from '../sort/options';
@@ -28,7 +28,7 @@ type Choice = Partial<ListingQueryKey[1]>;
 
 async function request(choice: Choice, pageParam?: number) {
   const path = choice.searchFetchParams ? '/men/nike' : choice.slug ? '/boots' : '';
-  const { getRequests } = openCatalogue({ [`GET /commerce/v1/listing${path}`]: { body: makePage() } });
+  const { getRequests } = openApp({ [`GET /commerce/v1/listing${path}`]: { body: makePage() } });
   await queryProductListings({
     queryKey: ['productListings', { filters: [], sort: DEFAULT_SELECTION, ...choice }],
     pageParam,
@@ -74,7 +74,7 @@ test('a product set also hears in which categories sizes were chosen', () => {
 });
 
 test('pages follow each other to the last; later ones come without the filters', async () => {
-  openCatalogue({ 'GET /commerce/v1/listing': { body: makePage() } });
+  openApp({ 'GET /commerce/v1/listing': { body: makePage() } });
   const queryKey: ListingQueryKey = ['productListings', { filters: [], sort: DEFAULT_SELECTION }];
   expect((await queryProductListings({ queryKey, pageParam: 2 })).facetGroups).toBeUndefined();
 
@@ -88,7 +88,7 @@ test.each([
   ['without products', { searchTerm: null }],
   ['that is a web page', '<html>'],
 ])('an answer %s is a failure, not an empty list', async (_, body) => {
-  openCatalogue({ 'GET /commerce/v1/listing': { status: 201, body } });
+  openApp({ 'GET /commerce/v1/listing': { status: 201, body } });
   const queryKey: ListingQueryKey = ['productListings', { filters: [], sort: DEFAULT_SELECTION }];
   await expect(queryProductListings({ queryKey })).rejects.toThrow();
 });
@@ -97,7 +97,7 @@ test('of a page with broken products the others are shown', async () => {
   const page = makePage();
   const broken = { shortDescription: 'No number' } as ListingEntry;
   page.products.entries.splice(1, 0, broken, null as never);
-  openCatalogue({ 'GET /commerce/v1/listing': { body: page } });
+  openApp({ 'GET /commerce/v1/listing': { body: page } });
   const queryKey: ListingQueryKey = ['productListings', { filters: [], sort: DEFAULT_SELECTION }];
   const { products } = await queryProductListings({ queryKey });
   expect(products.entries.map(({ id }) => id)).toEqual([1, 2, 3]);

@@ -1,4 +1,4 @@
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import { openApp } from '@/testing/openApp';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { pushDevice } from '@/testing/platform/push';
 
@@ -45,7 +45,7 @@ function makeSearch(name: string, more: Partial<SavedSearch> = {}): SavedSearch 
 }
 
 function openSearches(...searches: SavedSearch[]) {
-  const { store, getState } = openCatalogue();
+  const { store, getState } = openApp();
   const save = (search: SavedSearch) => store.dispatch(doSaveSearch({ ...search, hasSeenTooltip: false }));
   searches.forEach(save);
   loggedCalls.logEvent.mockClear();

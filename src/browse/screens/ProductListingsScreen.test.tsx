@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
-import type { Answers } from '@/catalog/testing/openCatalogue';
+import { openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 import { press, renderScreens } from '@/testing/renderScreens';
 
 import { SORTING_OPTIONS } from '../sort/options';
@@ -12,7 +12,7 @@ const LISTING = 'GET /commerce/v1/listing';
 const CATEGORY = { categoryId: SNEAKERS, categoryName: 'Sneakers' };
 
 async function open(answers: Answers, params: object = CATEGORY) {
-  const { store, getRequests } = openCatalogue(answers);
+  const { store, getRequests } = openApp(answers);
   store.dispatch(knowTopCategories());
   await renderScreens({ ProductListingsScreen }, params);
   const getListRequests = () => getRequests().filter(({ path }) => path.startsWith('/commerce/v1/listing'));

@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { FilterType } from '@/catalog/model/enumerations';
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
-import type { Answers } from '@/catalog/testing/openCatalogue';
 import { rootNavigationRef } from '@/navigation/rootNavigation';
+import { openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 import { press, renderScreens } from '@/testing/renderScreens';
 
 import { knowTopCategories, makePage, SNEAKERS } from '../testing/listing';
@@ -12,7 +12,7 @@ import { ProductSetListingsScreen } from './ProductSetListingsScreen';
 const SET = 'GET /commerce/v1/sets/drop';
 
 async function open(answers: Answers) {
-  const { store, getRequests } = openCatalogue(answers);
+  const { store, getRequests } = openApp(answers);
   store.dispatch(knowTopCategories());
   await renderScreens({ ProductSetListingsScreen }, { slugOrId: 'drop', title: '' });
   return {

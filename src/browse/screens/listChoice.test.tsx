@@ -1,9 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
-import type { Answers } from '@/catalog/testing/openCatalogue';
 import { rootNavigationRef } from '@/navigation/rootNavigation';
+import { openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 import { press, renderScreens } from '@/testing/renderScreens';
 
 import { SearchResultsScreen } from '../search/results/SearchResultsScreen';
@@ -31,7 +31,7 @@ test.each<[string, ComponentType, object, object]>([
 ])(
   '%s: a list that takes the place of another has none of its filters',
   async (name, list, first, second) => {
-    const { store, getRequests } = openCatalogue(answers);
+    const { store, getRequests } = openApp(answers);
     store.dispatch(knowTopCategories());
     await renderScreens({ [name]: list }, first);
     await press('FILTER');
@@ -51,7 +51,7 @@ test.each<[string, ComponentType, object]>([
   ['ProductSetListingsScreen', ProductSetListingsScreen, { slugOrId: 1 }],
 ])('%s: the bar above a list stays while another order is on its way', async (name, list, params) => {
   const slowly: Answers = { ...answers };
-  openCatalogue(slowly).store.dispatch(knowTopCategories());
+  openApp(slowly).store.dispatch(knowTopCategories());
   await renderScreens({ [name]: list }, params);
   await press('SORT (POPULARITY)');
   for (const request of Object.keys(slowly)) slowly[request] = () => new Promise(() => undefined);

@@ -1,5 +1,5 @@
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
-import type { Answers } from '@/catalog/testing/openCatalogue';
+import { openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 
 import { getListingOrProductParams, TYPE_FILTER, TYPE_REQUEST } from './intent';
 import { doGetSearchSuggestions } from './operations';
@@ -49,7 +49,7 @@ test('a term can name a product; one that names none, or leads elsewhere, has no
     { typeRequest: 9, resources: [] },
   ];
   for (const body of unusable) {
-    openCatalogue({ 'GET /commerce/v1/search/intent': { body } });
+    openApp({ 'GET /commerce/v1/search/intent': { body } });
     await expect(fetchListingParamsForSearch('a "b"')).rejects.toThrow(
       'No valid listingParams found for "a "b""',
     );
@@ -65,7 +65,7 @@ describe('suggestions', () => {
     const answers: Answers = {
       [PATH]: () => new Promise(resolve => waiting.push(suggestion => resolve({ body: [{ suggestion }] }))),
     };
-    const { store, getState } = openCatalogue(answers);
+    const { store, getState } = openApp(answers);
     const ask = async (term: string) => {
       const count = waiting.length;
       const end = store.dispatch(doGetSearchSuggestions(term));
@@ -112,7 +112,7 @@ describe('suggestions', () => {
 });
 
 test('the search opens without being told so, and closes when told', () => {
-  const { store, getState } = openCatalogue();
+  const { store, getState } = openApp();
   const toggle = (...value: [boolean?]) => {
     store.dispatch(doToggleSearchModalVisibility(...value));
     return getState().search.isModalVisible;

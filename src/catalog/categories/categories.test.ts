@@ -1,4 +1,5 @@
-import { openCatalogue } from '../testing/openCatalogue';
+import { openApp } from '@/testing/openApp';
+
 import { doClearProductStore } from '../products/slice';
 import { doGetCategories, doGetCategoriesSizeScales, doGetCategoriesTop } from './operations';
 import { getCategoriesWithoutSizeScale, shouldUpdateCategories } from './slice';
@@ -20,7 +21,7 @@ beforeEach(() => jest.useFakeTimers({ now: 10 * MINUTE, advanceTimers: true }));
 afterEach(() => jest.useRealTimers());
 
 test('both lists are fetched at once and stay fresh for five minutes', async () => {
-  const { store, getState, getRequests } = openCatalogue({
+  const { store, getState, getRequests } = openApp({
     [TOP]: { body: [category(1)] },
     [ALL]: { body: [category(1), category(2, 1)] },
   });
@@ -48,8 +49,8 @@ test.each([
   ['no answer', 'no answer' as const, 'Network Error'],
   ['an error under a success status', { body: { status: 'Error' } }, 'OVC Error as 201'],
 ])('%s leaves the list that was there', async (_, answer, message) => {
-  const answers: Parameters<typeof openCatalogue>[0] = { [ALL]: { body: [category(1)] } };
-  const { store, getState } = openCatalogue(answers);
+  const answers: Parameters<typeof openApp>[0] = { [ALL]: { body: [category(1)] } };
+  const { store, getState } = openApp(answers);
   await store.dispatch(doGetCategories());
   jest.setSystemTime(20 * MINUTE);
 
@@ -63,7 +64,7 @@ test.each([
 });
 
 test('a change of region makes the lists stale, but keeps them', async () => {
-  const { store, getState } = openCatalogue({ [ALL]: { body: [category(1)] } });
+  const { store, getState } = openApp({ [ALL]: { body: [category(1)] } });
   await store.dispatch(doGetCategories());
   expect(shouldUpdateCategories(getState().categories)).toBe(false);
 
@@ -75,7 +76,7 @@ test('a change of region makes the lists stale, but keeps them', async () => {
 test('a category whose size scale could not be had is asked for again, the others are not', async () => {
   const scales = [{ gender: 1, sizes: [{ position: 24, code: '9.5' }] }];
   let isDown = false;
-  const { store, getState } = openCatalogue({
+  const { store, getState } = openApp({
     'GET /commerce/v1/sizescalemappings': () => (isDown ? { status: 500 } : { body: [{ scales }] }),
   });
   const fetchScales = async (id: number) => {

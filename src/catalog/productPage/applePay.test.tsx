@@ -6,8 +6,8 @@ import { makeApplePayRequestFromCartOrPDP } from '@/checkout/services/applePay/e
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { logBranchEvent } from '@/platform/deepLinks';
 import { getStore } from '@/store/getStore';
+import { openApp } from '@/testing/openApp';
 
-import { openCatalogue } from '../testing/openCatalogue';
 import { makeDetails, makeSize, ownOffer, partnerOffer } from '../testing/products';
 import { useApplePayPurchase } from './useApplePayPurchase';
 
@@ -21,7 +21,7 @@ const setBanner = jest.fn();
 beforeEach(() => jest.clearAllMocks());
 
 async function buy(product = makeDetails({ sizes: [size] })) {
-  openCatalogue();
+  openApp();
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={getStore()}>{children}</Provider>;
   const { result } = await renderHook(() => useApplePayPurchase(product, setBanner), { wrapper });
   await act(() => result.current.buy(size));

@@ -4,26 +4,26 @@ import { emptyBagData } from '@/bag/slice';
 import { pdpScreen, selectSize } from '@/elementIds';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { rootNavigate, rootNavigationPush, rootNavigationRef } from '@/navigation/rootNavigation';
+import { openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 import { networkReports } from '@/testing/platform/network';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { getPDPImages } from '../model/images';
 import { doGetProductDetailsSuccess } from '../products/slice';
-import { openCatalogue } from '../testing/openCatalogue';
-import type { Answers } from '../testing/openCatalogue';
 import { makeBagLine, makeDetails, makeEntry, makePrice, makeSize, ownOffer } from '../testing/products';
 import { ProductDetailsScreen } from './ProductDetailsScreen';
 import { rememberTappedProduct } from './tappedProduct';
 
 const DETAILS = 'GET /commerce/v1/products/17';
-const BAG = 'GET /commerce/v1/bags/bag-7';
-const ADD = 'POST /commerce/v1/bags/bag-7/items';
+const BAG = 'GET /commerce/v1/bags/guest-bag';
+const ADD = 'POST /commerce/v1/bags/guest-bag/items';
 const SUBSCRIBE = 'PUT /marketing/v1/subscriptions';
 
 const sizes = [makeSize('42 EU'), makeSize('43 EU', [ownOffer(0)])];
 const product = makeDetails({ sizes });
 const bag = (count: number) => ({
-  body: { ...emptyBagData, id: 'bag-7', count, items: count ? [makeBagLine()] : [] },
+  body: { ...emptyBagData, id: 'guest-bag', count, items: count ? [makeBagLine()] : [] },
 });
 
 async function openPage(answers: Answers = {}, { isStored = false } = {}) {
@@ -34,7 +34,7 @@ async function openPage(answers: Answers = {}, { isStored = false } = {}) {
     'GET /settings/v1/countries/US': { body: { code: 'US', name: 'United States', platformId: 216 } },
     ...answers,
   };
-  const shop = openCatalogue(given);
+  const shop = openApp(given);
   if (isStored) shop.store.dispatch(doGetProductDetailsSuccess({ productId: 17, res: product }));
   await renderScreens(
     {

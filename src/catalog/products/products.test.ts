@@ -1,8 +1,8 @@
 import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
+import { openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 
 import { fetchListing } from '../requests/listings';
-import { openCatalogue } from '../testing/openCatalogue';
-import type { Answers } from '../testing/openCatalogue';
 import { makeBagLine, makeDetails } from '../testing/products';
 import { doGetProductDetails } from './operations';
 import {
@@ -18,7 +18,7 @@ const mapping = [{ scales: [{ gender: 1, sizes: [{ position: 42, code: '9' }] }]
 
 function openWith(answers: Answers = {}) {
   const given: Answers = { [DETAILS]: { body: makeDetails() }, [SIZE_SCALE]: { body: mapping }, ...answers };
-  const shop = openCatalogue(given);
+  const shop = openApp(given);
   const getProduct = (id = 17) => getTotalProductState(shop.getState().products, id);
   return {
     ...shop,

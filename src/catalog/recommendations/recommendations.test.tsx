@@ -6,9 +6,9 @@ import { Provider } from 'react-redux';
 import { queryClient } from '@/api/queryClient';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { settings } from '@/platform/settings';
+import { openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 
-import { openCatalogue } from '../testing/openCatalogue';
-import type { Answers } from '../testing/openCatalogue';
 import { makeDetails } from '../testing/products';
 import { getCampaignIds, useQueryDYRecommendations } from './useQueryDYRecommendations';
 
@@ -29,7 +29,7 @@ const campaign = (variations: object[]) => ({
 });
 
 function show(answers: Answers, selector = 'PDP Recs') {
-  const { store, getRequests } = openCatalogue({ [ENGAGEMENT]: { body: {} }, ...answers });
+  const { store, getRequests } = openApp({ [ENGAGEMENT]: { body: {} }, ...answers });
   const wrapper = ({ children }: PropsWithChildren) => (
     <QueryClientProvider client={queryClient}>
       <Provider store={store}>{children}</Provider>

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import { openApp } from '@/testing/openApp';
 import { press, renderScreens } from '@/testing/renderScreens';
 
-import { openCatalogue } from '../testing/openCatalogue';
 import { SizeGuideScreen } from './SizeGuideScreen';
 
 const column = (description: string, ...sizes: string[]) => ({
@@ -15,7 +15,7 @@ const guide = {
 };
 
 const open = async (body: unknown) => {
-  openCatalogue({ 'GET /commerce/v1/products/17/sizeguides': { body } });
+  openApp({ 'GET /commerce/v1/products/17/sizeguides': { body } });
   await renderScreens({ SizeGuideScreen }, { productId: 17 });
 };
 

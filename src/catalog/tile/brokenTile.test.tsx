@@ -4,13 +4,14 @@ import { Provider } from 'react-redux';
 
 import { queryClient } from '@/api/queryClient';
 import type * as Boundaries from '@/platform/crashReporter/ErrorBoundary';
+import { openApp } from '@/testing/openApp';
 
 import { ProductSideScroller } from '../scrollers/ProductSideScroller';
-import { openCatalogue } from '../testing/openCatalogue';
 import { makeEntry } from '../testing/products';
 
 const mockReport = jest.fn();
 jest.mock('@/analytics/crashReports/Bugsnag', () => ({
+  Bugsnag: { leaveBreadcrumb: jest.fn() },
   BugsnagErrorBoundary: jest
     .requireActual<typeof Boundaries>('@/platform/crashReporter/ErrorBoundary')
     .createErrorBoundary(error => mockReport(error)),
@@ -18,7 +19,7 @@ jest.mock('@/analytics/crashReports/Bugsnag', () => ({
 
 test('a product that can not be rendered is reported, and the others of its row stay', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { store } = openCatalogue();
+  const { store } = openApp();
   const broken = { ...makeEntry({ id: 2 }), images: null } as never;
   const row = [makeEntry({ id: 1, shortDescription: 'First' }), broken, makeEntry({ id: 3 })];
   await render(

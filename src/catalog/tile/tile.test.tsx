@@ -7,6 +7,8 @@ import { queryClient } from '@/api/queryClient';
 import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
 import { pdpScreen, productTile } from '@/elementIds';
 import { getStore } from '@/store/getStore';
+import { openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
@@ -16,8 +18,6 @@ import type { ProductTileContextValue } from '../contexts';
 import type { BagLine, ListingEntry, ProductDetails } from '../model/types';
 import { getTappedProduct } from '../productPage/tappedProduct';
 import { ProductSetSideScroller } from '../scrollers/ProductSetSideScroller';
-import { openCatalogue } from '../testing/openCatalogue';
-import type { Answers } from '../testing/openCatalogue';
 import {
   makeBagLine,
   makeDetails,
@@ -36,7 +36,7 @@ const show = (element: ReactNode) =>
   );
 
 test('a tap on a tile opens the page of its product, with what the tile knows', async () => {
-  openCatalogue();
+  openApp();
   const entry = makeEntry({ labels: [{ id: 1, name: 'Best Seller' }] });
   await renderScreens({ Shop: () => <ProductTile product={entry} testID={productTile.PRODUCT_ID(17)} /> });
   expect(screen.getByText('Best Seller')).toBeOnTheScreen();
@@ -64,14 +64,14 @@ test.each<[string, ListingEntry, unknown, string[]]>([
   ],
   ['only to be waited for', makeEntry({ labels: [{ id: 3801, name: 'Notify Me' }] }), [], []],
 ])('the price of a product that is %s', async (_, product, features, prices) => {
-  const { getRequests } = openCatalogue({ 'GET /settings/v1/sitefeatures': { body: features } });
+  const { getRequests } = openApp({ 'GET /settings/v1/sitefeatures': { body: features } });
   await show(<ProductTile product={product} />);
   await waitFor(() => expect(getRequests()).not.toHaveLength(0));
   await waitFor(() => expect(screen.queryAllByText(/\$/).map(({ children }) => children[0])).toEqual(prices));
 });
 
 test('a tap on a favourite is reported from the favourites', async () => {
-  openCatalogue();
+  openApp();
   await renderScreens({
     Shop: () => (
       <ProductTileContext value="Wishlist">
@@ -88,7 +88,7 @@ test('a tap on a favourite is reported from the favourites', async () => {
 });
 
 test('only a wishlist that sells offers a size and an add button on its tiles', async () => {
-  openCatalogue();
+  openApp();
   const showIn = async (context: ProductTileContextValue) => {
     await show(
       <ProductTileContext value={context}>
@@ -107,7 +107,7 @@ test('a favourite reads in US sizes before the details of its product are known'
     description: abbreviation,
     maps: [{ position: 3, description: size }],
   });
-  openCatalogue({
+  openApp({
     [`GET /commerce/v1/products/${line.productId}/sizeguides`]: {
       body: [{ maps: [scaleOf('EU', '42'), scaleOf('US', '9')] }],
     },
@@ -122,7 +122,7 @@ test('a favourite reads in US sizes before the details of its product are known'
 
 describe('the add button', () => {
   const bagWith = (...items: BagLine[]) =>
-    doFetchBagDetailsSuccess({ ...emptyBagData, id: 'bag-7', count: items.length, items });
+    doFetchBagDetailsSuccess({ ...emptyBagData, id: 'guest-bag', count: items.length, items });
   const limitOf = (limit: number): Answers => ({
     'GET /settings/v1/platforminstances/70': {
       body: {
@@ -141,7 +141,7 @@ describe('the add button', () => {
     answers = {} as Answers,
     sizeId = '42',
   }) {
-    const shop = openCatalogue(answers);
+    const shop = openApp(answers);
     shop.store.dispatch(bag);
     await show(
       <AddToCartButton product={product} selectedSizeId={sizeId} setFlashBannerProps={setFlashBannerProps} />,
@@ -196,7 +196,7 @@ describe('the row of a product set', () => {
   const SET = 'GET /commerce/v1/sets/new';
 
   test('has the name of the set and leads to all of it', async () => {
-    openCatalogue({ [SET]: { body: page } });
+    openApp({ [SET]: { body: page } });
     await renderScreens({
       Shop: () => <ProductSetSideScroller canViewMore slugOrId="new?source=home" />,
       ProductSetListingsScreen: () => null,
@@ -212,7 +212,7 @@ describe('the row of a product set', () => {
     ['can not be had', { body: { status: 'Error' } }],
     ['is empty', { body: { ...page, products: { entries: [] } } }],
   ])('takes no room when the set %s', async (_, answer) => {
-    const { getRequests } = openCatalogue({ [SET]: answer });
+    const { getRequests } = openApp({ [SET]: answer });
     await show(<ProductSetSideScroller slugOrId="new" title="New" />);
     await waitFor(() => expect(screen.toJSON()).toBeNull());
     expect(getRequests()).not.toEqual([]);

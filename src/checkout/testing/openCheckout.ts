@@ -134,7 +134,7 @@ export function openCheckout({
     'GET /checkout/v1/orders/*/charges/*': request => ({ body: findOrder(request).charges.at(-1) }),
   };
 
-  const app = openApp({ answers: { ...platform, ...answers }, isMember });
+  const app = openApp({ ...platform, ...answers }, { isMember });
   return {
     ...app,
     orders,

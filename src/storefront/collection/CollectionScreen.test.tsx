@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
-import type { Answers } from '@/catalog/testing/openCatalogue';
+import { openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 import { findOpenScreen, renderScreens } from '@/testing/renderScreens';
 
 import { custom, list, media, page, reference, set, value } from '../testing/content';
@@ -25,7 +25,7 @@ test.each([
   ],
   [{ set: set(5) }, ['ProductSetListingsScreen', { slugOrId: 5, title: '' }]],
 ])('%#: the hero leads into its products', async (target, expected) => {
-  const { getRequests } = openCatalogue({ [CONTENT]: { body: page(hero(target)) } });
+  const { getRequests } = openApp({ [CONTENT]: { body: page(hero(target)) } });
   await renderScreens({ CollectionScreen }, { url: 'court' });
   await fireEvent.press(await screen.findByText('Shop now'));
   expect(await findOpenScreen()).toEqual(expected);
@@ -34,7 +34,7 @@ test.each([
 
 test('a collection without anything to show can be asked for again', async () => {
   const answers: Answers = { [CONTENT]: { body: page(custom('new')) } };
-  openCatalogue(answers);
+  openApp(answers);
   await renderScreens({ CollectionScreen }, { url: 'court' });
   const refresh = await screen.findByText('Refresh');
   answers[CONTENT] = { body: page(hero({})) };

@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
 import { useEffect as mockUseEffect } from 'react';
 
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import { makeEntry } from '@/catalog/testing/products';
+import { openApp } from '@/testing/openApp';
 import { renderScreens } from '@/testing/renderScreens';
 
 import { CuratedSelectionsSet } from './CuratedSelectionsSet';
@@ -15,7 +15,7 @@ jest.mock('../modules/place', () => ({
 test('a page of products that fails is not asked for again and again', async () => {
   const products = { number: 1, totalPages: 2, entries: [makeEntry({ shortDescription: 'Runner' })] };
   const pages = [{ body: { searchTerm: '', products } }];
-  const { getRequests } = openCatalogue({
+  const { getRequests } = openApp({
     'GET /commerce/v1/sets/5': () => pages.shift() ?? { status: 500 },
   });
   await renderScreens({

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import type * as React from 'react';
 
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import { openApp } from '@/testing/openApp';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { player } from '@/testing/platform/video';
 import { renderScreens } from '@/testing/renderScreens';
@@ -20,7 +20,7 @@ jest.mock('../modules/place', () => ({
 const SPINNER = 'loadingSpinner';
 
 async function open(props: Partial<Parameters<typeof MKVideo>[0]>) {
-  openCatalogue();
+  openApp();
   player.siteVideo = undefined;
   await renderScreens({
     Film: () => <MKVideo thumbnail="https://x/a.webp" videoProvider="Youtube" videoSource="" {...props} />,

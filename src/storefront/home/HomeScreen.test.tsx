@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
-import type { Answers } from '@/catalog/testing/openCatalogue';
+import { openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 import { findOpenScreen, renderScreens } from '@/testing/renderScreens';
 
 import { custom, link, list, page, set, value } from '../testing/content';
@@ -13,7 +13,7 @@ const bar = (text: string, fields = {}) =>
   custom('mobileAnnouncement', { announcementText: value(text), ...fields });
 
 const open = async (answers: Answers) => {
-  const shop = openCatalogue(answers);
+  const shop = openApp(answers);
   await renderScreens({ HomeScreen });
   return shop;
 };

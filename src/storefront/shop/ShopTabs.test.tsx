@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { doGetCategoriesRequest, doGetCategoriesSuccess } from '@/catalog/categories/slice';
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
-import type { Answers } from '@/catalog/testing/openCatalogue';
+import { openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 import { findOpenScreen, renderScreens } from '@/testing/renderScreens';
 
 import { custom, list, page, reference, set, value } from '../testing/content';
@@ -20,7 +20,7 @@ const category = (id: number, name: string, parentId?: number) => ({
 });
 
 async function open(answers: Answers) {
-  const { store } = openCatalogue(answers);
+  const { store } = openApp(answers);
   store.dispatch(
     doGetCategoriesSuccess([
       category(1, 'Shoes'),
@@ -110,7 +110,7 @@ test('a shop that could not be had can be asked for again', async () => {
 });
 
 test('a category that does not exist ends in the error page, one on its way in a spinner', async () => {
-  const { store } = openCatalogue({});
+  const { store } = openApp({});
   store.dispatch(doGetCategoriesRequest());
   await renderScreens({ ShopSubcategoryScreen }, { parentCategoryId: 99 });
   screen.getByTestId('loadingSpinner');

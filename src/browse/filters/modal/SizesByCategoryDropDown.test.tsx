@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
+import { openApp } from '@/testing/openApp';
 
 import { FACET_GROUPS, knowTopCategories } from '../../testing/listing';
 import { flattenFacetsGroup } from '../flattenFacetsGroup';
@@ -11,7 +11,7 @@ import { SizesByCategoryDropDown } from './SizesByCategoryDropDown';
 const doNothing = () => undefined;
 
 test('where the chosen category is not offered, the first one shows', async () => {
-  const { store } = openCatalogue();
+  const { store } = openApp();
   store.dispatch(knowTopCategories());
   const sizes = flattenFacetsGroup({ facetGroups: FACET_GROUPS }).filter(
     ({ dynamic }) => dynamic,

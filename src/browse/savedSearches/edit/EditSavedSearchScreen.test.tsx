@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
 
 import { doGetCategoriesSuccess } from '@/catalog/categories/slice';
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
 import { rootNavigationPush } from '@/navigation/rootNavigation';
+import { openApp } from '@/testing/openApp';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { flattenFacetsGroup } from '../../filters/flattenFacetsGroup';
@@ -17,7 +17,7 @@ const SCALES = [{ scales: [{ gender: 1, sizes: [{ position: 22, code: '8.5' }] }
 const KEY = 'searchlistings-dunk-popularity';
 
 async function open(params: object, selectedFilters: FacetValue[] = []) {
-  const { store } = openCatalogue({ 'GET /commerce/v1/sizescalemappings': { body: SCALES } });
+  const { store } = openApp({ 'GET /commerce/v1/sizescalemappings': { body: SCALES } });
   store.dispatch(knowTopCategories());
   store.dispatch(doGetCategoriesSuccess(TOP_CATEGORIES));
   const search: SavedSearch = {
@@ -72,7 +72,7 @@ test('all of a category goes by its name', async () => {
 });
 
 test('where the search is gone there is nothing to edit', async () => {
-  openCatalogue();
+  openApp();
   await renderScreens({ HomeScreen: () => null, EditSavedSearchScreen });
   await act(() => rootNavigationPush('EditSavedSearchScreen', { savedSearchKey: 'toString' }));
   expect(await findOpenScreen()).toEqual(['HomeScreen', undefined]);

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
-import type { Answers } from '@/catalog/testing/openCatalogue';
+import { openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
@@ -12,7 +12,7 @@ const SUGGESTIONS = 'GET /commerce/v1/search/suggestions';
 const words = (...texts: string[]) => ({ body: texts.map(suggestion => ({ suggestion })) });
 
 async function open(answers: Answers = {}) {
-  const { store, getRequests } = openCatalogue(answers);
+  const { store, getRequests } = openApp(answers);
   await renderScreens({ HomeScreen: SearchModal });
   await act(() => void store.dispatch(doToggleSearchModalVisibility()));
   return { store, getTerms: () => getRequests().map(({ query }) => query.query) };

@@ -1,8 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
-import { openCatalogue } from '@/catalog/testing/openCatalogue';
-import type { Answers } from '@/catalog/testing/openCatalogue';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { doSaveSearch } from '../../savedSearches/slice';
@@ -16,7 +16,7 @@ const text = { body: { typeRequest: 0, resources: [{ typeFilter: 10, values: [{ 
 const product = { body: { typeRequest: 1, resources: [{ typeFilter: 0, values: [{ value: '17' }] }] } };
 
 async function open(answers: Answers, params: object = { searchKeyword: 'dunk' }) {
-  const catalogue = openCatalogue(answers);
+  const catalogue = openApp(answers);
   await renderScreens({ SearchResultsScreen }, params);
   return catalogue;
 }
