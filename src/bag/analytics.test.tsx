@@ -1,8 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 
 import { makeDetails } from '@/catalog/testing/products';
+import { AppProviders } from '@/testing/openApp';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
 
@@ -45,8 +44,7 @@ test('what comes into the bag, is looked at there and leaves it is logged', asyn
     },
   });
 
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={shop.store}>{children}</Provider>;
-  const { result, unmount } = await renderHook(useCartEventPropsLogging, { wrapper });
+  const { result, unmount } = await renderHook(useCartEventPropsLogging, { wrapper: AppProviders });
   await result.current();
   expect(await readEvents()).toMatchObject({ View_Cart: { ...snapshot, Cart_Id: 'guestbag' } });
   expect(logBranchEvent).toHaveBeenLastCalledWith({

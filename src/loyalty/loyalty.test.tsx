@@ -1,12 +1,8 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 
-import { queryClient } from '@/api/queryClient';
 import { losing } from '@/checkout/testing/openCheckout';
 import { doLoginSuccess } from '@/session/actions';
-import { MEMBER, openApp } from '@/testing/openApp';
+import { AppProviders, MEMBER, openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
 
 import * as requests from './requests';
@@ -44,13 +40,7 @@ function openLoyalty({ isMember = true, answers = {} }: { isMember?: boolean; an
     redeem: async () => app.store.dispatch(doRedeemReward(TEN_OFF, await requests.fetchUserDetails())),
     getUnusedCode: () => getUnusedRewardCode(app.store.getState().user),
     draw: (isLoggedIn: boolean, enabled?: boolean) =>
-      renderHook(() => useLoyaltyAPI(isLoggedIn, enabled), {
-        wrapper: ({ children }: PropsWithChildren) => (
-          <Provider store={app.store}>
-            <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-          </Provider>
-        ),
-      }),
+      renderHook(() => useLoyaltyAPI(isLoggedIn, enabled), { wrapper: AppProviders }),
   };
 }
 

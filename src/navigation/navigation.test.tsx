@@ -2,18 +2,15 @@ import 'react-native-gesture-handler/jestSetup';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
 
 import { getIsSearchModalVisible } from '@/browse/search/slice';
 import { doGetCategoriesTopSuccess } from '@/catalog/categories/slice';
 import { fetchCategories } from '@/catalog/requests/categories';
 import type { Category } from '@/catalog/requests/categories';
 import { ModalWindow } from '@/platform/modalWindow';
-import { connectServices } from '@/providers/connectServices';
-import { rootReducer } from '@/providers/store/reducers';
 import { doSetAllUserOnboardingFlags } from '@/session/slices/flags';
-import { createAppStore } from '@/store/createAppStore';
-import { getStore, setStore } from '@/store/getStore';
+import { getStore } from '@/store/getStore';
+import { AppProviders, openApp } from '@/testing/openApp';
 import { openLink } from '@/testing/platform/deepLinks';
 import { iconMenu } from '@/testing/platform/quickActions';
 
@@ -59,16 +56,15 @@ function Routines() {
 }
 
 async function startApp({ isFirstStart = false } = {}) {
-  setStore(createAppStore(rootReducer));
-  connectServices();
+  openApp();
   if (!isFirstStart) passOnboarding();
   await render(
-    <Provider store={getStore()}>
+    <AppProviders>
       <MKNavContainer>
         <Routines />
         <MainNavigator />
       </MKNavContainer>
-    </Provider>,
+    </AppProviders>,
   );
 }
 

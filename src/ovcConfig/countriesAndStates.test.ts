@@ -1,44 +1,19 @@
-import { combineReducers } from 'redux';
-import type { Reducer } from 'redux';
-
-import { queryClient } from '@/api/queryClient';
-import { setIdentity } from '@/api/tokens/identity';
-import type { Action } from '@/store/actions';
-import { createAppStore } from '@/store/createAppStore';
-import type { RootState } from '@/store/rootState';
-import { stubPlatform } from '@/testing/stubPlatform';
+import { openApp } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 
 import { doFetchCountrySettings, doFetchStateSettings } from './operations';
-import {
-  getDoesCachedConfigHaveData,
-  INITIAL_OVC_CONFIG_STATE,
-  ovcConfigReducer,
-  shouldUpdateOvcConfigCache,
-} from './slice';
+import { getDoesCachedConfigHaveData, INITIAL_OVC_CONFIG_STATE, shouldUpdateOvcConfigCache } from './slice';
 import type { CacheEntry } from './slice';
 
 const COUNTRY = { code: 'GB', name: 'United Kingdom', platformId: 215, continentId: 3 };
 const DAY = 24 * 60 * 60 * 1000;
 const ago = (time: number) => new Date(Date.now() - time);
 
-function createStore(initial = INITIAL_OVC_CONFIG_STATE) {
-  const ovcConfig: typeof ovcConfigReducer = (state = initial, action) => ovcConfigReducer(state, action);
-  return createAppStore(combineReducers({ ovcConfig }) as unknown as Reducer<RootState, Action>);
-}
-
 /** A platform that answers requests for settings like this. */
-function stubSettings(answer: { status?: number; body?: unknown }) {
-  const requests = stubPlatform(({ path }) =>
-    path.endsWith('tokens') ? { body: { accessToken: 't', expiresIn: 3600 } } : answer,
-  );
-  return () => requests.map(({ path }) => path).filter(path => path.startsWith('/settings'));
+function open(answer: Answers[string], ovcConfig = INITIAL_OVC_CONFIG_STATE) {
+  const { store, getRequests } = openApp({ 'GET /settings/**': answer }, { state: { ovcConfig } });
+  return { ...store, getPaths: () => getRequests().map(({ path }) => path) };
 }
-
-beforeEach(() => {
-  queryClient.clear();
-  queryClient.setDefaultOptions({ queries: { retryDelay: 0 } });
-  setIdentity({});
-});
 
 test.each<[string, Partial<CacheEntry<unknown>>, boolean]>([
   ['nothing', {}, true],
@@ -60,8 +35,7 @@ test.each<[string, Partial<CacheEntry<unknown>>, boolean]>([
 });
 
 test('a country is fetched once and kept, apart from the others and from its states', async () => {
-  const getPaths = stubSettings({ body: COUNTRY });
-  const { dispatch, getState } = createStore();
+  const { dispatch, getState, getPaths } = open({ body: COUNTRY });
   await dispatch(doFetchCountrySettings('GB'));
   await dispatch(doFetchCountrySettings('GB'));
 
@@ -73,8 +47,7 @@ test('a country is fetched once and kept, apart from the others and from its sta
 });
 
 test('a country without states has its settings all the same', async () => {
-  const getPaths = stubSettings({ body: [] });
-  const { dispatch, getState } = createStore();
+  const { dispatch, getState, getPaths } = open({ body: [] });
   await dispatch(doFetchStateSettings('GB'));
   expect(getPaths()).toEqual(['/settings/v1/countries/GB/states']);
   expect(getDoesCachedConfigHaveData(getState().ovcConfig.states, 'GB')).toBe(true);
@@ -82,9 +55,8 @@ test('a country without states has its settings all the same', async () => {
 });
 
 test('a failure is kept and passed on, and old data stays', async () => {
-  stubSettings({ status: 500 });
   const old = { isLoading: false, error: '' as const, data: [], updatedAt: ago(2 * DAY) };
-  const { dispatch, getState } = createStore({ ...INITIAL_OVC_CONFIG_STATE, states: { US: old } });
+  const { dispatch, getState } = open({ status: 500 }, { ...INITIAL_OVC_CONFIG_STATE, states: { US: old } });
 
   await expect(dispatch(doFetchStateSettings('US'))).rejects.toThrow('500');
   expect(getState().ovcConfig.states.US).toEqual({

@@ -2,14 +2,12 @@ import 'react-native-gesture-handler/jestSetup';
 import { NavigationContainer } from '@react-navigation/native';
 import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { Provider } from 'react-redux';
 
-import { queryClient } from '@/api/queryClient';
 import { getCurrentRouteData, rootNavigationRef } from '@/navigation/rootNavigation';
-import { getStore } from '@/store/getStore';
+
+import { AppProviders } from './openApp';
 
 const Stack = createStackNavigator<ParamListBase>();
 const Target = () => null;
@@ -37,22 +35,20 @@ export async function renderScreens(screens: Record<string, ComponentType>, para
   const routes = { ...Object.fromEntries(TARGETS.map(name => [name, Target])), ...screens };
   const [first] = Object.keys(screens);
   await render(
-    <Provider store={getStore()}>
-      <QueryClientProvider client={queryClient}>
-        <NavigationContainer ref={rootNavigationRef}>
-          <Stack.Navigator initialRouteName={first} screenOptions={NO_HEADER}>
-            {Object.entries(routes).map(([name, screen]) => (
-              <Stack.Screen
-                component={screen}
-                initialParams={name === first ? params : undefined}
-                key={name}
-                name={name}
-              />
-            ))}
-          </Stack.Navigator>
-        </NavigationContainer>
-      </QueryClientProvider>
-    </Provider>,
+    <AppProviders>
+      <NavigationContainer ref={rootNavigationRef}>
+        <Stack.Navigator initialRouteName={first} screenOptions={NO_HEADER}>
+          {Object.entries(routes).map(([name, screen]) => (
+            <Stack.Screen
+              component={screen}
+              initialParams={name === first ? params : undefined}
+              key={name}
+              name={name}
+            />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </AppProviders>,
   );
 }
 

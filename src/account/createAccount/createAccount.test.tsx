@@ -1,9 +1,10 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { getCurrentRouteData } from '@/navigation/rootNavigation';
+import { MEMBER } from '@/testing/openApp';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
 
-import { openAccounts, ROBIN } from '../testing/openAccounts';
+import { openAccounts } from '../testing/openAccounts';
 import { fill, press } from '../testing/user';
 import { CreateAccountScreen } from './CreateAccountScreen';
 
@@ -19,14 +20,14 @@ const getRegister = () => screen.getByRole('button', { name: 'REGISTER' });
 
 test('a new account signs in, and leads back to what the shopper was doing', async () => {
   const onLoginOrCreateAccount = jest.fn();
-  const { renderScreen, store, findBody } = openAccounts();
+  const { renderScreen, store, getRequests } = openAccounts();
   await renderScreen(CreateAccountScreen, { renderedByScreen: 'CART', onLoginOrCreateAccount });
   await fill(FORM);
   await press('REGISTER');
 
   await waitFor(() => expect(onLoginOrCreateAccount).toHaveBeenCalledTimes(1));
   expect(getCurrentRouteData()?.name).toBe('AccountScreen');
-  expect(findBody('POST', '/account/v1/users')).toMatchObject({ firstName: 'Ann', name: 'Ann Lee' });
+  expect(getRequests('POST /account/v1/users')[0]!.body).toMatchObject({ firstName: 'Ann', name: 'Ann Lee' });
   expect(store.getState().auth).toMatchObject({ email: 'ann@shop.example', password: 'Secret-12' });
   await waitFor(() => expect(logBranchEvent).toHaveBeenCalled());
   expect(logBranchEvent.mock.calls[0]).toMatchObject([{ eventName: 'CompleteRegistration' }]);
@@ -35,7 +36,7 @@ test('a new account signs in, and leads back to what the shopper was doing', asy
 test('a taken address is told, and everything that was typed stays', async () => {
   const { renderScreen, store } = openAccounts();
   await renderScreen(CreateAccountScreen);
-  await fill({ ...FORM, 'Email*': ROBIN.email });
+  await fill({ ...FORM, 'Email*': MEMBER.email });
   await press('REGISTER');
 
   await screen.findByText('This address has an account.');

@@ -1,18 +1,20 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { getCurrentRouteData } from '@/navigation/rootNavigation';
+import { MEMBER } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 
-import { openAccounts, PASSWORD, ROBIN } from '../testing/openAccounts';
+import { openAccounts, PASSWORD } from '../testing/openAccounts';
 import { fill, press } from '../testing/user';
 import { EditAccountScreen } from './EditAccountScreen';
 
 jest.mock('@/platform/webView', () => ({ WebView: () => null }));
 
-const PATCH = `/api/legacy/v1/users/${ROBIN.id}`;
+const PATCH = `/api/legacy/v1/users/${MEMBER.id}`;
 const CHANGE = '/api/legacy/v1/account/password/change';
 const NEW = { 'New Password': 'Boots-2025', 'Confirm New Password': 'Boots-2025' };
 
-async function open(answers?: Parameters<typeof openAccounts>[0]) {
+async function open(answers?: Answers) {
   const accounts = openAccounts(answers);
   await accounts.logIn();
   await accounts.renderScreen(EditAccountScreen);
@@ -38,24 +40,24 @@ test.each([
     [PATCH, CHANGE],
   ],
 ])('%s can be changed, and the account tab is told', async (_, texts, told, paths) => {
-  const { requests, store } = await open();
+  const { getRequests, store } = await open();
   expect(getSubmit()).toBeDisabled();
   await fill(texts);
   await confirm(PASSWORD);
   await waitFor(() => expect(getCurrentRouteData()?.name).toBe('AccountScreen'));
   expect(getCurrentRouteData()?.params).toEqual({ flashBannerProps: { text: told } });
-  expect(requests.map(({ path }) => path).filter(path => path === PATCH || path === CHANGE)).toEqual(paths);
+  expect(getRequests('* /api/legacy/**').map(({ path }) => path)).toEqual(paths);
   const password = 'New Password' in texts ? 'Boots-2025' : PASSWORD;
-  expect(store.getState().auth).toMatchObject({ email: ROBIN.email, password });
+  expect(store.getState().auth).toMatchObject({ email: MEMBER.email, password });
 });
 
 test('a wrong password changes nothing, and the shopper can try again', async () => {
   const objection = { status: 400, body: { errors: [{ message: 'The password is not correct.' }] } };
-  const { getPaths } = await open({ [`PATCH ${PATCH}`]: objection });
+  const { getRequests } = await open({ [`PATCH ${PATCH}`]: objection });
   await fill({ Phone: '2125550199', ...NEW });
   await confirm('Slippers-1');
   await screen.findByText('The password is not correct.');
-  expect(getPaths()).not.toContain(`POST ${CHANGE}`);
+  expect(getRequests(`POST ${CHANGE}`)).toHaveLength(0);
   expect(screen.getByLabelText('Phone')).toHaveDisplayValue('2125550199');
   await waitFor(() => expect(getSubmit()).toBeEnabled());
 });
@@ -69,10 +71,10 @@ test('a new password waits for details that are not right yet', async () => {
 test.each(['Robin van der Lee', '李明'])(
   'the name %s stays whole when something else is changed',
   async name => {
-    const { findBody } = await open({ 'GET /account/v1/users/me': { body: { ...ROBIN, name } } });
+    const { getRequests } = await open({ 'GET /account/v1/users/me': { body: { ...MEMBER, name } } });
     await fill({ Phone: '2125550199' });
     await confirm(PASSWORD);
-    await waitFor(() => expect(findBody('PATCH', PATCH)).toMatchObject({ name }));
+    await waitFor(() => expect(getRequests(`PATCH ${PATCH}`)[0]?.body).toMatchObject({ name }));
   },
 );
 
@@ -80,7 +82,7 @@ test('a guest whom a link leads here logs in first, and finds the account’s de
   await openAccounts().renderScreen(EditAccountScreen);
   expect(screen.queryByLabelText('First Name*')).toBeNull();
   await press('LOG IN / CREATE ACCOUNT');
-  await fill({ Email: ROBIN.email, Password: PASSWORD });
+  await fill({ Email: MEMBER.email, Password: PASSWORD });
   await press('LOG IN');
   expect(await screen.findByLabelText('First Name*')).toHaveDisplayValue('Robin');
 });

@@ -5,30 +5,29 @@ import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
 import { getCurrentRouteData } from '@/navigation/rootNavigation';
 import * as hashing from '@/platform/hashing';
 import { doLoginFailure } from '@/session/actions';
+import { GUEST, MEMBER } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 import { loggedCalls } from '@/testing/platform/analytics';
 
-import { GUEST, openAccounts, PASSWORD, ROBIN } from '../testing/openAccounts';
+import { openAccounts, PASSWORD } from '../testing/openAccounts';
 import { fill, press } from '../testing/user';
 import { doLogin } from './doLogin';
 import { LoginModal } from './LoginModal';
 import type { LoginModalProps } from './LoginModal';
 
-const WRONG = { email: ROBIN.email, password: 'Slippers-1' };
+const WRONG = { email: MEMBER.email, password: 'Slippers-1' };
+const BAG_MERGE = '/commerce/v1/bags/member-bag/merge/guest-bag';
 const ERROR_BODY = { status: 201, body: { status: 'Error' } };
 
 afterEach(() => jest.restoreAllMocks());
 
 describe('doLogin', () => {
   test('takes the guest’s bag and favourites along', async () => {
-    const { store, logIn, getPaths } = openAccounts();
+    const { store, logIn, getRequests } = openAccounts();
     await logIn();
-    expect(store.getState().user.ovcProfile).toEqual({ isLoading: false, registered: ROBIN });
-    expect(getPaths()).toEqual(
-      expect.arrayContaining([
-        'POST /commerce/v1/bags/my-bag/merge/guest-bag',
-        'POST /commerce/v1/wishlists/my-list/merge/guest-list',
-      ]),
-    );
+    expect(store.getState().user.ovcProfile).toEqual({ isLoading: false, registered: MEMBER });
+    expect(getRequests(`POST ${BAG_MERGE}`)).toHaveLength(1);
+    expect(getRequests('POST /commerce/v1/wishlists/member-wishlist/merge/guest-wishlist')).toHaveLength(1);
   });
 
   test.each([
@@ -36,47 +35,44 @@ describe('doLogin', () => {
     ['a lost network', undefined, { 'GET /account/v1/users/me': 'no answer' as const }],
     ['a failure that looks like a success', undefined, { 'GET /account/v1/users/me': ERROR_BODY }],
   ])('leaves the guest and the bag as they were after %s', async (_, login, answers) => {
-    const { store, getPaths } = openAccounts(answers);
+    const { store, getRequests } = openAccounts(answers);
     store.dispatch(doFetchBagDetailsSuccess({ ...emptyBagData, count: 3 }));
-    const credentials = login ?? { email: ROBIN.email, password: PASSWORD };
+    const credentials = login ?? { email: MEMBER.email, password: PASSWORD };
     await expect(store.dispatch(doLogin(credentials))).rejects.toThrow();
 
     const { auth, bag, user } = store.getState();
     expect(auth).toMatchObject({ email: '', password: '', isExpired: false });
     expect(user.ovcProfile).toMatchObject({ isLoading: false, guest: GUEST });
     expect(bag.data?.count).toBe(3);
-    expect(getPaths().join()).not.toContain('merge');
+    expect(getRequests('POST /commerce/**')).toHaveLength(0);
   });
 
   test('outlives a refusal of what the guest asked for last', async () => {
     const { store, logIn, answers } = openAccounts();
     answers['GET /account/v1/users/me'] = async () => {
       store.dispatch(doLoginFailure());
-      return { body: ROBIN };
+      return { body: MEMBER };
     };
     await logIn();
-    expect(store.getState().auth).toMatchObject({ email: ROBIN.email, password: PASSWORD });
+    expect(store.getState().auth).toMatchObject({ email: MEMBER.email, password: PASSWORD });
   });
 
   test('succeeds whatever fails after it, and shows the account’s own bag', async () => {
     jest.spyOn(hashing, 'sha256').mockRejectedValue(new Error('No hash'));
     loggedCalls.logEvent.mockClear();
     const { store, logIn } = openAccounts({
-      'POST /commerce/v1/bags/my-bag/merge/guest-bag': { status: 500 },
-      'GET /commerce/v1/bags/my-bag': { body: { ...emptyBagData, count: 2 } },
+      [`POST ${BAG_MERGE}`]: { status: 500 },
+      'GET /commerce/v1/bags/member-bag': { body: { ...emptyBagData, count: 2 } },
     });
     await logIn();
-    expect(store.getState().user.ovcProfile).toEqual({ isLoading: false, registered: ROBIN });
+    expect(store.getState().user.ovcProfile).toEqual({ isLoading: false, registered: MEMBER });
     expect(store.getState().bag.data?.count).toBe(2);
     expect(loggedCalls.logEvent).toHaveBeenCalledWith('login', { method: 'OVC' });
   });
 });
 
 describe('the login modal', () => {
-  async function open(
-    answers?: Parameters<typeof openAccounts>[0],
-    props: Omit<Partial<LoginModalProps>, 'visible'> = {},
-  ) {
+  async function open(answers?: Answers, props: Omit<Partial<LoginModalProps>, 'visible'> = {}) {
     const accounts = openAccounts(answers);
     function Host() {
       const [isVisible, setIsVisible] = useState(true);
@@ -90,13 +86,13 @@ describe('the login modal', () => {
   test('tells a wrong password, keeps what was typed, and leads home from onboarding', async () => {
     const onLoginOrCreateAccount = jest.fn();
     await open({}, { renderedByScreen: 'ONBOARDING', onLoginOrCreateAccount });
-    await enter(`${ROBIN.email} `, WRONG.password);
+    await enter(`${MEMBER.email} `, WRONG.password);
     await press('LOG IN');
     await screen.findByText('Your email or password is incorrect');
     expect(screen.getByLabelText('Password')).toHaveDisplayValue(WRONG.password);
     expect(onLoginOrCreateAccount).not.toHaveBeenCalled();
 
-    await enter(`${ROBIN.email} `, PASSWORD);
+    await enter(`${MEMBER.email} `, PASSWORD);
     await press('LOG IN');
     await waitFor(() => expect(onLoginOrCreateAccount).toHaveBeenCalledTimes(1));
     expect(getCurrentRouteData()?.name).toBe('HomeTabs');
@@ -104,21 +100,21 @@ describe('the login modal', () => {
 
   test('does not blame the password for a lost network', async () => {
     await open({ 'POST /authentication/v1/tokens': 'no answer' });
-    await enter(ROBIN.email, PASSWORD);
+    await enter(MEMBER.email, PASSWORD);
     await press('LOG IN');
     await screen.findByText(/check your connection/);
   });
 
   test.each([
     ['robin', {}, 'Please enter a valid email.', undefined],
-    [ROBIN.email, {}, /Please check your email/, { username: ROBIN.email }],
-    [ROBIN.email, { 'POST /legacy/v1/account/password/recover': ERROR_BODY }, /Unable to send/, {}],
+    [MEMBER.email, {}, /Please check your email/, { username: MEMBER.email }],
+    [MEMBER.email, { 'POST /legacy/v1/account/password/recover': ERROR_BODY }, /Unable to send/, {}],
   ])('answers "FORGOT?" for %s, %j', async (email, answers, text, body) => {
-    const { findBody } = await open(answers);
+    const { getRequests } = await open(answers);
     await enter(email, PASSWORD);
     await press('FORGOT?');
     await screen.findAllByText(text);
-    const sent = findBody('POST', '/legacy/v1/account/password/recover');
+    const sent = getRequests('POST /legacy/v1/account/password/recover')[0]?.body;
     if (body) expect(sent).toMatchObject(body);
     else expect(sent).toBeUndefined();
   });

@@ -1,14 +1,8 @@
-import 'react-native-gesture-handler/jestSetup';
-import { NavigationContainer } from '@react-navigation/native';
-import type { ParamListBase } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { combineReducers, legacy_createStore as createStore } from 'redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
-import { userFlagsReducer } from '@/session/slices/flags';
-import { ovcProfileReducer } from '@/session/slices/profile';
+import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { openApp } from '@/testing/openApp';
+import { renderScreens } from '@/testing/renderScreens';
 
 import { AuthAccountOptionsScreen } from './AuthAccountOptionsScreen';
 import { AuthLandingScreen } from './AuthLandingScreen';
@@ -32,33 +26,14 @@ jest.mock('@/platform/permissions/facility', () => {
 });
 jest.mock('@/storefront/home/prepareHome', () => ({ prepareHome: () => undefined }));
 
-const Stack = createStackNavigator<ParamListBase>();
-const screens = { AuthLandingScreen, AuthPushNotifScreen, AuthLocationScreen, AuthAccountOptionsScreen };
-
-const reducer = combineReducers({
-  user: combineReducers({ flags: userFlagsReducer, ovcProfile: ovcProfileReducer }),
-});
-
-async function launch(state?: ReturnType<typeof reducer>) {
-  const store = createStore(reducer, state);
-  await render(
-    <Provider store={store}>
-      <NavigationContainer ref={rootNavigationRef}>
-        <Stack.Navigator>
-          {Object.entries(screens).map(([name, component]) => (
-            <Stack.Screen component={component} key={name} name={name} />
-          ))}
-          <Stack.Screen name="HomeTabs">{() => null}</Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
-  await act(async () => undefined);
-  return store;
-}
-
-beforeEach(() => void jest.useFakeTimers());
-afterEach(() => void jest.useRealTimers());
+const launch = () =>
+  renderScreens({
+    AuthLandingScreen,
+    AuthPushNotifScreen,
+    AuthLocationScreen,
+    AuthAccountOptionsScreen,
+    HomeTabs: () => null,
+  });
 
 const press = async (testID: string) => {
   await fireEvent.press(await screen.findByTestId(testID));
@@ -67,13 +42,15 @@ const press = async (testID: string) => {
 };
 
 test('a new shopper is asked everything once, gets home without permissions, and stays there', async () => {
-  const store = await launch();
+  openApp();
+  await launch();
   expect(await press('onboarding-landing-btn')).toBe('AuthPushNotifScreen');
   expect(await press('onboarding-pn-card-btn-1')).toBe('AuthLocationScreen');
   expect(await press('onboarding-location-card-btn-1')).toBe('AuthAccountOptionsScreen');
   expect(await press('onboarding-account-options-card-btn-2')).toBe('HomeTabs');
   expect(mockAsked).toEqual(['notifications', 'location']);
 
-  await launch(store.getState());
+  await launch();
+  await act(async () => undefined);
   expect(getCurrentRouteName()).toBe('HomeTabs');
 });

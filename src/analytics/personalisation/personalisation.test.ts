@@ -1,15 +1,9 @@
-import { combineReducers } from 'redux';
-import type { Reducer } from 'redux';
-
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
-import type { Action } from '@/store/actions';
-import { createAppStore } from '@/store/createAppStore';
-import type { RootState } from '@/store/rootState';
-import { stubPlatform } from '@/testing/stubPlatform';
+import { openApp } from '@/testing/openApp';
 
 import { getDYCustomData, getProductIdsFromDYRes } from './campaigns';
 import { getDYCartEventData } from './cartEvent';
-import { dyUserReducer, transformDYUser } from './dyUser';
+import { transformDYUser } from './dyUser';
 import { getHashedEmail } from './getHashedEmail';
 import { doMakeDYAPICall } from './operations';
 import type { DYEvent, DYResponse } from './types';
@@ -29,13 +23,11 @@ const cookies = (user: string, session: string) => [
 /** A shopper's run of the app, with what the service answers next. */
 function start() {
   const answer: { current: DYResponse | 'no answer' } = { current: { cookies: cookies('u1', 's1') } };
-  const requests = stubPlatform(() =>
-    answer.current === 'no answer' ? 'no answer' : { body: answer.current },
-  );
-  const user = combineReducers({ dyUser: dyUserReducer });
-  const store = createAppStore(combineReducers({ user }) as unknown as Reducer<RootState, Action>);
-  const bodies = () => requests.map(({ body }) => body);
-  return { store, requests, bodies, answer, getUser: () => store.getState().user.dyUser };
+  const { store, getRequests } = openApp({
+    'POST **': () => (answer.current === 'no answer' ? 'no answer' : { body: answer.current }),
+  });
+  const bodies = () => getRequests().map(({ body }) => body);
+  return { store, getRequests, bodies, answer, getUser: () => store.getState().user.dyUser };
 }
 
 beforeEach(() => {
@@ -45,16 +37,16 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test('a page view brings a session, and events then carry it for half an hour', async () => {
-  const { store, requests, bodies, answer } = start();
+  const { store, getRequests, bodies, answer } = start();
   const event = () => store.dispatch(doMakeDYAPICall({ events: [KEYWORD] }, 'events'));
   await event();
-  expect(requests).toHaveLength(0);
+  expect(getRequests()).toHaveLength(0);
 
   const pageView = { type: 'PRODUCT', data: ['42'], options: { isImplicitPageview: true } } as const;
   await store.dispatch(doMakeDYAPICall({ ...pageView, data: ['42'] }, 'choose'));
-  expect(requests[0]).toMatchObject({ method: 'POST', headers: { 'dy-api-key': 'local' } });
-  expect(requests[0]!.path).toMatch(/\/v2\/serve\/user\/choose$/);
-  expect(JSON.stringify(requests[0]!.body)).toBe(
+  expect(getRequests()[0]).toMatchObject({ method: 'POST', headers: { 'dy-api-key': 'local' } });
+  expect(getRequests()[0]!.path).toMatch(/\/v2\/serve\/user\/choose$/);
+  expect(JSON.stringify(getRequests()[0]!.body)).toBe(
     '{"context":{"page":{"type":"PRODUCT","data":["42"],"location":"ProductDetailsScreen","locale":"en_US"}},' +
       '"options":{"isImplicitPageview":true}}',
   );
@@ -69,7 +61,7 @@ test('a page view brings a session, and events then carry it for half an hour', 
   // The same session came back in between: that doesn't make it younger.
   jest.setSystemTime(new Date('2024-01-01T10:30:00Z'));
   await event();
-  expect(requests).toHaveLength(2);
+  expect(getRequests()).toHaveLength(2);
 
   answer.current = { cookies: cookies('u1', 's2') };
   await store.dispatch(doMakeDYAPICall({ engagements: [{ type: 'CLICK', decisionId: 'd' }] }, 'engagement'));
@@ -82,10 +74,10 @@ test('a page view brings a session, and events then carry it for half an hour', 
 });
 
 test('switched off, nothing is told; a failure changes nothing', async () => {
-  const { store, requests, answer, getUser } = start();
+  const { store, getRequests, answer, getUser } = start();
   jest.mocked(getIsFeatureFlagEnabled).mockReturnValue(false);
   await store.dispatch(doMakeDYAPICall({ type: 'HOMEPAGE' }, 'choose'));
-  expect(requests).toHaveLength(0);
+  expect(getRequests()).toHaveLength(0);
 
   jest.mocked(getIsFeatureFlagEnabled).mockReturnValue(true);
   answer.current = 'no answer';

@@ -1,11 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 
 import { platformAnalytics } from '@/analytics/platformAnalytics';
 import { makeDetails, makeSize, ownOffer, partnerOffer } from '@/catalog/testing/products';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { useCMSSiteKeys } from '@/ovcConfig/siteKeys';
+import { AppProviders } from '@/testing/openApp';
 
 import { doFetchBagDetails } from '../operations';
 import { openShop } from '../testing/openShop';
@@ -29,10 +28,7 @@ async function openWith<Result>(lines: Record<number, number>, useReader: () => 
     shop.addElsewhere('guest-bag', offer);
   }
   await shop.run(doFetchBagDetails());
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={shop.store}>{children}</Provider>
-  );
-  const { result } = await renderHook(useReader, { wrapper });
+  const { result } = await renderHook(useReader, { wrapper: AppProviders });
   return { ...shop, result };
 }
 

@@ -1,5 +1,4 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 
 import { platformAnalytics } from '@/analytics/platformAnalytics';
 import { ProductTileContext } from '@/catalog/contexts';
@@ -7,6 +6,7 @@ import type { ProductTileContextValue } from '@/catalog/contexts';
 import { makeEntry } from '@/catalog/testing/products';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { AppProviders } from '@/testing/openApp';
 
 import { doFetchBagDetails, doMoveItemFromCartToWishlist } from '../operations';
 import { createMoment, openShop, settle } from '../testing/openShop';
@@ -36,11 +36,10 @@ async function drawHeart(likes: (typeof LIKED)[] = [], context?: ProductTileCont
   likes.forEach(like => shop.addElsewhere('guest-wishlist', like));
   await shop.run(deFetchWishlistData());
   await render(
-    <Provider store={shop.store}>
-      <ProductTileContext value={context}>
-        <WishlistIcon merchantId={11218} product={makeEntry()} productId={17} />
-      </ProductTileContext>
-    </Provider>,
+    <ProductTileContext value={context}>
+      <WishlistIcon merchantId={11218} product={makeEntry()} productId={17} />
+    </ProductTileContext>,
+    { wrapper: AppProviders },
   );
   let now = performance.now();
   const press = async () => {

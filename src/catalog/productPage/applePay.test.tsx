@@ -1,12 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 
 import { makeApplePayRequestFromCartOrPDP } from '@/checkout/services/applePay/expressPurchase';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { logBranchEvent } from '@/platform/deepLinks';
-import { getStore } from '@/store/getStore';
-import { openApp } from '@/testing/openApp';
+import { AppProviders, openApp } from '@/testing/openApp';
 
 import { makeDetails, makeSize, ownOffer, partnerOffer } from '../testing/products';
 import { useApplePayPurchase } from './useApplePayPurchase';
@@ -22,8 +19,9 @@ beforeEach(() => jest.clearAllMocks());
 
 async function buy(product = makeDetails({ sizes: [size] })) {
   openApp();
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={getStore()}>{children}</Provider>;
-  const { result } = await renderHook(() => useApplePayPurchase(product, setBanner), { wrapper });
+  const { result } = await renderHook(() => useApplePayPurchase(product, setBanner), {
+    wrapper: AppProviders,
+  });
   await act(() => result.current.buy(size));
   expect(result.current.isProcessing).toBe(false);
 }

@@ -1,12 +1,8 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 
-import { queryClient } from '@/api/queryClient';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { settings } from '@/platform/settings';
-import { openApp } from '@/testing/openApp';
+import { AppProviders, openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
 
 import { makeDetails } from '../testing/products';
@@ -30,12 +26,9 @@ const campaign = (variations: object[]) => ({
 
 function show(answers: Answers, selector = 'PDP Recs') {
   const { store, getRequests } = openApp({ [ENGAGEMENT]: { body: {} }, ...answers });
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <QueryClientProvider client={queryClient}>
-      <Provider store={store}>{children}</Provider>
-    </QueryClientProvider>
-  );
-  const rendered = renderHook(() => useQueryDYRecommendations('PRODUCT', selector, ['1']), { wrapper });
+  const rendered = renderHook(() => useQueryDYRecommendations('PRODUCT', selector, ['1']), {
+    wrapper: AppProviders,
+  });
   const sentTo = (ending: string) => getRequests().filter(({ path }) => path.endsWith(ending));
   return { store, sentTo, rendered };
 }

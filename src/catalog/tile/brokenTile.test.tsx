@@ -1,10 +1,7 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 
-import { queryClient } from '@/api/queryClient';
 import type * as Boundaries from '@/platform/crashReporter/ErrorBoundary';
-import { openApp } from '@/testing/openApp';
+import { AppProviders, openApp } from '@/testing/openApp';
 
 import { ProductSideScroller } from '../scrollers/ProductSideScroller';
 import { makeEntry } from '../testing/products';
@@ -19,16 +16,12 @@ jest.mock('@/analytics/crashReports/Bugsnag', () => ({
 
 test('a product that can not be rendered is reported, and the others of its row stay', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { store } = openApp();
+  openApp();
   const broken = { ...makeEntry({ id: 2 }), images: null } as never;
   const row = [makeEntry({ id: 1, shortDescription: 'First' }), broken, makeEntry({ id: 3 })];
-  await render(
-    <Provider store={store}>
-      <QueryClientProvider client={queryClient}>
-        <ProductSideScroller data={row} initialNumToRender={3} title="New" />
-      </QueryClientProvider>
-    </Provider>,
-  );
+  await render(<ProductSideScroller data={row} initialNumToRender={3} title="New" />, {
+    wrapper: AppProviders,
+  });
   expect(screen.getByText('First')).toBeOnTheScreen();
   expect(screen.getByText('Scree Trail Mid ')).toBeOnTheScreen();
   expect(mockReport).toHaveBeenCalledTimes(1);

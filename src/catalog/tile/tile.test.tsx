@@ -1,13 +1,9 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import type { ReactElement } from 'react';
 
-import { queryClient } from '@/api/queryClient';
 import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
 import { pdpScreen, productTile } from '@/elementIds';
-import { getStore } from '@/store/getStore';
-import { openApp } from '@/testing/openApp';
+import { AppProviders, openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
@@ -28,12 +24,7 @@ import {
 } from '../testing/products';
 import { ProductTile } from './ProductTile';
 
-const show = (element: ReactNode) =>
-  render(
-    <Provider store={getStore()}>
-      <QueryClientProvider client={queryClient}>{element}</QueryClientProvider>
-    </Provider>,
-  );
+const show = (element: ReactElement) => render(element, { wrapper: AppProviders });
 
 test('a tap on a tile opens the page of its product, with what the tile knows', async () => {
   openApp();

@@ -1,22 +1,16 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { createElement } from 'react';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
-import { combineReducers, legacy_createStore as createStore } from 'redux';
 
 import type { Reachability } from '@/platform/network/types';
 import { restartApp } from '@/platform/restart';
-import { doSetError, errorReducer } from '@/store/error';
-import { setStore } from '@/store/getStore';
-import type { AppStore } from '@/store/getStore';
+import { doSetError } from '@/store/error';
+import { AppProviders, openApp } from '@/testing/openApp';
 import { networkReports } from '@/testing/platform/network';
 
 import { useSetupNetworkConnectionChange } from './useSetupNetworkConnectionChange';
 
 jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
 
-const store = createStore(combineReducers({ error: errorReducer }));
-setStore(store as unknown as AppStore);
+const { store } = openApp();
 const getError = () => store.getState().error;
 
 beforeEach(() => {
@@ -29,8 +23,7 @@ const report = (isReachable: Reachability) => act(() => networkReports.report(is
 
 async function startApp(isReachable: Reachability = true) {
   await report(isReachable);
-  const wrapper = ({ children }: PropsWithChildren) => createElement(Provider, { store, children });
-  return renderHook(useSetupNetworkConnectionChange, { wrapper });
+  return renderHook(useSetupNetworkConnectionChange, { wrapper: AppProviders });
 }
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));

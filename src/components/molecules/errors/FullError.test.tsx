@@ -1,10 +1,8 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { combineReducers } from 'redux';
 
 import { restartApp } from '@/platform/restart';
-import { createAppStore } from '@/store/createAppStore';
-import { doSetError, errorReducer } from '@/store/error';
+import { doSetError } from '@/store/error';
+import { AppProviders, openApp } from '@/testing/openApp';
 
 import { ErrorComponent } from './ErrorComponent';
 import { FullError } from './FullError';
@@ -26,14 +24,12 @@ test.each([
   ['the error of the app', 'network', {}, OFFLINE],
   ['its own error', '', { error: 'network' }, OFFLINE],
 ])('%s', async (_, appError, props, text) => {
-  const store = createAppStore(combineReducers({ error: errorReducer }) as never);
+  const { store } = openApp();
   store.dispatch(doSetError(appError));
   const errorAtRefetch: string[] = [];
   await render(
     <FullError {...props} handlePressFromError={() => errorAtRefetch.push(store.getState().error)} />,
-    {
-      wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-    },
+    { wrapper: AppProviders },
   );
   expect(screen.getByText(text)).toBeOnTheScreen();
   await refresh();

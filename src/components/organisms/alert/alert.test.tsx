@@ -1,8 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { combineReducers } from 'redux';
 
-import { createAppStore } from '@/store/createAppStore';
+import { AppProviders, openApp } from '@/testing/openApp';
 
 import { MKAlertModal } from './MKAlertModal';
 import { alertReducer, hideAlert, INITIAL_ALERT_STATE, setAlertProps, updateAlertProps } from './slice';
@@ -40,10 +38,8 @@ test.each<[string, AlertState, object, AlertState]>([
 });
 
 async function open(props: AlertProps) {
-  const store = createAppStore(combineReducers({ alert: alertReducer }) as never);
-  await render(<MKAlertModal />, {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  const { store } = openApp();
+  await render(<MKAlertModal />, { wrapper: AppProviders });
   await act(() => void store.dispatch(setAlertProps(props)));
   await screen.findByText(props.title as string);
   return store;

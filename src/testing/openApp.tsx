@@ -1,3 +1,6 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import type { StoreEnhancer } from 'redux';
 import { thunk } from 'redux-thunk';
@@ -9,8 +12,9 @@ import { connectServices } from '@/providers/connectServices';
 import { rootReducer } from '@/providers/store/reducers';
 import { doLoginSuccess, doPostGuestUserSuccess, doSetCredentials } from '@/session/actions';
 import { withBatches } from '@/store/createAppStore';
-import { setStore } from '@/store/getStore';
+import { getStore, setStore } from '@/store/getStore';
 import type { AppStore } from '@/store/getStore';
+import type { RootState } from '@/store/rootState';
 
 import { stubPlatform } from './stubPlatform';
 import type { Answer, Request } from './stubPlatform';
@@ -50,11 +54,20 @@ const matches = (pattern: string, call: string) => {
   return new RegExp(`^${expression}$`).test(call);
 };
 
+/** What every component stands in: the `wrapper` for `render` and `renderHook`. */
+export const AppProviders = ({ children }: PropsWithChildren) => (
+  <Provider store={getStore()}>
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  </Provider>
+);
+
 // Its timers would outlive the tests.
 afterAll(() => queryClient.clear());
 
+type Options = { isMember?: boolean; /** What the app begins with. */ state?: Partial<RootState> };
+
 /** The app's whole state for a guest or a member, against a platform that answers like this, and 404 to the rest. */
-export function openApp(answers: Answers = {}, { isMember = false } = {}) {
+export function openApp(answers: Answers = {}, { isMember = false, state }: Options = {}) {
   const requests = stubPlatform(request => {
     const call = `${request.method} ${request.path}`;
     const find = (all: Answers) => Object.keys(all).findLast(pattern => matches(pattern, call));
@@ -64,7 +77,11 @@ export function openApp(answers: Answers = {}, { isMember = false } = {}) {
 
   queryClient.clear();
   queryClient.setDefaultOptions({ queries: { retryDelay: 0, networkMode: 'always' } });
-  const store = createStore(withBatches(rootReducer), applyMiddleware(thunk) as StoreEnhancer) as AppStore;
+  const store = createStore(
+    withBatches(rootReducer),
+    state as RootState,
+    applyMiddleware(thunk) as StoreEnhancer,
+  ) as AppStore;
   setStore(store);
   connectServices();
   resetTokenCache();
