@@ -1,5 +1,5 @@
-import { usePreventRemove } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 
 import { backButton } from '@/platform/backButton';
 
@@ -8,7 +8,28 @@ const doNothing = () => undefined;
 /** While the flag is true, nothing takes the calling screen away: no button, no gesture, no reset. */
 export const useDisableNav = (isDisabled: boolean) => usePreventRemove(isDisabled, doNothing);
 
+/** Gives the way out of a screen that nobody may leave while it is busy. It is taken as soon as that is over. */
+export function useLeaveWhenDone(isBusy: boolean, leave: () => void): () => void {
+  const [isLeaving, setIsLeaving] = useState(false);
+  const go = useEffectEvent(leave);
+  useDisableNav(isBusy);
+  useEffect(() => {
+    if (isLeaving && !isBusy) go();
+  }, [isLeaving, isBusy]);
+  return useCallback(() => setIsLeaving(true), []);
+}
+
 /** While the flag is true, the back button of the phone, or the browser, does nothing. */
 export function useDisableAndroidBack(isDisabled: boolean) {
   useEffect(() => (isDisabled ? backButton.addHandler(() => true) : undefined), [isDisabled]);
+}
+
+/** A whole checkout lies in one screen of the main stack, which a gesture would take away. */
+export function useDisableOuterGesture() {
+  const navigation = useNavigation();
+  useEffect(() => {
+    const outer = navigation.getParent();
+    outer?.setOptions({ gestureEnabled: false });
+    return () => outer?.setOptions({ gestureEnabled: undefined });
+  }, [navigation]);
 }

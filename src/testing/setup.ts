@@ -1,6 +1,9 @@
 // Expo puts its own `fetch` over the one that a test has set.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
+/** Libraries tell a phone by this. Node's own `navigator` lacks it. */
+Object.assign(globalThis.navigator, { product: 'ReactNative' });
+
 /** Vendors' SDKs need a phone. Each adapter that a test may reach has a double in `platform/`. */
 jest.mock('@/platform/analytics', () => require('./platform/analytics'));
 jest.mock('@/platform/crashReporter', () => require('./platform/crashReporter'));

@@ -11,6 +11,7 @@ const countryShape = record({
   name: text,
   nativeName: maybe(text),
   alpha2Code: anyText,
+  alpha3Code: maybe(text),
   continentId: maybe(number),
 });
 
@@ -23,7 +24,7 @@ const addressFields = {
   phone: anyText,
 };
 
-const NOWHERE = { id: 0, name: '', stateId: 0, countryId: 0, code: '', alpha2Code: '' };
+const NOWHERE = { id: 0, name: '', stateId: 0, countryId: 0, code: '', alpha2Code: '', alpha3Code: '' };
 
 /** An address of an order, as the platform returns it: blank, with zeros for ids, until one is set. */
 export const checkoutAddressShape = record({

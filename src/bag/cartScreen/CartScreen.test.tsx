@@ -36,7 +36,7 @@ test('a bag loses one of two equal pieces, another goes to the favourites, and a
 
   await press(/^CHECKOUT/);
   await press('CONTINUE AS A GUEST');
-  expect(await findOpenScreen()).toEqual(['CheckoutStackNavigator', undefined]);
+  expect((await findOpenScreen())[0]).toBe('CheckoutStackNavigator');
 });
 
 test('a bag that can not be fetched says so, and comes with the next attempt', async () => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { cnCheckoutFormTexts } from '@/localization/texts/cnCheckoutFormTexts';
+import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
 import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
 import { orderConfirmationTexts } from '@/localization/texts/orderConfirmationTexts';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
@@ -9,23 +10,34 @@ import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts'
 import { createRouteStack } from '@/navigation/createRouteStack';
 import { useRootRoute } from '@/navigation/screenNavigation';
 
+import { OrderConfirmationScreen } from './confirmation/OrderConfirmationScreen';
+import { CNReviewOrderScreen } from './review/CNReviewOrderScreen';
+import { ReviewOrderScreen } from './review/ReviewOrderScreen';
 import { getFirstStep } from './routes';
 import type { ClassicCheckoutParams } from './routes';
+import { ShippingOptionsScreen } from './shipping/ShippingOptionsScreen';
 import { CheckoutProvider } from './state/CheckoutProvider';
+import { ApplyPromoCodeScreen } from './totals/ApplyPromoCodeScreen';
 
-const Stack = createRouteStack<ClassicCheckoutParams>({
+export const Steps = createRouteStack<ClassicCheckoutParams>({
   DomesticCheckoutFormScreen: {
     screen: MKContainer,
     options: () => ({ title: domesticCheckoutFormTexts.navTitle }),
   },
   CNCheckoutFormScreen: { screen: MKContainer, options: () => ({ title: cnCheckoutFormTexts.navTitle }) },
-  // Two set their titles themselves.
-  ApplyPromoCodeScreen: { screen: MKContainer, options: () => ({ title: '' }) },
-  ShippingOptionsScreen: { screen: MKContainer, options: () => ({ title: shippingOptionsTexts.navTitle }) },
-  CNReviewOrderScreen: { screen: MKContainer, options: () => ({ title: '' }) },
-  ReviewOrderScreen: { screen: MKContainer, options: () => ({ title: reviewOrderTexts.navTitle }) },
+  // It sets its title itself.
+  ApplyPromoCodeScreen: { screen: ApplyPromoCodeScreen, options: () => ({ title: '' }) },
+  ShippingOptionsScreen: {
+    screen: ShippingOptionsScreen,
+    options: () => ({ title: shippingOptionsTexts.navTitle }),
+  },
+  CNReviewOrderScreen: {
+    screen: CNReviewOrderScreen,
+    options: () => ({ title: cnReviewOrderTexts.navTitle }),
+  },
+  ReviewOrderScreen: { screen: ReviewOrderScreen, options: () => ({ title: reviewOrderTexts.navTitle }) },
   OrderConfirmationScreen: {
-    screen: MKContainer,
+    screen: OrderConfirmationScreen,
     // An order that was placed is left forwards only.
     options: () => ({
       title: orderConfirmationTexts.navTitle,
@@ -42,7 +54,7 @@ export function CheckoutStackNavigator() {
   if (params !== opening.params) setOpening({ params, count: opening.count + 1 });
   return (
     <CheckoutProvider key={opening.count}>
-      <Stack initialRouteName={getFirstStep()} />
+      <Steps initialRouteName={getFirstStep()} />
     </CheckoutProvider>
   );
 }

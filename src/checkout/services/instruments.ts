@@ -194,3 +194,12 @@ export function getPayerFromPatchedCheckout({ userId, patchedCheckout, billingEm
 export const getAmountsFromPatchedCheckout = ({ checkoutOrder }: CheckoutResponse): PaymentAmount[] => [
   { value: checkoutOrder.grandTotal, classification: 'domestic' },
 ];
+
+type OrderPayment = { order: CheckoutResponse; userId: number; billingEmail: string };
+
+/** Who pays an order, how much, and where an instrument for it belongs. */
+export const getPaymentDetails = ({ order, userId, billingEmail }: OrderPayment) => ({
+  paymentIntentId: order.checkoutOrder.paymentIntentId,
+  payer: getPayerFromPatchedCheckout({ userId, patchedCheckout: order, billingEmail }),
+  amounts: getAmountsFromPatchedCheckout(order),
+});

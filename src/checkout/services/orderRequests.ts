@@ -215,7 +215,10 @@ type Recovery = {
   usePromoCode: boolean;
 };
 
-/** A new order with the choices of one that the platform doesn't take any more. The old one stays there, unpaid. */
+/**
+ * A new order with the choices of one that the platform doesn't take any more, as far as they are still offered. The
+ * old one stays there, unpaid.
+ */
 export async function recoverCheckoutFromExistingCheckout({
   bagId,
   existingCheckout,
@@ -231,6 +234,9 @@ export async function recoverCheckoutFromExistingCheckout({
     isLoggedIn,
     promocode: usePromoCode ? promocode : undefined,
   });
-  const shippingOption = getShippingFromPatchedCheckout(existingCheckout);
+  const shippingId = getShippingFromPatchedCheckout(existingCheckout)?.shippingService.id;
+  const shippingOption = order.shippingOptions.find(
+    ({ shippingService }) => shippingService.id === shippingId,
+  );
   return shippingOption ? patchCheckoutWithShippingMethod({ orderId: order.id, shippingOption }) : order;
 }

@@ -65,6 +65,7 @@ export function openCheckout({
 }: Options = {}) {
   const orders: Order[] = [];
   let bag = [makeBagLine()];
+  let method = 'CreditCard';
   const { bagId } = isMember ? MEMBER : GUEST;
 
   const describe = ({ id, body, total, promocode }: Order) => {
@@ -122,8 +123,11 @@ export function openCheckout({
       return { body: describe(order) };
     },
     'GET /payment/v1/intents/*/instruments': { body: [] },
-    'POST /payment/v1/intents/*/instruments': { body: { createdAt: '/instruments/new' } },
-    'GET /payment/v1/intents/*/instruments/*': { body: { id: 'new', method: 'CreditCard' } },
+    'POST /payment/v1/intents/*/instruments': ({ body }) => {
+      ({ method } = body as { method: string });
+      return { body: { createdAt: '/instruments/new' } };
+    },
+    'GET /payment/v1/intents/*/instruments/*': () => ({ body: { id: 'new', method } }),
     'POST /checkout/v1/orders/*/charges': request => {
       const order = findOrder(request);
       const made = { id: `charge-${order.charges.length}`, ...charge(order) };

@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
@@ -25,9 +25,20 @@ const TopLayer = ({ visible, animationType, children, ...rest }: ModalWindowProp
     </FullWindowOverlay>
   );
 
+/** Only iOS says itself that a window has gone. */
+function useAndroidDismissal(isShown: boolean, onDismiss: ModalWindowProps['onDismiss']) {
+  const wasShown = useRef(isShown);
+  const dismiss = useEffectEvent(() => onDismiss?.());
+  useEffect(() => {
+    if (!IOS && wasShown.current && !isShown) dismiss();
+    wasShown.current = isShown;
+  }, [isShown]);
+}
+
 /** A window over the whole screen, with a focus of its own. */
 export function ModalWindow({ isAboveAll, visible = true, ...props }: ModalWindowProps) {
   const isShown = useContext(AreWindowsShown) && visible;
+  useAndroidDismissal(isShown, props.onDismiss);
   const Window = isAboveAll && IOS ? TopLayer : Modal;
   return <Window {...props} visible={isShown} />;
 }

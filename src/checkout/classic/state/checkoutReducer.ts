@@ -19,7 +19,8 @@ export type CheckoutState = {
   selectedPaymentInstrument?: Partial<PaymentInstrument>;
   useShippingForBilling: boolean;
   email: string;
-  selectedShippingIndex?: number;
+  /** The id of the delivery that was chosen. The order may not know it yet, or be another one by now. */
+  selectedShippingServiceId?: number;
   /** The automatic code of Apple Pay was put on at the review. */
   isApplePayPromoAutoApplied: boolean;
   /** It has to come off again, since the shopper went back to choose another payment. */
@@ -29,6 +30,10 @@ export type CheckoutState = {
   /** The card used last comes first. */
   paymentTokens: PaymentToken[];
 };
+
+/** The saved card that is offered: the one used last, unless it has expired. */
+export const getSavedCard = ({ paymentTokens }: CheckoutState) =>
+  paymentTokens.find(({ tokenExpired }) => !tokenExpired);
 
 const NO_BANNER: BannerProps = { visible: false, text: '' };
 
@@ -41,7 +46,7 @@ export const checkoutInitialState: CheckoutState = {
   selectedPaymentInstrument: undefined,
   useShippingForBilling: true,
   email: '',
-  selectedShippingIndex: undefined,
+  selectedShippingServiceId: undefined,
   isApplePayPromoAutoApplied: false,
   shouldRemoveApplePayPromo: false,
   chargeId: '',
@@ -64,7 +69,7 @@ export type CheckoutAction =
   | { type: 'SET_LOADING'; isLoading: boolean }
   | { type: 'SET_EMAIL'; email: string }
   | { type: 'SET_CHARGE_ID'; chargeId: string }
-  | { type: 'SET_SELECTED_SHIPPING_INDEX'; selectedShippingIndex?: number }
+  | { type: 'SET_SELECTED_SHIPPING_SERVICE'; selectedShippingServiceId: number }
   | { type: 'SET_USE_SHIPPING_FOR_BILLING'; useShippingForBilling?: boolean }
   | { type: 'SET_SELECTED_PAYMENT_INSTRUMENT'; paymentInstrument?: Partial<PaymentInstrument> }
   | { type: 'SET_IS_APPLE_PAY_PROMO_AUTO_APPLIED'; isApplePayPromoAutoApplied: boolean }
@@ -132,6 +137,10 @@ export const actionSetFlashBanner = (bannerProps: BannerProps): CheckoutAction =
   bannerProps,
 });
 export const actionSetEmail = (email: string): CheckoutAction => ({ type: 'SET_EMAIL', email });
+export const actionSelectShippingService = (selectedShippingServiceId: number): CheckoutAction => ({
+  type: 'SET_SELECTED_SHIPPING_SERVICE',
+  selectedShippingServiceId,
+});
 /** Turns it over when no value is given. */
 export const actionToggleShippingForBilling = (useShippingForBilling?: boolean): CheckoutAction => ({
   type: 'SET_USE_SHIPPING_FOR_BILLING',

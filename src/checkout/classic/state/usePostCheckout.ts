@@ -1,13 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { getTokens } from '@/checkout/services/instruments';
 import { postCheckout } from '@/checkout/services/orderRequests';
 import type { BagIdOrItemList } from '@/checkout/services/orderRequests';
+import { createRandomId } from '@/platform/randomId';
 import { useIsUserLoggedIn, useUserId } from '@/session/hooks';
 
 import { useCheckoutDispatch } from './CheckoutProvider';
 import { actionSetCheckoutData, actionSetCheckoutError, setPaymentTokens } from './checkoutReducer';
+import { useConfirmation } from './useConfirmation';
 
 /** An order is made once for each opening of the checkout, and never behind the shopper's back. */
 const ONCE = {
@@ -24,10 +26,18 @@ export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
   const dispatch = useCheckoutDispatch();
   const isLoggedIn = useIsUserLoggedIn();
   const userId = useUserId();
+  const [opening] = useState(createRandomId);
+  const { showEarlierPayment } = useConfirmation();
 
   const order = useQuery({
-    queryKey: ['checkout', { bagIdOrItemList }],
-    queryFn: () => postCheckout({ bagIdOrItemList }),
+    queryKey: ['checkout', { bagIdOrItemList }, opening],
+    queryFn: () =>
+      postCheckout({ bagIdOrItemList }).catch(async error => {
+        // A bag that was paid is empty, and makes no order.
+        const earlier = await showEarlierPayment().catch(() => undefined);
+        if (earlier) return earlier.order;
+        throw error;
+      }),
     ...ONCE,
   });
   const { data: tokens } = useQuery({

@@ -32,7 +32,13 @@ type Props = Omit<PromoCodeRowsProps, 'checkout' | 'discount'> & {
   disableDefaultStyle?: boolean;
 };
 
-const TOTAL: MKTextProps = { mBpx: 0, semiBold: true, size: 2, textTransform: 'uppercase' };
+const TOTAL: MKTextProps = {
+  color: 'black19s',
+  mBpx: 0,
+  semiBold: true,
+  size: 2,
+  textTransform: 'uppercase',
+};
 
 /** What a bag, an order that is being placed or a placed one comes to. */
 export const OrderTotals = memo(function OrderTotals({

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { MKText } from '@/components/atoms/MKText';
 import type { MKTextProps } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
-import { SharedStyles } from '@/styles/layout';
 
 type Props = {
   label?: string;
@@ -18,7 +17,7 @@ type Props = {
 const LOOK: MKTextProps = { color: 'gray101s', mBpx: 6, size: 3 };
 
 export const TotalsRow = ({ label = '', amount, amountColor, look, children }: Props) => (
-  <MKView style={SharedStyles.rowSpaceBetween}>
+  <MKView flexDirection="row" justifyContent={label ? 'space-between' : 'flex-end'}>
     <MKText {...LOOK} flexShrink={1} {...look} text={label} />
     {children || <MKText {...LOOK} {...look} {...(amountColor && { color: amountColor })} text={amount} />}
   </MKView>

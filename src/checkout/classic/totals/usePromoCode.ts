@@ -3,6 +3,7 @@ import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { isRefused } from '@/api/errors/failureKinds';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { postCheckout, putPromoCode } from '@/checkout/services/orderRequests';
+import type { PromoCodeOutcome } from '@/checkout/services/promoCode/PromoCodePage';
 import { cartTexts } from '@/localization/texts/cartTexts';
 import { useBagId } from '@/session/hooks';
 
@@ -17,7 +18,7 @@ export function usePromoCode() {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { checkoutData } = checkoutState;
 
-  const apply = async (code: string): Promise<'applied' | 'refused' | 'failed'> => {
+  const apply = async (code: string): Promise<PromoCodeOutcome> => {
     if (!checkoutData) {
       dispatch(actionPromoError());
       return 'failed';

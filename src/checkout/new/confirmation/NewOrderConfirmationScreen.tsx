@@ -1,5 +1,3 @@
-import { useEffect } from 'react';
-
 import { logEvent } from '@/analytics/events';
 import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
 import type { CheckoutResponse } from '@/checkout/services/order';
@@ -14,22 +12,13 @@ import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonCo
 import { orderConfirmationScreen } from '@/elementIds';
 import { useResetToHome, useResetToScreen } from '@/navigation/resets';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
+import { useDisableOuterGesture } from '@/navigation/useDisableNav';
 import { useIsUserLoggedIn } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
 import { OrderConfirmationInfo } from './OrderConfirmationInfo';
-
-/** The whole checkout lies in one screen of the main stack, which a gesture would take away. */
-function useDisableGesture() {
-  const navigation = useNewCheckoutNavigation();
-  useEffect(() => {
-    const checkout = navigation.getParent();
-    checkout?.setOptions({ gestureEnabled: false });
-    return () => checkout?.setOptions({ gestureEnabled: undefined });
-  }, [navigation]);
-}
 
 const LINK: MKTextProps = { color: 'gray101s', size: 3, underline: true };
 
@@ -65,7 +54,7 @@ function Confirmation({ checkoutData }: { checkoutData: CheckoutResponse }) {
   const selectedPaymentMethod = useCheckoutStore(state => state.selectedPaymentMethod);
   useReportPurchase(checkoutData, useCheckoutStore.getState().checkoutContext);
   useAskForRating();
-  useDisableGesture();
+  useDisableOuterGesture();
 
   return (
     <MKContainer>

@@ -1,8 +1,7 @@
 import { makeApplePayRequest } from '@/checkout/services/applePay/makeApplePayRequest';
 import {
   deleteAllInstruments,
-  getAmountsFromPatchedCheckout,
-  getPayerFromPatchedCheckout,
+  getPaymentDetails,
   postAndVerifyPaymentInstrument,
   putPaymentDetailsToInstrument,
 } from '@/checkout/services/instruments';
@@ -34,11 +33,7 @@ export type PaymentOutcome =
 /** Hangs what the order is paid with on its payment intent. */
 async function registerInstrument(payment: Payment): Promise<void> {
   const { checkoutData, selected, userId, billingEmail } = payment;
-  const details = {
-    paymentIntentId: getPaymentIntentIdFromCheckout(checkoutData),
-    payer: getPayerFromPatchedCheckout({ userId, patchedCheckout: checkoutData, billingEmail }),
-    amounts: getAmountsFromPatchedCheckout(checkoutData),
-  };
+  const details = getPaymentDetails({ order: checkoutData, userId, billingEmail });
   if (selected.method === 'CreditCard') {
     const instrumentId = selected.instrument.id;
     await putPaymentDetailsToInstrument({

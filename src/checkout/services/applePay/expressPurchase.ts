@@ -3,20 +3,15 @@ import type { SelectedPaymentMethod } from '@/checkout/new/store/state';
 import { useCheckoutStore } from '@/checkout/new/store/useCheckoutStore';
 import { validateAddressField } from '@/localization/format/inputs';
 import { errorTexts } from '@/localization/texts/errorTexts';
-import { openNewCheckout } from '@/navigation/navigateToCheckout';
-import { rootNavigate } from '@/navigation/rootNavigation';
+import { openClassicCheckout, openNewCheckout } from '@/navigation/navigateToCheckout';
 import { createPaymentRequest } from '@/platform/paymentRequest';
 import type { SheetAddress } from '@/platform/paymentRequest/types';
 
 import { getInitialInputState, isStateOptional } from '../addressForm';
 import { logApplePayCheckoutEvent, logPaymentInfo } from '../analytics';
-import {
-  getAmountsFromPatchedCheckout,
-  getPayerFromPatchedCheckout,
-  postAndVerifyPaymentInstrument,
-} from '../instruments';
+import { getPaymentDetails, postAndVerifyPaymentInstrument } from '../instruments';
 import { isNewCheckoutEnabled } from '../isNewCheckoutEnabled';
-import { getPaymentIntentIdFromCheckout, getShippingFromPatchedCheckout } from '../order';
+import { getShippingFromPatchedCheckout } from '../order';
 import { postChargeCheckout, postCheckout } from '../orderRequests';
 import type { BagIdOrItemList } from '../orderRequests';
 import { chargeOrder, findPaymentThatWentThrough } from '../unsettledPayments';
@@ -118,9 +113,7 @@ async function buy(purchase: Purchase): Promise<Paid> {
     const { email } = billingForm;
     const instrument = await postAndVerifyPaymentInstrument({
       paymentMethodCode: 'ApplePay',
-      paymentIntentId: getPaymentIntentIdFromCheckout(ordered),
-      payer: getPayerFromPatchedCheckout({ userId, patchedCheckout: ordered, billingEmail: email }),
-      amounts: getAmountsFromPatchedCheckout(ordered),
+      ...getPaymentDetails({ order: ordered, userId, billingEmail: email }),
       token: paymentData,
     });
     stopWhenClosed();
@@ -138,7 +131,7 @@ async function buy(purchase: Purchase): Promise<Paid> {
 function openConfirmation({ order, email, paidWith }: Paid, checkoutContext: Purchase['checkoutContext']) {
   if (!isNewCheckoutEnabled()) {
     const params = { patchedCheckout: order, email, paymentInstrument: paidWith.instrument, checkoutContext };
-    rootNavigate('CheckoutStackNavigator', { screen: 'OrderConfirmationScreen', params });
+    openClassicCheckout('OrderConfirmationScreen', params);
     return;
   }
   useCheckoutStore.setState({

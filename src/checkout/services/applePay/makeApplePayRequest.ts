@@ -5,13 +5,9 @@ import { createPaymentRequest } from '@/platform/paymentRequest';
 import type { PaymentRequest } from '@/platform/paymentRequest/types';
 
 import { logPaymentInfo } from '../analytics';
-import {
-  getAmountsFromPatchedCheckout,
-  getPayerFromPatchedCheckout,
-  postAndVerifyPaymentInstrument,
-} from '../instruments';
+import { getPaymentDetails, postAndVerifyPaymentInstrument } from '../instruments';
 import type { PaymentInstrument } from '../instruments';
-import { getPaymentIntentIdFromCheckout, getShippingFromPatchedCheckout } from '../order';
+import { getShippingFromPatchedCheckout } from '../order';
 import type { CheckoutResponse } from '../order';
 import { putPromoCode } from '../orderRequests';
 import { chargeOrder } from '../unsettledPayments';
@@ -65,9 +61,7 @@ export async function makeApplePayRequest({
     const { paymentData } = await paymentRequest.show();
     const instrument = await postAndVerifyPaymentInstrument({
       paymentMethodCode: 'ApplePay',
-      paymentIntentId: getPaymentIntentIdFromCheckout(order),
-      payer: getPayerFromPatchedCheckout({ userId, patchedCheckout: order, billingEmail }),
-      amounts: getAmountsFromPatchedCheckout(order),
+      ...getPaymentDetails({ order, userId, billingEmail }),
       token: paymentData,
     });
     const payment = { order, userId, email, paidWith: { method: 'ApplePay' } };

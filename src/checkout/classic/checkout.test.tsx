@@ -1,0 +1,184 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { press } from '@/testing/renderScreens';
+import { checkoutUrls } from '@/checkout/services/redirectPage';
+import { makeCard, makeShippingOption } from '@/checkout/testing/openCheckout';
+import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
+import type { WebViewProps } from '@/platform/webView/types';
+import { getStoreState } from '@/store/getStore';
+import type { Request } from '@/testing/stubPlatform';
+import { logBranchEvent } from '@/testing/platform/deepLinks';
+
+import { CONTINUE, goToReview, openSteps } from './testing/openSteps';
+
+let mockPage: WebViewProps | undefined;
+jest.mock('@/platform/webView', () => ({
+  WebView: (props: WebViewProps) => {
+    mockPage = props;
+    return null;
+  },
+}));
+
+const THANKS = 'Thank you for your order!';
+const AUTHORIZE = 'AUTHORIZE PAYMENT WITH PAYPAL';
+const CREATE = 'POST /checkout/v1/orders';
+const processing = () => ({ status: 'Processing', redirectUrl: 'https://pay.example/1' });
+
+const goBack = () => act(() => rootNavigationRef.goBack());
+const getAlert = () => getStoreState().alert;
+const answerAlert = () => act(() => getAlert().button2Props!.onPress!({ inputValue: '', isValid: true }));
+
+/** A provider's page leads somewhere, which the web view reports more than once. */
+const leadTo = (url: string) =>
+  act(() => {
+    const state = { url, loading: true, canGoBack: false, canGoForward: false };
+    mockPage!.onNavigationStateChange!(state);
+    mockPage!.onNavigationStateChange!({ ...state, loading: false });
+  });
+
+async function openPayPal(options?: Parameters<typeof openSteps>[0]) {
+  const app = await openSteps({ charge: processing, ...options });
+  await goToReview('PayPal');
+  await press(AUTHORIZE);
+  await waitFor(() => expect(mockPage?.source.uri).toBe('https://pay.example/1'));
+  return app;
+}
+
+test('a saved card pays the sum on the screen with one press, and nothing leads back to the order', async () => {
+  const { countCharges, getRequests } = await openSteps();
+  await goToReview('VISA Ending in 1111', 'Service 2: $20');
+  await screen.findByText('$170.00');
+  await press('PLACE ORDER');
+  await screen.findByText(THANKS);
+  expect(countCharges()).toBe(1);
+  const [instrument] = getRequests('POST /payment/v1/intents/*/instruments');
+  expect(instrument!.body).toMatchObject({ token: 'visa', amounts: [{ value: 170 }] });
+  const params = expect.objectContaining({ revenue: 170, customData: { fromScreen: 'Checkout' } });
+  await waitFor(() =>
+    expect(logBranchEvent).toHaveBeenCalledWith(expect.objectContaining({ eventName: 'Purchase', params })),
+  );
+  await goBack();
+  expect(getCurrentRouteName()).toBe('CartScreen');
+});
+
+test('a card that wants its security code can’t pay without it', async () => {
+  const { getRequests, countCharges } = await openSteps({
+    cards: [makeCard('amex', { forceCvvRequest: true })],
+  });
+  await goToReview('VISA Ending in 1111');
+  await press('PLACE ORDER');
+  expect(countCharges()).toBe(0);
+  await fireEvent.changeText(screen.getByPlaceholderText('CVV*'), '123');
+  await press('PLACE ORDER');
+  await screen.findByText(THANKS);
+  const instruments = getRequests('POST /payment/v1/intents/*/instruments');
+  expect(instruments.map(({ body }) => body)).toEqual([
+    expect.objectContaining({ token: 'amex', data: { cardCvv: '123' } }),
+  ]);
+});
+
+describe('a payment page', () => {
+  test('that leads back paid ends in thanks', async () => {
+    const { orders, payAtProvider, countCharges } = await openPayPal();
+    await goBack();
+    expect(getCurrentRouteName()).toBe('ReviewOrderScreen');
+    payAtProvider(orders[0]!);
+    await leadTo(checkoutUrls.returnUrl);
+    await screen.findByText(THANKS);
+    expect(countCharges()).toBe(1);
+  });
+
+  test('that was left unpaid gives way to a new order for its own sum', async () => {
+    const { orders, answers, countCharges, getRequests } = await openPayPal();
+    await leadTo(checkoutUrls.cancelUrl);
+    expect(getAlert().visible).toBe(false);
+    const create = answers[CREATE] as () => object;
+    answers[CREATE] = () => {
+      const answer = create();
+      orders.at(-1)!.total = 200;
+      return answer;
+    };
+    await press(AUTHORIZE);
+    await waitFor(() => expect(countCharges()).toBe(2));
+    expect(orders).toHaveLength(2);
+    const [instrument] = getRequests('POST /payment/v1/intents/intent-101/instruments');
+    expect(instrument!.body).toMatchObject({ amounts: [{ value: 205 }] });
+  });
+
+  test('that was paid after it was left is found, and nothing else is charged', async () => {
+    const { orders, payAtProvider, countCharges } = await openPayPal();
+    await leadTo(checkoutUrls.cancelUrl);
+    payAtProvider(orders[0]!);
+    await press(AUTHORIZE);
+    await screen.findByText(THANKS);
+    expect(screen.getByText('Order Number: MK100')).toBeTruthy();
+    expect(countCharges()).toBe(1);
+  });
+
+  test('that refuses leads to another payment of a new order', async () => {
+    const { orders } = await openPayPal();
+    orders[0]!.charges[0]!.status = 'Error';
+    await leadTo(checkoutUrls.returnUrl);
+    await waitFor(() => expect(getAlert().title).toBe('Error Charging Order'));
+    expect(screen.getByText('RETRY WITH PAYPAL')).toBeTruthy();
+    await answerAlert();
+    await screen.findByText(CONTINUE);
+    expect(getCurrentRouteName()).toBe('ShippingOptionsScreen');
+    expect(orders).toHaveLength(2);
+  });
+});
+
+describe('a delivery that the platform refuses', () => {
+  const PATCH = 'PATCH /checkout/v1/orders/*';
+  const refuse = (code: number) => ({ status: 400, body: { errors: [{ code, message: 'No' }] } });
+
+  /** The first order takes no delivery any more. */
+  async function refuseOnce(code: number, newOptions = [makeShippingOption(1, 7)]) {
+    const app = await openSteps();
+    const answer = app.answers[PATCH] as (request: Request) => { body: object };
+    app.answers[PATCH] = request => {
+      if (request.path.endsWith('100')) return refuse(code);
+      return { body: { ...answer(request).body, shippingOptions: newOptions } };
+    };
+    await press('Service 1: $5');
+    await press(CONTINUE);
+    return app;
+  }
+
+  test('for a reason that a new order may not have is sent to one, at its new price', async () => {
+    const { orders } = await refuseOnce(10023);
+    await screen.findByText('Select Payment Option');
+    expect(orders[1]!.body.shippingOption).toMatchObject({ price: 7, shippingService: { id: 1 } });
+  });
+
+  test.each([
+    ['for another reason', 99, undefined, 1],
+    ['and a new order doesn’t offer', 10023, [makeShippingOption(3, 9)], 2],
+  ])('%s is told, and no order has it', async (_, code, newOptions, count) => {
+    const { orders } = await refuseOnce(code, newOptions);
+    await waitFor(() => expect(getAlert().title).toBe('Shipping Method Unavailable'));
+    expect(orders).toHaveLength(count);
+    expect(orders.every(({ body }) => !body.shippingOption)).toBe(true);
+  });
+});
+
+test('a promo code is put on the order, and comes off with a new one', async () => {
+  const { orders, answers } = await openSteps();
+  const enter = async (inputValue: string) => {
+    await press('Enter Promo Code');
+    await act(() => getAlert().button2Props!.onPress!({ inputValue, isValid: true }));
+  };
+  const PUT = 'PUT /checkout/v1/orders/*/promocodes';
+  const accept = answers[PUT]!;
+  answers[PUT] = { status: 400, body: { errors: [{ message: 'It has expired.' }] } };
+  await enter('OLD');
+  await screen.findByText('It has expired.');
+
+  answers[PUT] = accept;
+  await enter('TEN');
+  await screen.findByText('$140.00');
+  await press('Remove');
+  await screen.findByText('$150.00');
+  expect(orders.map(({ promocode }) => promocode)).toEqual(['TEN', undefined]);
+  expect(orders[1]!.body.shippingAddress).toMatchObject({ addressLine1: '1 Main St' });
+});

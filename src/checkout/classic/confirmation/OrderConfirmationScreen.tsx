@@ -1,0 +1,120 @@
+import { useState } from 'react';
+
+import { LoginModal } from '@/account/login/LoginModal';
+import { EditableProductList } from '@/bag/lineList/EditableProductList';
+import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
+import { EditableProductListContext } from '@/catalog/contexts';
+import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
+import type { CheckoutResponse } from '@/checkout/services/order';
+import { useAskForRating, useReportPurchase } from '@/checkout/services/purchaseEvents';
+import { Divider } from '@/components/atoms/Divider';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKText } from '@/components/atoms/MKText';
+import type { MKTextProps } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { orderConfirmationScreen } from '@/elementIds';
+import { getCatalogRegion } from '@/localization/locale';
+import { orderConfirmationTexts } from '@/localization/texts/orderConfirmationTexts';
+import { useResetToHome, useResetToScreen } from '@/navigation/resets';
+import { useClassicCheckoutRoute } from '@/navigation/screenNavigation';
+import { useDisableOuterGesture } from '@/navigation/useDisableNav';
+import { useIsUserLoggedIn } from '@/session/hooks';
+import { Colors } from '@/styles/colors';
+import { SharedStyles } from '@/styles/layout';
+
+import { AddressInfoSection, OrderInfo, PaymentMethodSectionSummary, SectionTitle } from '../review/sections';
+import { useCheckoutState } from '../state/CheckoutProvider';
+import { getSavedCard } from '../state/checkoutReducer';
+import { OrderTotals } from '../totals/OrderTotals';
+
+const LINK: MKTextProps = { color: 'red', size: 3, underline: true };
+
+/** Where a member finds the order again, and why a guest should become one. */
+function NextStep({ onLoginPress }: { onLoginPress: () => void }) {
+  const resetToScreen = useResetToScreen();
+  const { viewOrderHistory, createAnAccount, toBetterTrack } = orderConfirmationTexts;
+  if (useIsUserLoggedIn()) {
+    const openHistory = () => resetToScreen('MyOrdersScreen');
+    return <MKText {...LINK} alignSelf="flex-start" onPress={openHistory} text={viewOrderHistory} />;
+  }
+  const link = <MKText {...LINK} key="link" onPress={onLoginPress} text={createAnAccount} />;
+  return <MKText size={3} text={[link, toBetterTrack]} />;
+}
+
+/** Thanks for an order. One that was bought through the Apple Pay sheet alone comes with the route. */
+export function OrderConfirmationScreen() {
+  const { checkoutData } = useCheckoutState();
+  const { patchedCheckout } = useClassicCheckoutRoute<'OrderConfirmationScreen'>().params;
+  const order = checkoutData ?? patchedCheckout;
+  return order ? <Confirmation order={order} /> : null;
+}
+
+function Confirmation({ order }: { order: CheckoutResponse }) {
+  const { params } = useClassicCheckoutRoute<'OrderConfirmationScreen'>();
+  const checkout = useCheckoutState();
+  const resetToHome = useResetToHome();
+  const [isLoginVisible, setIsLoginVisible] = useState(false);
+  useReportPurchase(order, params.checkoutContext);
+  useAskForRating();
+  useDisableOuterGesture();
+
+  const { orderId, createdDate, shippingAddress, items } = order.checkoutOrder;
+  const shippingMethod = getShippingFromPatchedCheckout(order)?.shippingService.name;
+  const texts = orderConfirmationTexts;
+
+  return (
+    <MKContainer>
+      <MKScrollView testID={orderConfirmationScreen.CONTAINER}>
+        <MKView pVpx={24} useDefaultPadX>
+          <MKText
+            accessibilityRole="header"
+            hOrP="h"
+            semiBold
+            size={getCatalogRegion() === 'CN' ? 8 : 6}
+            text={texts.title}
+          />
+          <MKText mTpx={16} size={3} text={texts.formatString(texts.email, checkout.email || params.email)} />
+          <MKText mVpx={16} size={3} text={texts.pleaseAllow} />
+          <NextStep onLoginPress={() => setIsLoginVisible(true)} />
+        </MKView>
+        <ReferAFriendBanner source="app-checkout" />
+        <MKView mBpx={30} useDefaultPadX>
+          <SectionTitle text={texts.orderInfo} />
+          <OrderInfo createdDate={createdDate} orderId={orderId} />
+          <SectionTitle text={texts.shippingInfo} />
+          <AddressInfoSection addressData={shippingAddress} shippingMethod={shippingMethod} />
+          <SectionTitle text={texts.paymentMethod} />
+          <PaymentMethodSectionSummary
+            paymentInstrument={checkout.selectedPaymentInstrument ?? params.paymentInstrument}
+            paymentToken={getSavedCard(checkout)}
+          />
+        </MKView>
+        <Divider />
+        <OrderTotals
+          checkoutId={order.id}
+          dataSource={order}
+          disableDefaultStyle
+          hidePromoCode={checkout.isApplePayPromoAutoApplied || !!params.patchedCheckout}
+          lockPromoCode
+          shippingMethod={shippingMethod}
+          style={[SharedStyles.defaultPadding, { backgroundColor: Colors.white }]}
+        />
+        <Divider />
+        <MKView useDefaultPadX>
+          <SectionTitle text={texts.cartDetails} />
+        </MKView>
+        <EditableProductListContext value="OrderConfirmationScreen">
+          <EditableProductList products={items} useFlatList={false} />
+        </EditableProductListContext>
+      </MKScrollView>
+      <MKButton onPress={resetToHome} text={texts.continueShopping} useBottomDefaults />
+      <LoginModal
+        onRequestClose={() => setIsLoginVisible(false)}
+        renderedByScreen="CHECKOUT"
+        visible={isLoginVisible}
+      />
+    </MKContainer>
+  );
+}

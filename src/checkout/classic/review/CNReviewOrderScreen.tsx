@@ -1,0 +1,125 @@
+import { StyleSheet } from 'react-native';
+
+import { logEventWithParams } from '@/analytics/events';
+import { EditableProductList } from '@/bag/lineList/EditableProductList';
+import { EditableProductListContext } from '@/catalog/contexts';
+import type { PaymentInstrument } from '@/checkout/services/instruments';
+import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
+import type { CheckoutResponse } from '@/checkout/services/order';
+import { PaymentPageModal } from '@/checkout/services/PaymentPageModal';
+import { CNPaymentButton } from '@/components/atoms/CNPaymentButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { cnCreateFullAddress } from '@/localization/format/addresses';
+import { createName } from '@/localization/format/names';
+import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
+import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
+import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
+import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
+
+import { useCheckoutContext } from '../state/CheckoutProvider';
+import { actionSetFlashBanner } from '../state/checkoutReducer';
+import { OrderTotals } from '../totals/OrderTotals';
+import { useHeaderBack } from './useHeaderBack';
+import { useOrderPayment } from './useOrderPayment';
+
+/** The last step in China, where an order is paid by Alipay or UnionPay. */
+export function CNReviewOrderScreen() {
+  const { checkoutData } = useCheckoutContext().checkoutState;
+  // Nobody comes here without an order.
+  return checkoutData ? <Review order={checkoutData} /> : null;
+}
+
+function Review({ order }: { order: CheckoutResponse }) {
+  const navigation = useClassicCheckoutNavigation();
+  const { checkoutState, dispatch } = useCheckoutContext();
+  const { email, isApplePayPromoAutoApplied, isLoading, selectedPaymentInstrument } = checkoutState;
+  const instrument = selectedPaymentInstrument as PaymentInstrument;
+  const method = instrument.method as PaymentMethodCodes;
+  const { isBusy, hasFailed, hasOpenedPage, page, ...payment } = useOrderPayment({
+    caller: 'CNReviewOrderScreen',
+    onCharge({ id }) {
+      const event = method === 'Alipay' ? 'attemptAlipayCheckout' : 'attemptUnionpayCheckout';
+      logEventWithParams(event, { orderNumber: String(id) });
+    },
+  });
+  const hasAttemptedPayment = hasFailed || hasOpenedPage;
+  const { shippingAddress, items } = order.checkoutOrder;
+  const shippingMethod = getShippingFromPatchedCheckout(order)?.shippingService.name;
+
+  useHeaderBack(() => {
+    if (isBusy) return;
+    if (hasAttemptedPayment) void payment.chooseAnotherPayment(order);
+    else navigation.navigate('ShippingOptionsScreen');
+  });
+
+  /** The order of an attempt may still be paid: another attempt needs another order. */
+  const pay = () => (hasAttemptedPayment ? payment.payAgain(order) : payment.charge(order, instrument));
+
+  return (
+    <MKContainer>
+      <FlashBanner
+        {...checkoutState.flashBannerProps}
+        hideBanner={() => dispatch(actionSetFlashBanner({ visible: false, text: '' }))}
+        useDefaultPaddingV
+      />
+      <MKScrollView>
+        <MKView style={styles.address} useDefaultPadX>
+          <MKImage dimensions={styles.marker} image="locationMarker" resizeMode="contain" />
+          <MKView flexShrink={1} mLpx={10}>
+            <MKText
+              bold
+              size={1}
+              text={`${cnReviewOrderTexts.addressSectionTitle} ${createName(shippingAddress)}`}
+            />
+            <MKText color="gray101s" mTpx={4} size={3} text={cnCreateFullAddress(shippingAddress)} />
+            <MKText
+              color="gray101s"
+              mTpx={4}
+              size={3}
+              text={`${cnReviewOrderTexts.phone} ${shippingAddress.phone}`}
+            />
+          </MKView>
+        </MKView>
+        <MKImage image="cnShippingAccent" resizeMode="cover" style={styles.accent} />
+        <MKView mBpx={12} mTpx={44} useDefaultPadX>
+          <MKText accessibilityRole="header" bold size={1} text={cnReviewOrderTexts.reviewOrderTitle} />
+        </MKView>
+        <EditableProductListContext value="CNReviewOrderScreen">
+          <EditableProductList isCollapsible products={items} startExpanded useFlatList={false} />
+        </EditableProductListContext>
+      </MKScrollView>
+      <OrderTotals
+        arePromoActionsDisabled={isLoading}
+        checkoutId={order.id}
+        dataSource={order}
+        email={email}
+        hidePromoCode={isApplePayPromoAutoApplied}
+        lockPromoCode
+        shippingMethod={shippingMethod}
+      />
+      <CNPaymentButton
+        disabled={isBusy}
+        hasAttemptedPayment={hasAttemptedPayment}
+        loading={isLoading}
+        onPress={() => void pay()}
+        type={method}
+      />
+      <PaymentPageModal
+        {...page}
+        onClose={() => void payment.readCharge(order)}
+        title={reviewOrderTexts.cnPaymentOptions[method]}
+      />
+    </MKContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  accent: { height: 8, width: '100%' },
+  address: { flexDirection: 'row', paddingVertical: 16 },
+  marker: { height: 20, width: 15 },
+});

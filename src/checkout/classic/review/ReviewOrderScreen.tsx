@@ -1,0 +1,175 @@
+import { useState } from 'react';
+
+import { EditableProductList } from '@/bag/lineList/EditableProductList';
+import { EditableProductListContext } from '@/catalog/contexts';
+import { postAndVerifyPaymentInstrument } from '@/checkout/services/instruments';
+import type { PaymentInstrument } from '@/checkout/services/instruments';
+import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
+import type { CheckoutResponse } from '@/checkout/services/order';
+import { PaymentPageModal } from '@/checkout/services/PaymentPageModal';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { MKSelectableRow } from '@/components/molecules/rows/MKSelectableRow';
+import { reviewOrderScreen } from '@/elementIds';
+import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
+import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
+import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
+import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
+import { ENABLE_NEWSLETTER_SIGNUP } from '@/platform/build';
+
+import { useCheckoutContext } from '../state/CheckoutProvider';
+import {
+  actionLoading,
+  actionSetFlashBanner,
+  actionSetSelectedPaymentInstrument,
+  actionShouldRemoveApplePayPromo,
+  getSavedCard,
+} from '../state/checkoutReducer';
+import { OrderTotals } from '../totals/OrderTotals';
+import { isCVVMissing, PaymentMethodSection } from './PaymentMethodSection';
+import { PlaceOrderButtons } from './PlaceOrderButtons';
+import { AddressInfoSection, SectionTitle } from './sections';
+import { TermsAndPolicies } from './TermsAndPolicies';
+import { useApplePayPromo } from './useApplePayPromo';
+import { useHeaderBack } from './useHeaderBack';
+import { isWallet, useOrderPayment } from './useOrderPayment';
+import { useReportPlacement } from './useReportPlacement';
+
+/** The last step outside China: everything about the order, and the button that pays it. */
+export function ReviewOrderScreen() {
+  const { checkoutData } = useCheckoutContext().checkoutState;
+  // Nobody comes here without an order.
+  return checkoutData ? <Review order={checkoutData} /> : null;
+}
+
+function Review({ order }: { order: CheckoutResponse }) {
+  const navigation = useClassicCheckoutNavigation();
+  const { checkoutState, dispatch } = useCheckoutContext();
+  const { email, isApplePayPromoAutoApplied, selectedPaymentInstrument: instrument } = checkoutState;
+  const [isSigningUp, setIsSigningUp] = useState(true);
+  const [creditCardCVV, setCreditCardCVV] = useState('');
+  const { isBusy, hasFailed, hasOpenedPage, page, ...payment } = useOrderPayment({
+    caller: 'ReviewOrderScreen',
+  });
+  const reportPlacement = useReportPlacement();
+  useApplePayPromo();
+
+  const method = instrument?.method;
+  // A typed card has its last digits in the instrument, a saved one in its record.
+  const isUsingToken = method === 'CreditCard' && !instrument?.data?.cardLastDigits;
+  const paymentToken = isUsingToken ? getSavedCard(checkoutState) : undefined;
+  const securityCode = { isUsingToken, paymentToken, creditCardCVV };
+  const { shippingAddress, billingAddress, items } = order.checkoutOrder;
+  const shippingMethod = getShippingFromPatchedCheckout(order)?.shippingService.name;
+
+  useHeaderBack(() => {
+    if (isBusy) return;
+    if (hasFailed || hasOpenedPage) {
+      void payment.chooseAnotherPayment(order);
+      return;
+    }
+    dispatch(actionShouldRemoveApplePayPromo(isApplePayPromoAutoApplied));
+    navigation.navigate('ShippingOptionsScreen');
+  });
+
+  /** The instrument of such a card can only be made with its code. */
+  const payByCardWithCode = async () => {
+    dispatch(actionLoading(true));
+    try {
+      const made = await postAndVerifyPaymentInstrument({
+        ...payment.getDetails(order),
+        token: paymentToken!.id,
+        paymentMethodCode: 'CreditCard',
+        paymentMethodOption: paymentToken!.paymentOption,
+        cardCvv: creditCardCVV,
+      });
+      dispatch(actionSetSelectedPaymentInstrument(made));
+      await payment.charge(order, made);
+    } catch {
+      dispatch(actionLoading(false));
+      dispatch(actionSetFlashBanner({ visible: true, text: shippingOptionsTexts.errorGeneric }));
+    }
+  };
+  const placeOrder = () => {
+    reportPlacement({ order, email, isSigningUp });
+    if (!instrument || method === 'ApplePay') return payment.payByApplePay(order);
+    if (isWallet(method) && hasOpenedPage) return payment.payAgain(order);
+    if (paymentToken?.forceCvvRequest) return payByCardWithCode();
+    return payment.charge(order, instrument as PaymentInstrument);
+  };
+
+  return (
+    <MKContainer>
+      <FlashBanner
+        {...checkoutState.flashBannerProps}
+        hideBanner={() => dispatch(actionSetFlashBanner({ visible: false, text: '' }))}
+        useDefaultPaddingV
+      />
+      <KeyboardAvoidingScrollView
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        testID={reviewOrderScreen.CONTAINER}>
+        <MKView mBpx={30} useDefaultPadX>
+          <SectionTitle text={reviewOrderTexts.shippingInfo} />
+          <AddressInfoSection addressData={shippingAddress} shippingMethod={shippingMethod} />
+          {!checkoutState.useShippingForBilling && (
+            <>
+              <SectionTitle text={reviewOrderTexts.billingInfo} />
+              <AddressInfoSection addressData={billingAddress} />
+            </>
+          )}
+          <SectionTitle text={reviewOrderTexts.paymentMethod} />
+          <PaymentMethodSection
+            {...securityCode}
+            paymentInstrument={instrument}
+            setCreditCardCVV={setCreditCardCVV}
+          />
+        </MKView>
+        <EditableProductListContext value="ReviewOrderScreen">
+          <EditableProductList isCollapsible products={items} useFlatList={false} />
+        </EditableProductListContext>
+        <OrderTotals
+          arePromoActionsDisabled={isBusy}
+          checkoutId={order.id}
+          dataSource={order}
+          email={email}
+          hidePromoCode={isApplePayPromoAutoApplied}
+          lockPromoCode
+          shippingMethod={shippingMethod}
+        />
+        <MKView useDefaultPadX>
+          {ENABLE_NEWSLETTER_SIGNUP && (
+            <MKSelectableRow
+              disabled={isBusy}
+              isSelected={isSigningUp}
+              onPress={() => setIsSigningUp(!isSigningUp)}
+              showWhenNotSelected
+              toggleType="checkbox"
+              togglePosition="left">
+              <MKText flexShrink={1} mLpx={10} size={3} text={reviewOrderTexts.newsletter} />
+            </MKSelectableRow>
+          )}
+          <TermsAndPolicies disabled={isBusy} />
+        </MKView>
+      </KeyboardAvoidingScrollView>
+      <PlaceOrderButtons
+        disabled={isCVVMissing(securityCode)}
+        hasFailed={hasFailed}
+        isBusy={isBusy}
+        isLoading={checkoutState.isLoading}
+        method={method}
+        onChooseAnother={() => void payment.chooseAnotherPayment(order)}
+        onPlaceOrder={() => void placeOrder()}
+        onRetry={() => void payment.payAgain(order)}
+      />
+      <PaymentPageModal
+        {...page}
+        onClose={() => void payment.readCharge(order)}
+        title={reviewOrderTexts.allPaymentOptions[method as PaymentMethodCodes]}
+      />
+    </MKContainer>
+  );
+}

@@ -1,0 +1,190 @@
+import { useState } from 'react';
+
+import { makeApplePayRequest } from '@/checkout/services/applePay/makeApplePayRequest';
+import {
+  deleteAllInstruments,
+  getPaymentDetails,
+  postAndVerifyPaymentInstrument,
+} from '@/checkout/services/instruments';
+import type { PaymentInstrument } from '@/checkout/services/instruments';
+import { getPaymentIntentIdFromCheckout, getShippingFromPatchedCheckout } from '@/checkout/services/order';
+import type { CheckoutResponse } from '@/checkout/services/order';
+import { fetchCheckoutCharges } from '@/checkout/services/orderRequests';
+import { chargeOrder, settlePayment } from '@/checkout/services/unsettledPayments';
+import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
+import { commonTexts } from '@/localization/texts/commonTexts';
+import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
+import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
+import { useLeaveWhenDone } from '@/navigation/useDisableNav';
+import { useUserId } from '@/session/hooks';
+
+import { getFirstStep } from '../routes';
+import { useCheckoutContext } from '../state/CheckoutProvider';
+import {
+  actionLoading,
+  actionSetChargeId,
+  actionSetCheckoutData,
+  actionSetIsApplePayPromoAutoApplied,
+  actionSetSelectedPaymentInstrument,
+} from '../state/checkoutReducer';
+import { useConfirmation } from '../state/useConfirmation';
+import { useRecreateOrder } from '../state/useRecreateOrder';
+
+/** Paid on a page of their provider. A new instrument needs nothing more from the shopper. */
+export const isWallet = (method?: string): boolean =>
+  method === 'PayPal' || method === 'KlarnaPayLater' || method === 'Alipay';
+
+type Options = {
+  /** Names the screen in crash reports. */
+  caller: string;
+  onCharge?: (order: CheckoutResponse) => void;
+};
+
+const getShippingId = (order: CheckoutResponse) => getShippingFromPatchedCheckout(order)?.shippingService.id;
+
+/**
+ * Pays the order, and finds a way on where that fails. Every step is given the order that it is about: the screen may
+ * hold another one by the time of an answer.
+ */
+export function useOrderPayment({ caller, onCharge }: Options) {
+  const navigation = useClassicCheckoutNavigation();
+  const setAlertProps = useSetAlertProps();
+  const userId = useUserId();
+  const { checkoutState, dispatch } = useCheckoutContext();
+  const { chargeId, email, isApplePayPromoAutoApplied, selectedPaymentInstrument } = checkoutState;
+  const recreateOrder = useRecreateOrder();
+  const { showConfirmation, showEarlierPayment } = useConfirmation();
+  const isBusy = checkoutState.isLoading || checkoutState.isPromoLoading;
+  const [hasFailed, setHasFailed] = useState(false);
+  /** The order has had a page of a provider or a bank, and may be paid there yet. */
+  const [hasOpenedPage, setHasOpenedPage] = useState(false);
+  const [page, setPage] = useState<{ visible: boolean; redirectUrl?: string }>({ visible: false });
+
+  const goToShippingOptions = useLeaveWhenDone(isBusy, () => navigation.navigate('ShippingOptionsScreen'));
+
+  const getDetails = (order: CheckoutResponse) => getPaymentDetails({ order, userId, billingEmail: email });
+
+  const tellOfTrouble = () => {
+    dispatch(actionLoading(false));
+    setAlertProps({
+      ...reviewOrderTexts.errorRecreatingOrder,
+      disableCloseX: true,
+      buttonProps: { text: commonTexts.okay, onPress: () => navigation.navigate(getFirstStep()) },
+    });
+  };
+
+  /** Gives a new order in place of the old one, or nothing when the old one turns out to be paid. */
+  const replaceOrder = async (order: CheckoutResponse): Promise<CheckoutResponse | undefined> => {
+    dispatch(actionLoading(true));
+    if (await showEarlierPayment()) return undefined;
+    const newOrder = await recreateOrder(order, { usePromoCode: !isApplePayPromoAutoApplied });
+    dispatch(actionSetCheckoutData(newOrder));
+    dispatch(actionSetIsApplePayPromoAutoApplied(false));
+    return newOrder;
+  };
+
+  const chooseAnotherPayment = async (order: CheckoutResponse) => {
+    try {
+      if (await replaceOrder(order)) goToShippingOptions();
+    } catch {
+      tellOfTrouble();
+    }
+  };
+
+  const tellOfFailure = (order: CheckoutResponse, method?: string) => {
+    setHasFailed(true);
+    dispatch(actionLoading(false));
+    const texts = method === 'Alipay' ? cnReviewOrderTexts : reviewOrderTexts;
+    const retry = { text: commonTexts.retry, onPress: () => void chooseAnotherPayment(order) };
+    setAlertProps({ ...texts.errorChargingOrder, ...(isWallet(method) && { button2Props: retry }) });
+  };
+
+  const charge = async (order: CheckoutResponse, instrument: PaymentInstrument) => {
+    const { id: keepId, method } = instrument;
+    dispatch(actionLoading(true));
+    setHasOpenedPage(false);
+    try {
+      if (await showEarlierPayment(order.id)) return;
+      await deleteAllInstruments({ paymentIntentId: getPaymentIntentIdFromCheckout(order), keepId });
+      onCharge?.(order);
+      const payment = { order, userId, email, paidWith: { method, instrument } };
+      const { id, status, redirectUrl } = await chargeOrder(payment, caller);
+      if (status !== 'Processing' || !redirectUrl) {
+        showConfirmation();
+        return;
+      }
+      dispatch(actionSetChargeId(id));
+      setHasOpenedPage(true);
+      setPage({ visible: true, redirectUrl });
+    } catch {
+      tellOfFailure(order, method);
+    }
+  };
+
+  /** A provider's page has closed. Whether it was paid there only the charge can tell. */
+  const readCharge = async (order: CheckoutResponse) => {
+    setPage(({ redirectUrl }) => ({ visible: false, redirectUrl }));
+    try {
+      const { status } = await fetchCheckoutCharges(order.id, chargeId);
+      if (status !== 'Processing') settlePayment(order.id);
+      if (status === 'Completed') showConfirmation();
+      else if (status === 'Error') tellOfFailure(order, selectedPaymentInstrument?.method);
+      else dispatch(actionLoading(false));
+    } catch {
+      tellOfFailure(order, selectedPaymentInstrument?.method);
+    }
+  };
+
+  /** Pays a new order by the same wallet. Where that can't be done, the shopper chooses anew. */
+  const payAgain = async (order: CheckoutResponse) => {
+    const method = selectedPaymentInstrument?.method;
+    try {
+      const newOrder = await replaceOrder(order);
+      if (!newOrder) return;
+      const hasSameDelivery = getShippingId(newOrder) === getShippingId(order);
+      if (!hasSameDelivery || !method || !isWallet(method)) {
+        goToShippingOptions();
+        return;
+      }
+      dispatch(actionLoading(true));
+      const instrument = await postAndVerifyPaymentInstrument({
+        ...getDetails(newOrder),
+        paymentMethodCode: method,
+      });
+      dispatch(actionSetSelectedPaymentInstrument(instrument));
+      await charge(newOrder, instrument);
+    } catch {
+      tellOfTrouble();
+    }
+  };
+
+  const payByApplePay = async (order: CheckoutResponse) => {
+    dispatch(actionLoading(true));
+    try {
+      if (await showEarlierPayment(order.id)) return;
+      await deleteAllInstruments({ paymentIntentId: getPaymentIntentIdFromCheckout(order) });
+      const paid = await makeApplePayRequest({ order, userId, email, billingEmail: email });
+      dispatch(actionSetCheckoutData(paid.order));
+      dispatch(actionSetSelectedPaymentInstrument(paid.instrument));
+      showConfirmation();
+    } catch (error) {
+      // The shopper has closed the sheet.
+      if (String(error).includes('Abort')) dispatch(actionLoading(false));
+      else tellOfFailure(order);
+    }
+  };
+
+  return {
+    isBusy,
+    hasFailed,
+    hasOpenedPage,
+    page,
+    getDetails,
+    charge,
+    readCharge,
+    payAgain,
+    payByApplePay,
+    chooseAnotherPayment,
+  };
+}

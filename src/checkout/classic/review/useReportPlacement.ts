@@ -1,0 +1,27 @@
+import { logEventWithParams } from '@/analytics/events';
+import { postBluecoreOptInEvent } from '@/analytics/marketing/bluecore';
+import { getHashedEmail } from '@/analytics/personalisation/getHashedEmail';
+import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
+import type { CheckoutResponse } from '@/checkout/services/order';
+import { postBluecoreAndDYEvents } from '@/checkout/services/purchaseEvents';
+
+type Placement = { order: CheckoutResponse; email: string; isSigningUp: boolean };
+
+/** Tells the shop's partners that an order is being placed, and who wants the newsletter. Nobody waits for it. */
+export function useReportPlacement() {
+  const reportDYEvent = useReportUserDYEvent();
+
+  const signUp = async (email: string) => {
+    postBluecoreOptInEvent(email).catch(() => undefined);
+    const properties = {
+      dyType: 'newsletter-subscription-v1',
+      hashedEmail: await getHashedEmail(email),
+    } as const;
+    reportDYEvent({ events: [{ name: 'Newsletter Subscription', properties }] });
+  };
+  return ({ order, email, isSigningUp }: Placement) => {
+    postBluecoreAndDYEvents(order, email);
+    if (isSigningUp) signUp(email).catch(() => undefined);
+    logEventWithParams('newsletterSignUp', { isSigningUpForNewsletter: String(isSigningUp) });
+  };
+}

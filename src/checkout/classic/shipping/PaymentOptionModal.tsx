@@ -1,0 +1,164 @@
+import { Fragment, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AnimatableView } from '@/animations/animatables';
+import type { IconName } from '@/assets/icons';
+import type { PaymentToken } from '@/checkout/services/order';
+import { accessibilityLabelTexts } from '@/components/atoms/accessibilityLabelTexts';
+import { Divider } from '@/components/atoms/Divider';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { paymentOptionModal } from '@/elementIds';
+import { useBottomInset } from '@/hooks/useBottomInset';
+import { getCatalogRegion } from '@/localization/locale';
+import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
+import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
+import { IOS } from '@/platform/device';
+import { ModalWindow } from '@/platform/modalWindow';
+import { Colors } from '@/styles/colors';
+import { HEIGHT } from '@/styles/dimensions';
+
+const ICONS: Partial<Record<PaymentMethodCodes, IconName>> = {
+  Alipay: 'aliPayPayment',
+  ApplePay: 'applePayPayment',
+  CreditCard: 'creditCardPayment',
+  CreditCardEnding: 'creditCardPayment',
+  KlarnaPayLater: 'klarnaPayment',
+  PayPal: 'payPalPayment',
+};
+
+type Option = { code: PaymentMethodCodes; label: string; icon?: IconName };
+
+/** What can be paid with here. A saved card is named by its brand and its last digits. */
+export function getPaymentOptions(card?: PaymentToken): Option[] {
+  const { cnPaymentOptions, iosPaymentOptions, androidPaymentOptions } = reviewOrderTexts;
+  const region = getCatalogRegion();
+  const labels = region === 'CN' ? cnPaymentOptions : IOS ? iosPaymentOptions : androidPaymentOptions;
+  const codes = Object.keys(labels) as PaymentMethodCodes[];
+
+  return codes.flatMap(code => {
+    const option = { code, label: labels[code]!, icon: ICONS[code] };
+    if (region === 'CN' && code === 'CreditCard') return { ...option, icon: 'unionPayPayment' };
+    if (code === 'KlarnaPayLater' && region !== 'US') return [];
+    if (code !== 'CreditCardEnding') return option;
+    if (!card?.cardLast4Numbers) return [];
+    return { ...option, label: `${card.paymentOption} ${option.label} ${card.cardLast4Numbers}` };
+  });
+}
+
+type Props = {
+  visible: boolean;
+  onRequestClose: () => void;
+  /** The sheet has gone: another window may open. */
+  onDismiss: () => void;
+  selectPaymentOption: (code: PaymentMethodCodes) => void;
+  /** The card used last. */
+  paymentToken?: PaymentToken;
+};
+
+const SLIDE_DURATION = 500;
+const SLIDE_IN = { 0: { translateY: HEIGHT }, 1: { translateY: 0 } };
+const SLIDE_OUT = { 0: { translateY: 0 }, 1: { translateY: HEIGHT } };
+/** The window fades while the panel still slides. */
+const CLOSING_TIME = 150;
+
+/** The sheet that asks how to pay. */
+export function PaymentOptionModal({ visible, onRequestClose, onDismiss, ...panelProps }: Props) {
+  const [opening, setOpening] = useState({ visible, isClosing: false });
+  if (visible !== opening.visible) setOpening({ visible, isClosing: opening.isClosing && !visible });
+  const { isClosing } = opening;
+  const close = () => setOpening({ visible, isClosing: true });
+
+  const hide = useEffectEvent(onRequestClose);
+  useEffect(() => {
+    if (!isClosing) return undefined;
+    const timer = setTimeout(() => hide(), CLOSING_TIME);
+    return () => clearTimeout(timer);
+  }, [isClosing]);
+
+  return (
+    <ModalWindow
+      animationType="fade"
+      aria-label={reviewOrderTexts.title}
+      onDismiss={onDismiss}
+      onRequestClose={close}
+      transparent
+      visible={visible}>
+      <View style={styles.window} testID={paymentOptionModal.CONTAINER}>
+        <OpTouch
+          accessibilityLabel={accessibilityLabelTexts.closeX}
+          activeOpacity={1}
+          onPress={close}
+          style={StyleSheet.absoluteFill}
+        />
+        <AnimatableView
+          animation={isClosing ? SLIDE_OUT : SLIDE_IN}
+          duration={SLIDE_DURATION}
+          easing="ease-out">
+          <Panel {...panelProps} close={close} />
+        </AnimatableView>
+      </View>
+    </ModalWindow>
+  );
+}
+
+type PanelProps = Pick<Props, 'selectPaymentOption' | 'paymentToken'> & { close: () => void };
+
+function Panel({ selectPaymentOption, paymentToken, close }: PanelProps) {
+  const inset = useBottomInset();
+  const title = <MKText accessibilityRole="header" bold size={2} text={reviewOrderTexts.title} />;
+  return (
+    <View style={[styles.panel, IOS ? { marginBottom: inset + 25 } : { paddingBottom: inset }]}>
+      {IOS ? (
+        <>
+          <View style={styles.header}>
+            <MKText color="hyperlink" onPress={close} size={2} text={reviewOrderTexts.cancel} />
+            {title}
+          </View>
+          <Divider />
+        </>
+      ) : (
+        <View style={styles.header}>{title}</View>
+      )}
+      {getPaymentOptions(paymentToken).map(({ code, label, icon }, index) => (
+        <Fragment key={code}>
+          {index > 0 && <Divider style={!IOS && styles.divider} />}
+          <PaymentOptionRow icon={icon} onPress={selectPaymentOption} optionKey={code} optionLabel={label} />
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+type RowProps = {
+  optionKey: PaymentMethodCodes;
+  optionLabel: string;
+  icon?: IconName;
+  onPress: (key: PaymentMethodCodes) => void;
+};
+
+const PaymentOptionRow = ({ optionKey, optionLabel, icon, onPress }: RowProps) => (
+  <OpTouch
+    onPress={() => onPress(optionKey)}
+    style={styles.row}
+    testID={paymentOptionModal.OPTION(optionKey)}>
+    <MKImage dimensions={styles.icon} image={icon} resizeMode="contain" />
+    <MKText flexShrink={1} hOrP={IOS ? 'h' : 'p'} mLpx={15} size={IOS ? 7 : 3} text={optionLabel} />
+  </OpTouch>
+);
+
+const styles = StyleSheet.create({
+  divider: { marginLeft: 85 },
+  header: { alignItems: 'center', flexDirection: 'row', gap: 16, padding: 16 },
+  icon: { height: 30, width: 54 },
+  panel: {
+    alignSelf: 'center',
+    backgroundColor: Colors.white,
+    borderRadius: IOS ? 10 : 0,
+    overflow: 'hidden',
+    width: IOS ? '95%' : '100%',
+  },
+  row: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 16, paddingVertical: 12 },
+  window: { backgroundColor: Colors.black50, flex: 1, justifyContent: 'flex-end' },
+});

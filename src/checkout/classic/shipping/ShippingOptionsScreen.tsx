@@ -1,0 +1,154 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { logCheckoutEvent } from '@/checkout/services/analytics';
+import type { PaymentInstrument } from '@/checkout/services/instruments';
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { shippingOptionsScreen } from '@/elementIds';
+import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
+import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
+import { useDisableNav } from '@/navigation/useDisableNav';
+
+import { useCheckoutContext } from '../state/CheckoutProvider';
+import {
+  actionLoading,
+  actionPromoError,
+  actionPromoFinishedLoading,
+  actionPromoLoading,
+  actionSelectShippingService,
+  actionSetFlashBanner,
+  actionSetIsApplePayPromoAutoApplied,
+  actionShouldRemoveApplePayPromo,
+  getSavedCard,
+} from '../state/checkoutReducer';
+import { useRecreateOrder } from '../state/useRecreateOrder';
+import { OrderTotals } from '../totals/OrderTotals';
+import { CardPageModal } from './CardPageModal';
+import { PaymentOptionModal } from './PaymentOptionModal';
+import { ShippingOptionsRow } from './ShippingOptionsRow';
+import { usePaymentChoice } from './usePaymentChoice';
+import { useShippingOption } from './useShippingOption';
+
+/** Whoever comes back to pay otherwise than by Apple Pay goes on with an order without its automatic code. */
+function useRemoveApplePayPromo() {
+  const { checkoutState, dispatch } = useCheckoutContext();
+  const { checkoutData, shouldRemoveApplePayPromo } = checkoutState;
+  const recreateOrder = useRecreateOrder();
+
+  const remove = useEffectEvent(async () => {
+    if (!checkoutData) return;
+    dispatch(actionPromoLoading());
+    try {
+      dispatch(actionPromoFinishedLoading(await recreateOrder(checkoutData, { usePromoCode: false })));
+      dispatch(actionSetIsApplePayPromoAutoApplied(false));
+    } catch {
+      dispatch(actionPromoError());
+    }
+    dispatch(actionShouldRemoveApplePayPromo(false));
+  });
+  useEffect(() => {
+    if (shouldRemoveApplePayPromo) void remove();
+  }, [shouldRemoveApplePayPromo]);
+}
+
+/** The step that asks how the order is to be delivered, and then how it is paid. */
+export function ShippingOptionsScreen() {
+  const { checkoutState, dispatch } = useCheckoutContext();
+  const { checkoutData, email, flashBannerProps, isLoading, isPromoLoading } = checkoutState;
+  const { options, selected, confirmOption } = useShippingOption();
+  const { choose, takeNewCard } = usePaymentChoice();
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  /** The page opens when the sheet has gone. */
+  const [cardPage, setCardPage] = useState<'closed' | 'next' | 'open'>('closed');
+  const isBusy = isLoading || isPromoLoading;
+
+  useDisableNav(isBusy);
+  useRemoveApplePayPromo();
+  useEffect(() => logCheckoutEvent('completeForm'), []);
+  const selectedId = selected?.shippingService.id;
+  useEffect(() => {
+    if (selectedId !== undefined) logCheckoutEvent('selectShipping');
+  }, [selectedId]);
+
+  const handleContinue = async () => {
+    if (!(await confirmOption())) return;
+    setIsSheetOpen(true);
+  };
+  const selectPaymentOption = (code: PaymentMethodCodes) => {
+    setIsSheetOpen(false);
+    if (code !== 'CreditCard') {
+      void choose(code);
+      return;
+    }
+    dispatch(actionLoading(true));
+    setCardPage('next');
+  };
+  const openCardPage = () => {
+    if (cardPage !== 'next') return;
+    setCardPage('open');
+    dispatch(actionLoading(false));
+  };
+  const takeCard = (instrument: PaymentInstrument) => {
+    setCardPage('closed');
+    takeNewCard(instrument);
+  };
+
+  return (
+    <MKContainer testID={shippingOptionsScreen.CONTAINER}>
+      <FlashBanner
+        {...flashBannerProps}
+        hideBanner={() => dispatch(actionSetFlashBanner({ visible: false, text: '' }))}
+        useDefaultPaddingV
+      />
+      <MKScrollView>
+        <MKView accessibilityRole="radiogroup" pVpx={30} useDefaultPadX>
+          <MKText accessibilityRole="header" bold mBpx={8} text={shippingOptionsTexts.title} />
+          {options.map((option, index) => (
+            <ShippingOptionsRow
+              index={index}
+              isSelected={option === selected}
+              key={option.shippingService.id}
+              onPress={() => dispatch(actionSelectShippingService(option.shippingService.id))}
+              shippingOption={option}
+            />
+          ))}
+        </MKView>
+      </MKScrollView>
+      <OrderTotals
+        arePromoActionsDisabled={isLoading}
+        checkoutId={checkoutData?.id}
+        dataSource={checkoutData}
+        email={email}
+        hidePromoCode={checkoutState.isApplePayPromoAutoApplied}
+      />
+      <MKButton
+        disabled={!selected || isBusy}
+        disableType={isLoading ? 'spin' : 'default'}
+        onPress={() => void handleContinue()}
+        testID={shippingOptionsScreen.CONTINUE_BTN}
+        text={shippingOptionsTexts.continueButton}
+        useBottomDefaults
+      />
+      <PaymentOptionModal
+        onDismiss={openCardPage}
+        onRequestClose={() => setIsSheetOpen(false)}
+        paymentToken={getSavedCard(checkoutState)}
+        selectPaymentOption={selectPaymentOption}
+        visible={isSheetOpen}
+      />
+      {checkoutData && (
+        <CardPageModal
+          checkout={checkoutData}
+          email={email}
+          onCardAdded={takeCard}
+          onRequestClose={() => setCardPage('closed')}
+          visible={cardPage === 'open'}
+        />
+      )}
+    </MKContainer>
+  );
+}

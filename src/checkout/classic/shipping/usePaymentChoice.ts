@@ -1,0 +1,80 @@
+import { logCheckoutEvent } from '@/checkout/services/analytics';
+import { getPaymentDetails, postAndVerifyPaymentInstrument } from '@/checkout/services/instruments';
+import type { PaymentInstrument } from '@/checkout/services/instruments';
+import { logPaymentChoice } from '@/checkout/services/purchaseEvents';
+import { getCatalogRegion } from '@/localization/locale';
+import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
+import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
+import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
+import { useUserId } from '@/session/hooks';
+
+import { useCheckoutContext } from '../state/CheckoutProvider';
+import {
+  actionLoading,
+  actionSetFlashBanner,
+  actionSetSelectedPaymentInstrument,
+  getSavedCard,
+} from '../state/checkoutReducer';
+
+/** A saved card that wants its security code gets its instrument at the review, where the code is asked for. */
+const CARD_WITHOUT_CODE = { method: 'CreditCard', data: { cardExpiryMonth: 0, cardExpiryYear: 0 } };
+
+const describeFailure = (code: PaymentMethodCodes) => {
+  if (code === 'PayPal') return shippingOptionsTexts.errorWithPayPal;
+  return code === 'Alipay' ? shippingOptionsTexts.errorWithAlipay : shippingOptionsTexts.errorGeneric;
+};
+
+/** Makes what was chosen the payment of the order, and goes on to the review. */
+export function usePaymentChoice() {
+  const navigation = useClassicCheckoutNavigation();
+  const userId = useUserId();
+  const { checkoutState, dispatch } = useCheckoutContext();
+  const { checkoutData, email } = checkoutState;
+
+  /** Apple Pay has no instrument before the review. */
+  const goToReview = (instrument?: Partial<PaymentInstrument>) => {
+    logCheckoutEvent('selectPayment');
+    dispatch(actionSetSelectedPaymentInstrument(instrument));
+    dispatch(actionLoading(false));
+    navigation.navigate(getCatalogRegion() === 'CN' ? 'CNReviewOrderScreen' : 'ReviewOrderScreen');
+  };
+
+  const createInstrument = async (code: PaymentMethodCodes): Promise<Partial<PaymentInstrument>> => {
+    const details = getPaymentDetails({ order: checkoutData!, userId, billingEmail: email });
+    if (code !== 'CreditCardEnding') {
+      const instrument = await postAndVerifyPaymentInstrument({ ...details, paymentMethodCode: code });
+      logPaymentChoice(checkoutData!, code);
+      return instrument;
+    }
+    const { id: token, paymentOption, forceCvvRequest } = getSavedCard(checkoutState)!;
+    if (forceCvvRequest) return CARD_WITHOUT_CODE;
+    return postAndVerifyPaymentInstrument({
+      ...details,
+      token,
+      paymentMethodCode: 'CreditCard',
+      paymentMethodOption: paymentOption,
+    });
+  };
+
+  /** For everything but a new card. */
+  const choose = async (code: PaymentMethodCodes) => {
+    if (code === 'ApplePay') {
+      goToReview();
+      return;
+    }
+    dispatch(actionLoading(true));
+    try {
+      goToReview(await createInstrument(code));
+    } catch {
+      dispatch(actionLoading(false));
+      dispatch(actionSetFlashBanner({ visible: true, text: describeFailure(code) }));
+    }
+  };
+
+  const takeNewCard = (instrument: PaymentInstrument) => {
+    logPaymentChoice(checkoutData!, instrument.method);
+    goToReview(instrument);
+  };
+
+  return { choose, takeNewCard };
+}

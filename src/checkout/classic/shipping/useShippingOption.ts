@@ -1,0 +1,71 @@
+import { useMemo } from 'react';
+
+import { logEventWithParams } from '@/analytics/events';
+import { parseError } from '@/api/errors/parseError';
+import { getShippingFromPatchedCheckout, sortShippingOptions } from '@/checkout/services/order';
+import type { CheckoutResponse, ShippingOption } from '@/checkout/services/order';
+import { patchCheckoutWithShippingMethod } from '@/checkout/services/orderRequests';
+import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
+
+import { useCheckoutContext } from '../state/CheckoutProvider';
+import { actionLoading, actionSetCheckoutData } from '../state/checkoutReducer';
+import { useConfirmation } from '../state/useConfirmation';
+import { useRecreateOrder } from '../state/useRecreateOrder';
+import { checkoutErrorCodes } from './checkoutErrorCodes';
+
+const findOption = (options: ShippingOption[], id?: number) =>
+  options.find(({ shippingService }) => shippingService.id === id);
+
+const mayNewOrderHelp = (error: unknown) =>
+  Object.hasOwn(checkoutErrorCodes, String(parseError(error)?.errorCode));
+
+function sendOption(order: CheckoutResponse, shippingOption: ShippingOption) {
+  logEventWithParams('continuePaymentOptions', { shippingOption: shippingOption.shippingService.name });
+  return patchCheckoutWithShippingMethod({ orderId: order.id, shippingOption });
+}
+
+/** The ways of delivery, the chosen one, and how it gets onto the order. */
+export function useShippingOption() {
+  const { checkoutState, dispatch } = useCheckoutContext();
+  const { checkoutData, selectedShippingServiceId } = checkoutState;
+  const recreateOrder = useRecreateOrder();
+  const setAlertProps = useSetAlertProps();
+  const { showEarlierPayment } = useConfirmation();
+
+  const offered = checkoutData?.shippingOptions;
+  const options = useMemo(() => sortShippingOptions(offered ?? []), [offered]);
+  const ordered = checkoutData && getShippingFromPatchedCheckout(checkoutData);
+  const selected = findOption(options, selectedShippingServiceId ?? ordered?.shippingService.id);
+
+  const sendToNewOrder = async (order: CheckoutResponse, { shippingService }: ShippingOption) => {
+    const newOrder = await recreateOrder(order, { usePromoCode: true });
+    dispatch(actionSetCheckoutData(newOrder));
+    dispatch(actionLoading(true));
+    const option = findOption(newOrder.shippingOptions, shippingService.id);
+    if (!option) throw new Error('The chosen delivery is not offered any more');
+    return sendOption(newOrder, option);
+  };
+
+  /** Tells whether the order has the chosen delivery now. */
+  const confirmOption = async (): Promise<boolean> => {
+    if (!checkoutData || !selected) return false;
+    dispatch(actionLoading(true));
+    try {
+      const changed = await sendOption(checkoutData, selected).catch(async error => {
+        if (!mayNewOrderHelp(error)) throw error;
+        if (await showEarlierPayment()) return undefined;
+        return sendToNewOrder(checkoutData, selected);
+      });
+      if (!changed) return false;
+      dispatch(actionSetCheckoutData(changed));
+      return true;
+    } catch {
+      dispatch(actionLoading(false));
+      setAlertProps(shippingOptionsTexts.errorSelectingShipping);
+      return false;
+    }
+  };
+
+  return { options, selected, confirmOption };
+}

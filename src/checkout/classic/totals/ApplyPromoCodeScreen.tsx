@@ -1,0 +1,28 @@
+import { PromoCodePage } from '@/checkout/services/promoCode/PromoCodePage';
+
+import { useCheckoutContext } from '../state/CheckoutProvider';
+import { actionSetFlashBanner } from '../state/checkoutReducer';
+import { usePromoCode } from './usePromoCode';
+
+const LABELS = {
+  title: 'Promo Code and Orbisk Points',
+  apply: 'Apply',
+  applyPoints: 'Apply Loyalty Points',
+};
+
+/** The banner of the step that the shopper returns to tells what the code has brought. */
+export function ApplyPromoCodeScreen() {
+  const { checkoutState, dispatch } = useCheckoutContext();
+  const { apply } = usePromoCode();
+  const setBanner = (text: string) => dispatch(actionSetFlashBanner({ visible: text !== '', text }));
+  return (
+    <PromoCodePage
+      banner={{ ...checkoutState.flashBannerProps, hideBanner: () => setBanner('') }}
+      buttonTestID="applyButton"
+      isProcessing={checkoutState.isPromoLoading}
+      labels={LABELS}
+      showBanner={setBanner}
+      submitPromoCode={apply}
+    />
+  );
+}
