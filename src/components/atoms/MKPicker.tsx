@@ -103,6 +103,7 @@ export function MKPicker<Value>({
         <Wheel
           items={wheelItems}
           onChange={choose}
+          onEnter={handleDone}
           selectedIndex={Math.max(chosenIndex, 0)}
           shownIndexRef={shownIndexRef}
         />

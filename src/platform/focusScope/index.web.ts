@@ -46,7 +46,10 @@ export function useFocusScope(isActive: boolean) {
     scopes.push(scope);
     scope.tabIndex = -1;
     scope.style.outline = 'none';
-    if (!scope.contains(document.activeElement)) scope.focus({ preventScroll: true });
+    if (!scope.contains(document.activeElement)) {
+      // Arrows turn a wheel at once.
+      (scope.querySelector<HTMLElement>('[role="slider"]') ?? scope).focus({ preventScroll: true });
+    }
     return () => {
       scopes.splice(scopes.indexOf(scope), 1);
       const focused = document.activeElement;

@@ -15,12 +15,13 @@ afterEach(() => {
 
 test.each([
   ['phoneNumber', 'phone-pad', 'tel', 'telephoneNumber'],
-  ['zipCode', 'numeric', 'off', 'postalCode'],
+  ['zipCode', 'numeric', 'postal-code', 'postalCode'],
   ['email', 'email-address', 'email', 'emailAddress'],
-  ['firstName', 'default', 'given-name', 'none'],
-  ['fullName', 'default', 'name', 'none'],
+  ['firstName', 'default', 'given-name', 'givenName'],
+  ['fullName', 'default', 'name', 'name'],
   ['cvv-input', 'number-pad', 'cc-csc', 'none'],
   ['region', 'default', undefined, 'addressState'],
+  ['city', 'default', 'postal-address-locality', 'addressCity'],
   ['password', 'default', undefined, undefined],
   ['confirmPassword', 'default', undefined, undefined],
 ])('%s gets the keyboard %s', (stateKey, keyboardType, autoComplete, contentType) => {

@@ -1,5 +1,6 @@
 import type { TextInputProps } from 'react-native';
 import { getCatalogRegion } from '@/localization/locale';
+import { AUTOFILL } from '@/platform/autofill';
 
 /** What an input can hold, by the words in its lower-cased key. One key can name several kinds. */
 const WORDS = {
@@ -34,9 +35,10 @@ const KEYBOARDS: [InputKind, () => KeyboardSettings][] = [
     'zip',
     () => ({
       // Canadian and British postal codes have letters.
-      keyboardType: ['CA', 'GB'].includes(getCatalogRegion()) ? 'default' : 'numeric',
-      autoCapitalize: 'none',
-      autoComplete: 'off',
+      ...(['CA', 'GB'].includes(getCatalogRegion())
+        ? { keyboardType: 'default', autoCapitalize: 'characters' }
+        : { keyboardType: 'numeric', autoCapitalize: 'none' }),
+      autoComplete: 'postal-code',
     }),
   ],
   ['phone', () => ({ keyboardType: 'phone-pad', autoCapitalize: 'none', autoComplete: 'tel' })],
@@ -48,6 +50,11 @@ const KEYBOARDS: [InputKind, () => KeyboardSettings][] = [
   ['cvv', () => ({ keyboardType: 'number-pad', autoCapitalize: 'none', autoComplete: 'cc-csc' })],
   // Once it is shown, the phone would begin it with a capital.
   ['password', () => ({ keyboardType: 'default', autoCapitalize: 'none' })],
+  [
+    'address2',
+    () => ({ keyboardType: 'default', autoCapitalize: 'words', autoComplete: AUTOFILL.addressLine2 }),
+  ],
+  ['city', () => ({ keyboardType: 'default', autoCapitalize: 'words', autoComplete: AUTOFILL.city })],
 ];
 
 export function getKeyboardSettings(kinds: ReadonlySet<InputKind>): KeyboardSettings {
@@ -63,6 +70,9 @@ const CONTENT_TYPES: [InputKind, TextInputProps['textContentType']][] = [
   ['phone', 'telephoneNumber'],
   ['address2', 'streetAddressLine2'],
   ['address', 'streetAddressLine1'],
+  ['firstName', 'givenName'],
+  ['lastName', 'familyName'],
+  ['name', 'name'],
   // The form says by `autoComplete` whether it is a new one: both fields of a generated password must be described alike.
   ['password', undefined],
 ];

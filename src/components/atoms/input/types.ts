@@ -57,6 +57,8 @@ export interface MKInputProps extends NativeProps {
   onPress?: () => void;
   onFocus?: (event: TextInputFocusEvent, stateKey: string) => void;
   onBlur?: (event: TextInputBlurEvent) => void;
+  /** For forms: it can't be filled in here, so the keyboard leads past it. */
+  isFixed?: boolean;
   /** For forms: the submit key sends the form. */
   shouldSubmit?: boolean;
   /** For forms: stands under the input. */

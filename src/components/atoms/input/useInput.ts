@@ -54,8 +54,10 @@ export function useInput(props: MKInputProps) {
     getIsValid(props, kinds, value, { isLenient: false, hasUnfocused, lastIsValid: ownIsValid });
   /** A field that may stay empty is not blamed for it. */
   const isLeftOut = isRequired === false && value === '';
+  const looksValid = isLeftOut || (error ? isStrictlyValid() : isLenientlyValid);
   const isAddress = kinds.has('address') || kinds.has('address2');
-  const hasErrorText = !isLeftOut && !isLenientlyValid && !(isAddress && value === '');
+  /** What is said of an address is about post-office boxes, until the form was sent. */
+  const isUnsaid = isAddress && value === '' && !error;
   const errorMessage = props.errorMessage ?? (kinds.has('email') ? errorTexts.enterValidEmail : undefined);
 
   return {
@@ -64,7 +66,7 @@ export function useInput(props: MKInputProps) {
     fieldSettings,
     isPassword: kinds.has('password'),
     markUnfocused: () => setHasUnfocused(true),
-    looksValid: isLeftOut || (error ? isStrictlyValid() : isLenientlyValid),
-    errorText: hasErrorText ? errorMessage : undefined,
+    looksValid,
+    errorText: looksValid || isUnsaid ? undefined : errorMessage,
   };
 }

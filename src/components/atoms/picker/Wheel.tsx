@@ -20,6 +20,8 @@ interface WheelProps {
   shownIndexRef: RefObject<number>;
   /** The wheel came to rest on another item than the chosen one. */
   onChange: (index: number) => void;
+  /** The Enter key takes the item on show. */
+  onEnter: () => void;
 }
 
 const STEPS = [{ name: 'increment' }, { name: 'decrement' }] as const;
@@ -33,7 +35,7 @@ const PADDING = ROWS_AROUND * ROW_HEIGHT;
 const REST = 100;
 
 /** A list that always rests with one item in its middle. */
-export function Wheel({ items, selectedIndex, shownIndexRef, onChange }: WheelProps) {
+export function Wheel({ items, selectedIndex, shownIndexRef, onChange, onEnter }: WheelProps) {
   const list = useRef<FlatList<WheelItem>>(null);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -72,6 +74,7 @@ export function Wheel({ items, selectedIndex, shownIndexRef, onChange }: WheelPr
   /** Arrows turn the wheel, a letter leads to the next item that begins with it. */
   const turnByKey = (event: KeyDownEvent) => {
     const { key } = event.nativeEvent;
+    if (key === 'Enter') return onEnter();
     if (key === 'ArrowUp' || key === 'ArrowDown') {
       event.preventDefault();
       step(key === 'ArrowDown' ? 1 : -1);

@@ -1,6 +1,6 @@
 import { Fragment, useId, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
-import { View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import type { ScrollViewInstance, ScrollViewProps, ViewInstance } from 'react-native';
 
 import type { InputReport, MKInputProps } from '@/components/atoms/input/types';
@@ -15,7 +15,7 @@ import { IOS } from '@/platform/device';
 import { createForm } from './createForm';
 import type { FormOptions, ValuesAndValidities } from './createForm';
 import { FormInput } from './FormInput';
-import { KeyboardAvoidingScrollView } from './KeyboardAvoidingScrollView';
+import { KeyboardAvoidingScrollView, useReveal } from './KeyboardAvoidingScrollView';
 import type { KeyboardAvoidingScrollViewProps } from './KeyboardAvoidingScrollView';
 import { KeyboardNavigation } from './KeyboardNavigation';
 
@@ -33,8 +33,8 @@ export interface MKFormProps {
   data: readonly MKInputProps[];
   /** The form's button; it works while every input is valid, and takes the map of values. */
   mkButtonProps?: Omit<MKButtonProps, 'onPress'> & { onPress: (values: Map<string, string>) => void };
-  /** Lets the inputs show what is wrong. The plain layout then scrolls to the first of them. */
-  error?: boolean;
+  /** Lets the inputs show what is wrong, and leads to the first of them; a count does so whenever it grows. */
+  error?: boolean | number;
   formType?: string;
   /** Told after every change whether all inputs are valid. */
   assignIsValid?: (isValid: boolean, formType?: string) => void;
@@ -105,26 +105,34 @@ export function MKForm({
 
   const scroller = useRef<ScrollViewInstance>(null);
   const content = useRef<ViewInstance>(null);
+  /** Where the form is a part of a page, which scrolls it. */
+  const revealInPage = useReveal();
   useFnAfterValueHasChanged(error, () => {
-    const field = error && form.findFirstInvalidField();
-    if (!field || !content.current) return;
+    const { field, isTyped } = form.findFirstInvalid();
+    if (!error || !field || !content.current) return;
+    if (revealInPage) {
+      if (isTyped) field.focus();
+      else Keyboard.dismiss();
+      return revealInPage(field);
+    }
     field.measureLayout(content.current, (_left, top) => {
       if (top !== MARGIN) scroller.current?.scrollTo({ y: Math.abs(top - MARGIN), animated: true });
     });
   });
 
   const header = HeaderComponent;
+  const fillable = data.filter(({ isFixed }) => !isFixed);
   const inputs = data.map((item, index) =>
     renderInput ? (
       <Fragment key={item.stateKey}>{renderInput({ item, index })}</Fragment>
     ) : (
       <FormInput
-        error={error}
+        error={!!error}
         form={form}
-        index={index}
+        index={fillable.indexOf(item)}
         input={item}
         inputAccessoryViewID={hasNavigation ? navigationId : undefined}
-        isLast={index === data.length - 1}
+        isLast={item === fillable.at(-1)}
         key={item.stateKey}
         onEnter={hasNavigation ? setEnteredIndex : undefined}
       />
@@ -162,7 +170,12 @@ export function MKForm({
         </>
       )}
       {hasNavigation && (
-        <KeyboardNavigation count={data.length} form={form} index={enteredIndex} nativeID={navigationId} />
+        <KeyboardNavigation
+          count={fillable.length}
+          form={form}
+          index={enteredIndex}
+          nativeID={navigationId}
+        />
       )}
     </MKView>
   );

@@ -31,6 +31,8 @@ export function createForm(initialOptions: FormOptions) {
   );
   const fields = new Map<string, TextInputInstance>();
 
+  /** In the order in which they are filled in. */
+  const getFillable = () => options.data.filter(({ isFixed }) => !isFixed);
   const getIsValid = () => getAllMapValsAreTrue(validities);
 
   /** Goes to an input, or opens its picker. Tells whether there was a way to. */
@@ -75,12 +77,12 @@ export function createForm(initialOptions: FormOptions) {
       fields.set(stateKey, field);
     },
 
-    enterAt: (index: number) => enter(options.data[index]),
+    enterAt: (index: number) => enter(getFillable()[index]),
 
     /** The submit key of the keyboard leads to the next input. */
     leave(event: TextInputSubmitEditingEvent, index: number) {
-      const input = options.data[index];
-      const next = options.data[index + 1];
+      const input = getFillable()[index];
+      const next = getFillable()[index + 1];
       if (input?.shouldSubmit) {
         Keyboard.dismiss();
         submit();
@@ -90,9 +92,10 @@ export function createForm(initialOptions: FormOptions) {
       }
     },
 
-    findFirstInvalidField() {
-      const invalid = [...validities].find(([, isValid]) => !isValid);
-      return invalid && fields.get(invalid[0]);
+    findFirstInvalid() {
+      const [stateKey = ''] = [...validities].find(([, isValid]) => !isValid) ?? [];
+      const isTyped = !options.data.find(input => input.stateKey === stateKey)?.onPress;
+      return { field: fields.get(stateKey), isTyped };
     },
   };
 }
