@@ -1,18 +1,15 @@
-import { useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { logEvent } from '@/analytics/events';
 import { AddressLookup } from '@/checkout/services/addressLookup/AddressLookup';
 import type { AddressOption } from '@/checkout/services/addressLookup/AddressLookup';
-import { getGooglePlaceIdInfo } from '@/checkout/services/addressLookup/places';
+import { useChosenAddress } from '@/checkout/services/addressLookup/useChosenAddress';
 import { useRegionNotice } from '@/checkout/services/useRegionNotice';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
-import { useIsMounted } from '@/hooks/useIsMounted';
 import { useToggle } from '@/hooks/useToggle';
-import { getCatalogRegion } from '@/localization/locale';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { typedKeys } from '@/utils/records';
 
@@ -21,39 +18,27 @@ import { ControlledForm } from './ControlledForm';
 import { ShippingFormConfig } from './formState';
 import type { AddressField, AddressFieldName, AddressFormState } from './formState';
 
-/** Fills the form with what was chosen in the look-up. The last choice counts, but not over what is typed since. */
+/** Fills the form with what was chosen in the look-up, but not over what is typed since. */
 function useFillIn(form: AddressFormState) {
-  const showRegionNotice = useRegionNotice();
-  const isMounted = useIsMounted();
-  const latest = useRef<AddressOption>(undefined);
-  const [isFillingIn, toggleFillingIn] = useToggle();
+  const { isReading, readOption } = useChosenAddress();
 
-  const fillIn = async (option: AddressOption) => {
-    latest.current = option;
-    form.clearErrors('addressLine1');
-    toggleFillingIn(option.placeId !== undefined);
-    if (option.placeId === undefined) return form.setValue('addressLine1', option.label);
-
+  const fillIn = (option: AddressOption) => {
     const before = form.getValues();
-    const place = await getGooglePlaceIdInfo(option.placeId, option.label).catch(() => undefined);
-    if (latest.current !== option || !isMounted.current) return;
-    toggleFillingIn(false);
-    if (!place) return form.setError('addressLine1', { message: errorTexts.cannotParseGeo.body });
-    if (place.country !== getCatalogRegion()) return showRegionNotice();
-
-    const found = {
-      addressLine1: place.addressLine1,
-      cityName: place.city,
-      stateName: place.stateShort,
-      zipCode: place.zipCode,
-    };
-    for (const name of typedKeys(found)) {
-      if (form.getValues(name) !== before[name]) continue;
-      form.setValue(name, found[name]);
-      form.clearErrors(name);
-    }
+    form.clearErrors('addressLine1');
+    void readOption(option, {
+      onStreet: street => form.setValue('addressLine1', street),
+      onFailure: () => form.setError('addressLine1', { message: errorTexts.cannotParseGeo.body }),
+      onPlace({ addressLine1, city: cityName, stateShort: stateName, zipCode }) {
+        const found = { addressLine1, cityName, stateName, zipCode };
+        for (const name of typedKeys(found)) {
+          if (form.getValues(name) !== before[name]) continue;
+          form.setValue(name, found[name]);
+          form.clearErrors(name);
+        }
+      },
+    });
   };
-  return { isFillingIn, fillIn };
+  return { isReading, fillIn };
 }
 
 const DropdownIcon = () => (
@@ -71,7 +56,7 @@ type Props = {
 /** An address with its contact data. The host has the button. */
 export function AddressForm({ form, toggleStatePickerVisibility, containerStyle, containerTestID }: Props) {
   const [isLookupVisible, toggleLookup] = useToggle();
-  const { isFillingIn, fillIn } = useFillIn(form);
+  const { isReading, fillIn } = useFillIn(form);
   const showRegionNotice = useRegionNotice();
 
   const openLookup = () => {
@@ -79,7 +64,7 @@ export function AddressForm({ form, toggleStatePickerVisibility, containerStyle,
     toggleLookup(true);
   };
   const pressed: Partial<Record<AddressFieldName, Partial<AddressField>>> = {
-    addressLine1: { onPress: openLookup, rightIcon: isFillingIn && <LoadingSpinner size="small" /> },
+    addressLine1: { onPress: openLookup, rightIcon: isReading && <LoadingSpinner size="small" /> },
     stateName: { onPress: () => toggleStatePickerVisibility(), rightIcon: <DropdownIcon /> },
     countryName: { onPress: showRegionNotice, rightIcon: <DropdownIcon /> },
   };
@@ -97,7 +82,7 @@ export function AddressForm({ form, toggleStatePickerVisibility, containerStyle,
         <MKText color="gray101s" size={4} text={texts.phoneInfo} />
       </KeyboardAvoidingScrollView>
       <AddressLookup
-        handleOptionSelect={option => void fillIn(option)}
+        handleOptionSelect={fillIn}
         isAutofillModalVisible={isLookupVisible}
         toggleAutofillModalVisibility={toggleLookup}
       />
