@@ -1,10 +1,11 @@
 import { useMemo } from 'react';
 
+import type { AddressBook } from '@/components/organisms/modals/AddressBookModal';
 import { useIsUserLoggedIn } from '@/session/hooks';
 import * as slice from '@/session/slices/addresses';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
-import { doFetchUserAddresses } from './operations';
+import { doBulkDeleteUserAddresses, doFetchUserAddresses } from './operations';
 
 export const usePostingAddressStatus = () =>
   useStoreSelector(({ user }) => slice.getPostingAddressStatus(user));
@@ -25,4 +26,16 @@ export function useFetchUserAddresses() {
     };
     return { asyncRefetchUserAddresses, refetchUserAddresses: () => void asyncRefetchUserAddresses() };
   }, [dispatch, isLoggedIn]);
+}
+
+/** What the window with the address book works on. */
+export function useAddressBook(): AddressBook {
+  const dispatch = useStoreDispatch();
+  const { asyncRefetchUserAddresses } = useFetchUserAddresses();
+  return {
+    addresses: useFetchedUserAddresses(),
+    isDeleting: useDeletingAddressStatus() === 'loading',
+    deleteAddresses: ids => dispatch(doBulkDeleteUserAddresses(ids)),
+    refresh: asyncRefetchUserAddresses,
+  };
 }

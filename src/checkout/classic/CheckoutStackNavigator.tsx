@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { MKContainer } from '@/components/atoms/MKContainer';
 import { cnCheckoutFormTexts } from '@/localization/texts/cnCheckoutFormTexts';
 import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
 import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
@@ -8,8 +7,10 @@ import { orderConfirmationTexts } from '@/localization/texts/orderConfirmationTe
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
 import { createRouteStack } from '@/navigation/createRouteStack';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import { useRootRoute } from '@/navigation/screenNavigation';
 
+import { DomesticCheckoutFormScreen } from './addressForms/domestic/DomesticCheckoutFormScreen';
 import { OrderConfirmationScreen } from './confirmation/OrderConfirmationScreen';
 import { CNReviewOrderScreen } from './review/CNReviewOrderScreen';
 import { ReviewOrderScreen } from './review/ReviewOrderScreen';
@@ -21,10 +22,16 @@ import { ApplyPromoCodeScreen } from './totals/ApplyPromoCodeScreen';
 
 export const Steps = createRouteStack<ClassicCheckoutParams>({
   DomesticCheckoutFormScreen: {
-    screen: MKContainer,
+    screen: DomesticCheckoutFormScreen,
     options: () => ({ title: domesticCheckoutFormTexts.navTitle }),
   },
-  CNCheckoutFormScreen: { screen: MKContainer, options: () => ({ title: cnCheckoutFormTexts.navTitle }) },
+  CNCheckoutFormScreen: {
+    // It brings every city of China.
+    screen: lazyScreen(
+      async () => (await import('./addressForms/china/CNCheckoutFormScreen')).CNCheckoutFormScreen,
+    ),
+    options: () => ({ title: cnCheckoutFormTexts.navTitle }),
+  },
   // It sets its title itself.
   ApplyPromoCodeScreen: { screen: ApplyPromoCodeScreen, options: () => ({ title: '' }) },
   ShippingOptionsScreen: {

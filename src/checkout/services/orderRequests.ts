@@ -1,7 +1,7 @@
 import { constants } from '@/api/constants';
 import { request } from '@/api/request';
 import { record } from '@/api/shapes';
-import { itemIsCity, itemIsOVCState } from '@/components/organisms/countryStatePicker/addressValues';
+import { itemIsCity } from '@/components/organisms/countryStatePicker/addressValues';
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
 import { IS_INTERNAL_BUILD } from '@/platform/build';
 import type { CheckoutAddress } from '@/types/checkout';
@@ -72,15 +72,14 @@ function markTestOrder<Address extends Named>(
 }
 
 function toPatchState(state: PatchAddressFormData['state']) {
-  if (!isStateOptional()) {
-    const { id, name, code } = (state ?? {}) as { id?: number; name?: string; code?: string };
-    return { id, name, code };
-  }
-  return { name: itemIsOVCState(state) ? state.name : typeof state === 'string' ? state : '' };
+  if (typeof state === 'string') return { name: state };
+  return isStateOptional()
+    ? { name: state?.name ?? '' }
+    : { id: state?.id, name: state?.name, code: state?.code };
 }
 
-/** A form's address as the platform takes it. */
-const toPatchAddress = ({ city, country, state, ...fields }: PatchAddressFormData) => ({
+/** A form's address as the platform takes it, for an order or the address book. */
+export const toPatchAddress = ({ city, country, state, ...fields }: PatchAddressFormData) => ({
   ...fields,
   city: { name: itemIsCity(city) ? city.name : city },
   country: { name: country.nativeName || country.name, id: country.platformId },

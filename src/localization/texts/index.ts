@@ -43,6 +43,7 @@ export { wishlistTexts } from './wishlistTexts';
 
 // Checkout
 export { addressBookModalTexts } from './addressBookModalTexts';
+export { addressErrorTexts } from './addressErrorTexts';
 export { allCnTexts, cnCheckoutFormTexts } from './cnCheckoutFormTexts';
 export { domesticCheckoutFormTexts } from './domesticCheckoutFormTexts';
 export { saveAddressModalTexts } from './saveAddressModalTexts';

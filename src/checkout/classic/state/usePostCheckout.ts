@@ -48,7 +48,7 @@ export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
     gcTime: 0,
   });
 
-  const { data, isFetching, isError } = order;
+  const { data, isFetching, isError, refetch } = order;
   useEffect(() => {
     if (isFetching && !data) dispatch({ type: 'SET_CHECKOUT_LOADING' });
     else if (data) dispatch(actionSetCheckoutData(data));
@@ -59,5 +59,5 @@ export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
     if (tokens) dispatch(setPaymentTokens(tokens));
   }, [dispatch, tokens]);
 
-  return { refetchCheckout: order.refetch };
+  return { hasFailed: isError, refetchCheckout: refetch };
 }

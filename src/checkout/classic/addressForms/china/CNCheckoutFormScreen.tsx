@@ -1,0 +1,115 @@
+import { useState } from 'react';
+
+import { useCNCheckoutFormCache, useSetCNCheckoutFormCache } from '@/checkout/services/formCache';
+import { MKText } from '@/components/atoms/MKText';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { MKView } from '@/components/atoms/MKView';
+import { MKForm } from '@/components/molecules/form/MKForm';
+import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
+import { cnCheckoutFormTexts } from '@/localization/texts/cnCheckoutFormTexts';
+import type { OVCState } from '@/ovcConfig/requests';
+import { LARGE_HIT_SLOP } from '@/styles/buttons';
+import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
+
+import { useCheckoutDispatch } from '../../state/CheckoutProvider';
+import { actionToggleShippingForBilling } from '../../state/checkoutReducer';
+import { AddressStepPage } from '../AddressStepPage';
+import { useAddressStep } from '../useAddressStep';
+import { BLANK_ADDRESS, getFormConfig } from './fields';
+import type { CNAddress } from './fields';
+import { CNCityPicker, CNProvincePicker } from './pickers';
+
+type HeaderProps = { disabled: boolean; onReset: () => void };
+
+const CNFormHeader = ({ disabled, onReset }: HeaderProps) => (
+  <MKView
+    pBpx={11}
+    pHpx={DEFAULT_PAD_HORIZONTAL}
+    pTpx={16}
+    style={[SharedStyles.hairlineBorderBottom, SharedStyles.backgroundWhite]}>
+    <MKView style={SharedStyles.rowSpaceBetween}>
+      <MKText accessibilityRole="header" bold flexShrink={1} text={cnCheckoutFormTexts.enterShipAddress} />
+      <OpTouch disabled={disabled} hitSlop={LARGE_HIT_SLOP} mLpx={16} onPress={onReset}>
+        <MKText color="gray101s" text={cnCheckoutFormTexts.clear} />
+      </OpTouch>
+    </MKView>
+    <MKText mTpx={8} text={cnCheckoutFormTexts.countryTitle} />
+  </MKView>
+);
+
+/** The address of an order in China, for the parcel and the bill alike. */
+export function CNCheckoutFormScreen() {
+  const dispatch = useCheckoutDispatch();
+  const [address, setAddress] = useState<CNAddress>({ ...BLANK_ADDRESS, ...useCNCheckoutFormCache() });
+  const { state: province, city } = address;
+  const [isValid, setIsValid] = useState(false);
+  const [timesReset, setTimesReset] = useState(0);
+  const [openPicker, setOpenPicker] = useState<'province' | 'city'>();
+  const { sendAddresses, withOrder, continueProps } = useAddressStep(useSetCNCheckoutFormCache(address));
+
+  const change = (fields: Partial<CNAddress>) => setAddress(last => ({ ...last, ...fields }));
+  const toggle = (picker: typeof openPicker) => setOpenPicker(open => (open === picker ? undefined : picker));
+  const closePicker = () => setOpenPicker(undefined);
+
+  const chooseProvince = (chosen: OVCState) => {
+    if (chosen.id !== province?.id) change({ state: chosen, city: undefined });
+  };
+  useFnAfterValueHasChanged(province?.id, () => {
+    if (province) setOpenPicker('city');
+  });
+  const reset = () => {
+    setAddress(BLANK_ADDRESS);
+    setTimesReset(timesReset + 1);
+    closePicker();
+  };
+  const handleContinue = () => {
+    if (!province || !city) return;
+    const formData = { ...address, addressLine2: '', state: province, city: city.name };
+    dispatch(actionToggleShippingForBilling(true));
+    void sendAddresses({ shippingFormData: formData, billingFormData: formData });
+  };
+
+  return (
+    <AddressStepPage
+      continueProps={{
+        ...continueProps,
+        disabled: continueProps.disabled || !isValid,
+        onPress: withOrder(handleContinue),
+        text: cnCheckoutFormTexts.calculateShipping,
+      }}
+      email={address.email}
+      overlays={
+        <>
+          <CNProvincePicker
+            externallySelectedProvince={province}
+            isVisible={openPicker === 'province'}
+            onClose={closePicker}
+            onDone={chooseProvince}
+          />
+          <CNCityPicker
+            externallySelectedCity={city}
+            externallySelectedProvince={province}
+            isVisible={openPicker === 'city'}
+            onClose={closePicker}
+            onDone={chosen => change({ city: chosen })}
+          />
+        </>
+      }>
+      <CNFormHeader disabled={!!continueProps.disabled} onReset={reset} />
+      <MKForm
+        assignIsValid={setIsValid}
+        avoidKeyboard={false}
+        data={getFormConfig(address, {
+          onChangeText: (text, stateKey) => change({ [stateKey]: text }),
+          onFocus: closePicker,
+          onProvincePress: () => toggle('province'),
+          onCityPress: () => toggle(province ? 'city' : 'province'),
+        })}
+        formType="address"
+        key={timesReset}
+        scrollViewContainerProps={{ contentContainerStyle: SharedStyles.defaultPadding }}
+        useKeyboardAccessoryNav
+      />
+    </AddressStepPage>
+  );
+}

@@ -1,0 +1,69 @@
+import { useMemo, useState } from 'react';
+
+import { MKPicker } from '@/components/atoms/MKPicker';
+import type { AddressCity } from '@/components/organisms/countryStatePicker/addressValues';
+import type { OVCState } from '@/ovcConfig/requests';
+
+import { ovcCNCities, ovcCNStates } from './places';
+
+type Props<Place> = {
+  places: readonly Place[];
+  /** What the form holds. */
+  chosen?: Place;
+  isVisible: boolean;
+  onDone: (place: Place) => void;
+  onClose: () => void;
+};
+
+/** A wheel that starts from the form's place whenever it opens. */
+function PlacePicker<Place extends { id: number; name: string }>({
+  places,
+  chosen,
+  isVisible,
+  onDone,
+  onClose,
+}: Props<Place>) {
+  const [turnedToId, setTurnedToId] = useState<number>();
+  if (!isVisible && turnedToId !== undefined) setTurnedToId(undefined);
+  const shown = places.find(({ id }) => id === (turnedToId ?? chosen?.id)) ?? places[0];
+  const pickerItems = useMemo(
+    () => places.map(({ id, name }) => ({ key: name, props: { label: name, value: id } })),
+    [places],
+  );
+
+  const finish = () => {
+    onClose();
+    if (shown) onDone(shown);
+  };
+  return (
+    <MKPicker
+      isVisible={isVisible}
+      onCancel={onClose}
+      onDone={finish}
+      onValueChange={setTurnedToId}
+      pickerItems={pickerItems}
+      selectedValue={shown?.id}
+    />
+  );
+}
+
+type PickerProps<Place> = Pick<Props<Place>, 'isVisible' | 'onDone' | 'onClose'> & {
+  externallySelectedProvince?: OVCState;
+};
+
+export const CNProvincePicker = ({ externallySelectedProvince, ...rest }: PickerProps<OVCState>) => (
+  <PlacePicker {...rest} chosen={externallySelectedProvince} places={ovcCNStates} />
+);
+
+type CityPickerProps = PickerProps<AddressCity> & { externallySelectedCity?: AddressCity };
+
+/** Offers the cities of the chosen province. */
+export function CNCityPicker({
+  externallySelectedProvince,
+  externallySelectedCity,
+  ...rest
+}: CityPickerProps) {
+  const provinceId = externallySelectedProvince?.id;
+  const cities = useMemo(() => ovcCNCities.filter(({ stateId }) => stateId === provinceId), [provinceId]);
+  return <PlacePicker {...rest} chosen={externallySelectedCity} places={cities} />;
+}

@@ -1,0 +1,240 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import {
+  checkIfSavedAddressExists,
+  makeSelectedAddressCompatibleWithForm,
+} from '@/account/addressBook/formAddresses';
+import { useAddressBook, useFetchedUserAddresses, useFetchUserAddresses } from '@/account/addressBook/hooks';
+import { logEvent, logEventWithParams } from '@/analytics/events';
+import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { AddressLookup } from '@/checkout/services/addressLookup/AddressLookup';
+import { useSetCheckoutFormCache } from '@/checkout/services/formCache';
+import { tagOrderWithCorrelationId } from '@/checkout/services/tagOrderWithCorrelationId';
+import { useRegionNotice } from '@/checkout/services/useRegionNotice';
+import { MKForm } from '@/components/molecules/form/MKForm';
+import { NavRightElement } from '@/components/molecules/header/NavRightElement';
+import { itemIsOVCState } from '@/components/organisms/countryStatePicker/addressValues';
+import { OVCCountryStatePicker } from '@/components/organisms/countryStatePicker/OVCCountryStatePicker';
+import { AddressBookModal } from '@/components/organisms/modals/AddressBookModal';
+import { domesticCheckoutForm } from '@/elementIds';
+import { getCatalogRegion } from '@/localization/locale';
+import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
+import { saveAddressModalTexts } from '@/localization/texts/saveAddressModalTexts';
+import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
+import { useFetchStateAndCountry } from '@/ovcConfig/hooks';
+import { useIsUserLoggedIn, useUserSaveAddressPromptFlag } from '@/session/hooks';
+import { SharedStyles } from '@/styles/layout';
+
+import { useCheckoutContext } from '../../state/CheckoutProvider';
+import { actionToggleShippingForBilling } from '../../state/checkoutReducer';
+import { AddressStepPage } from '../AddressStepPage';
+import { useAddressStep } from '../useAddressStep';
+import { getFormConfig } from './fields';
+import type { FormType } from './fields';
+import { FormHeader } from './FormHeader';
+import { SaveAddressModal } from './SaveAddressModal';
+import { useFormAddresses } from './useFormAddresses';
+
+const FORM_TYPES: readonly FormType[] = ['Shipping', 'Billing'];
+
+type Overlay = 'lookup' | 'addressBook' | 'savePrompt' | 'statePicker';
+
+/** Leads members from the header to their address book. */
+function useHeader(isLoading: boolean, openAddressBook: () => void) {
+  const isLoggedIn = useIsUserLoggedIn();
+  const options = useMemo(
+    () => ({
+      headerRight: () =>
+        isLoggedIn && (
+          <NavRightElement
+            disabled={isLoading}
+            inDefaultNavOptions
+            mkTextProps={{ bold: true, size: 4, text: saveAddressModalTexts.savedAddresses }}
+            onPress={openAddressBook}
+            testID={domesticCheckoutForm.SAVED_ADDRESSES_BTN}
+          />
+        ),
+    }),
+    [isLoggedIn, isLoading, openAddressBook],
+  );
+  useRootStackSetOptions(options);
+}
+
+/** Where the order and its bill go, outside of China. */
+export function DomesticCheckoutFormScreen() {
+  const { checkoutState, dispatch } = useCheckoutContext();
+  const { checkoutData, isLoading, useShippingForBilling } = checkoutState;
+  const { addresses, change, clear, fillIn } = useFormAddresses();
+  const { Shipping, Billing } = addresses;
+  const { sendAddresses, withOrder, continueProps } = useAddressStep(
+    useSetCheckoutFormCache(Shipping, Billing),
+  );
+  const [activeFormToggle, setActiveFormToggle] = useState<FormType>('Shipping');
+  const [validity, setValidity] = useState({ Shipping: false, Billing: false });
+  const [timesCleared, setTimesCleared] = useState({ Shipping: 0, Billing: 0 });
+  const [failedAttempts, setFailedAttempts] = useState(0);
+  const [overlay, setOverlay] = useState<Overlay>();
+  const closeOverlay = () => setOverlay(undefined);
+  const openAddressBook = useCallback(() => setOverlay('addressBook'), []);
+  useHeader(isLoading, openAddressBook);
+
+  const showRegionNotice = useRegionNotice();
+  const fetchStateAndCountry = useFetchStateAndCountry();
+  const isLoggedIn = useIsUserLoggedIn();
+  const shouldOfferToSave = useUserSaveAddressPromptFlag() && isLoggedIn;
+  const savedAddresses = useFetchedUserAddresses();
+  const addressBook = useAddressBook();
+  const [newAddresses, setNewAddresses] = useState<Partial<typeof addresses>>({});
+  const { refetchUserAddresses } = useFetchUserAddresses();
+  useFocusEffect(refetchUserAddresses);
+
+  const formTypes = useShippingForBilling ? FORM_TYPES.slice(0, 1) : FORM_TYPES;
+  const isSending = isLoading && !!checkoutData;
+
+  const showForm = (formType: FormType) => {
+    Keyboard.dismiss();
+    performLayoutAnimation();
+    setActiveFormToggle(formType);
+  };
+  const toggleBilling = (isSame?: boolean) => {
+    performLayoutAnimation();
+    dispatch(actionToggleShippingForBilling(isSame));
+  };
+  const handleResetPress = () => {
+    clear(activeFormToggle);
+    setTimesCleared(last => ({ ...last, [activeFormToggle]: last[activeFormToggle] + 1 }));
+    setFailedAttempts(0);
+    closeOverlay();
+  };
+  const takeSavedAddress = (position: number) => {
+    const saved = savedAddresses[position];
+    closeOverlay();
+    if (!saved) return;
+    const isAbroad = saved.country.alpha2Code !== getCatalogRegion();
+    change(isAbroad ? 'Billing' : activeFormToggle, makeSelectedAddressCompatibleWithForm(saved));
+    if (!isAbroad) return;
+    // Parcels don't go there, but bills do.
+    toggleBilling(false);
+    showForm('Billing');
+  };
+
+  const handleContinue = async () => {
+    logEventWithParams('continueShippingOptions', { formCompleted: 'true' });
+    const billingFormData = useShippingForBilling ? Shipping : Billing;
+    const isSent = await sendAddresses({ shippingFormData: Shipping, billingFormData });
+    if (isSent && checkoutData) void tagOrderWithCorrelationId(checkoutData.id);
+  };
+  const handleContinuePress = () => {
+    const incomplete = formTypes.filter(formType => !validity[formType]);
+    if (incomplete[0]) {
+      logEventWithParams('continueShippingOptions', { formCompleted: 'false' });
+      if (!incomplete.includes(activeFormToggle)) showForm(incomplete[0]);
+      return setFailedAttempts(failedAttempts + 1);
+    }
+    const unknown = formTypes.filter(
+      formType => !checkIfSavedAddressExists(addresses[formType], savedAddresses),
+    );
+    if (!shouldOfferToSave || unknown.length === 0) return void handleContinue();
+    setNewAddresses(Object.fromEntries(unknown.map(formType => [formType, addresses[formType]])));
+    setOverlay('savePrompt');
+  };
+
+  const renderForm = (formType: FormType) => {
+    const isActive = formType === activeFormToggle;
+    const open = (next: () => void) => () => {
+      if (!isSending) next();
+    };
+    const inputs = getFormConfig(formType, addresses[formType], {
+      onChangeText: (text, stateKey) => change(formType, { [stateKey]: text }),
+      onFocus: closeOverlay,
+      onStreetPress: open(() => {
+        logEvent('addressLookupModal');
+        setOverlay('lookup');
+      }),
+      onStatePress: open(() => {
+        // They may have been out of reach when the page was opened.
+        fetchStateAndCountry();
+        setOverlay('statePicker');
+      }),
+      onCountryPress: open(() => {
+        closeOverlay();
+        showRegionNotice();
+      }),
+    });
+    return (
+      <View key={formType} style={!isActive && styles.hidden}>
+        <MKForm
+          assignIsValid={isValid => setValidity(last => ({ ...last, [formType]: isValid }))}
+          avoidKeyboard={false}
+          data={inputs}
+          error={isActive && failedAttempts}
+          formType={formType}
+          key={timesCleared[formType]}
+          scrollViewContainerProps={{
+            contentContainerStyle: SharedStyles.defaultPadding,
+            testID: domesticCheckoutForm.FLATLIST(formType),
+          }}
+          useKeyboardAccessoryNav={isActive}
+        />
+      </View>
+    );
+  };
+
+  const { state, country } = addresses[activeFormToggle];
+  return (
+    <AddressStepPage
+      continueProps={{
+        ...continueProps,
+        onPress: withOrder(handleContinuePress),
+        testID: domesticCheckoutForm.BUTTON(activeFormToggle),
+        text: domesticCheckoutFormTexts.continueButton,
+      }}
+      formType={activeFormToggle}
+      email={useShippingForBilling ? Shipping.email : Billing.email}
+      overlays={
+        <>
+          <OVCCountryStatePicker
+            activePicker="STATE"
+            externallySelectedCountry={country}
+            externallySelectedState={itemIsOVCState(state) ? state : undefined}
+            isVisible={overlay === 'statePicker'}
+            onClose={closeOverlay}
+            onDoneState={chosen => change(activeFormToggle, { state: chosen })}
+          />
+          <AddressLookup
+            handleOptionSelect={option => fillIn(activeFormToggle, option)}
+            isAutofillModalVisible={overlay === 'lookup'}
+            toggleAutofillModalVisibility={closeOverlay}
+          />
+          <AddressBookModal
+            book={addressBook}
+            isVisible={overlay === 'addressBook'}
+            onAddressPress={takeSavedAddress}
+            onRequestClose={closeOverlay}
+          />
+          <SaveAddressModal
+            isVisible={overlay === 'savePrompt'}
+            newAddresses={newAddresses}
+            onPress={() => void handleContinue()}
+            onRequestClose={closeOverlay}
+            useShippingForBilling={useShippingForBilling}
+          />
+        </>
+      }
+      testID={domesticCheckoutForm.CONTAINER}>
+      <FormHeader
+        activeFormToggle={activeFormToggle}
+        disabled={isLoading}
+        handleResetPress={handleResetPress}
+        handleTabPress={showForm}
+        handleToggleCheckPress={() => toggleBilling()}
+        useShippingForBilling={useShippingForBilling}
+      />
+      {formTypes.map(renderForm)}
+    </AddressStepPage>
+  );
+}
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } });

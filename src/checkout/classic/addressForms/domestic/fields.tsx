@@ -1,0 +1,74 @@
+import { isStateOptional } from '@/checkout/services/addressForm';
+import type { PatchAddressFormData } from '@/checkout/services/addressForm';
+import type { MKInputProps } from '@/components/atoms/input/types';
+import { domesticCheckoutForm } from '@/elementIds';
+import { getCatalogRegion } from '@/localization/locale';
+import { addressErrorTexts } from '@/localization/texts/addressErrorTexts';
+import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
+import { errorTexts } from '@/localization/texts/errorTexts';
+
+import { DropdownArrow } from '../DropdownArrow';
+
+export type FormType = 'Shipping' | 'Billing';
+
+type Handlers = Required<Pick<MKInputProps, 'onChangeText' | 'onFocus'>> & {
+  onStreetPress: () => void;
+  onStatePress: () => void;
+  onCountryPress: () => void;
+};
+
+/** A bill can go to a saved address where the shop doesn't deliver, with a state and a code of another kind. */
+const isAbroad = ({ country }: PatchAddressFormData) => country.code !== getCatalogRegion();
+
+function getTexts({ city, state, country, ...texts }: PatchAddressFormData) {
+  const { code, name } = country;
+  return {
+    ...texts,
+    city: typeof city === 'string' ? city : city.name,
+    state: typeof state === 'string' ? state : state?.code || state?.name || '',
+    country: isStateOptional() ? name || code : code,
+  };
+}
+
+/** The inputs of one of the two forms in their order. */
+export function getFormConfig(
+  formType: FormType,
+  address: PatchAddressFormData,
+  { onStreetPress, onStatePress, onCountryPress, ...typing }: Handlers,
+): MKInputProps[] {
+  const { labels, optionalLabels } = domesticCheckoutFormTexts;
+  type Field = keyof typeof labels;
+  const texts = getTexts(address);
+  const messages: Partial<Record<Field, string>> = addressErrorTexts;
+
+  const describe = (stateKey: Field, rest?: Partial<MKInputProps>): MKInputProps => ({
+    stateKey,
+    label: labels[stateKey],
+    value: texts[stateKey],
+    errorMessage: messages[stateKey],
+    inputTestID: domesticCheckoutForm.INPUT_EL({ formType, elementType: 'input', stateKey }),
+    inputBtnTestID: domesticCheckoutForm.INPUT_EL({ formType, elementType: 'button', stateKey }),
+    ...typing,
+    ...rest,
+  });
+  const hasPoBox = formType === 'Shipping' && texts.addressLine1 !== '';
+  const RightElement = isStateOptional() ? undefined : <DropdownArrow />;
+
+  return [
+    describe('firstName'),
+    describe('lastName'),
+    describe('addressLine1', {
+      errorMessage: hasPoBox ? errorTexts.poBoxError : messages.addressLine1,
+      onPress: onStreetPress,
+    }),
+    describe('addressLine2'),
+    describe('zipCode', isAbroad(address) ? { customValidator: text => text.trim() !== '' } : undefined),
+    describe('city'),
+    isStateOptional() || isAbroad(address)
+      ? describe('state', { label: optionalLabels.state, isRequired: false })
+      : describe('state', { onPress: onStatePress, RightElement }),
+    describe('country', { isFixed: true, onPress: onCountryPress, RightElement }),
+    describe('phone'),
+    describe('email'),
+  ];
+}

@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { logEvent } from '@/analytics/events';
+import { getInitialInputState, isStateOptional, OVCCountriesByRegion } from '@/checkout/services/addressForm';
+import type { PatchAddressFormData } from '@/checkout/services/addressForm';
+import type { AddressOption } from '@/checkout/services/addressLookup/AddressLookup';
+import { useChosenAddress } from '@/checkout/services/addressLookup/useChosenAddress';
+import { useCheckoutFormCacheForCurrentRegion } from '@/checkout/services/formCache';
+import { findState } from '@/checkout/services/patchAddress';
+import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { itemIsOVCState } from '@/components/organisms/countryStatePicker/addressValues';
+import { getCatalogRegion } from '@/localization/locale';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { useOVCStatesAndCountries } from '@/ovcConfig/hooks';
+import { useUserEmail, useUserFullName } from '@/session/hooks';
+import { typedKeys } from '@/utils/records';
+
+import type { FormType } from './fields';
+
+type Addresses = Record<FormType, PatchAddressFormData>;
+
+/** Both forms begin with what was typed last, and with what the account knows of the shopper. */
+function useInitialAddresses(): Addresses {
+  const cache = useCheckoutFormCacheForCurrentRegion();
+  const email = useUserEmail();
+  const { firstName, lastName } = useUserFullName();
+  const begin = ({ state, ...typed }: Partial<PatchAddressFormData> = {}) =>
+    getInitialInputState({
+      ...typed,
+      // The one-page checkout can leave a state that isn't in the list.
+      state: isStateOptional() || itemIsOVCState(state) ? state : undefined,
+      country: OVCCountriesByRegion[getCatalogRegion()],
+      email: email || typed.email,
+      firstName: firstName || typed.firstName,
+      lastName: lastName || typed.lastName,
+    });
+  return { Shipping: begin(cache?.Shipping), Billing: begin(cache?.Billing) };
+}
+
+/** Tells once how often the form is ready from the start. */
+function useLogAutoPopulate({ Shipping }: Addresses) {
+  const log = useEffectEvent(() => {
+    const { addressLine1, city, state, zipCode, firstName, lastName, email } = Shipping;
+    const isReady = [addressLine1, city, state, zipCode, firstName, lastName, email].every(Boolean);
+    if (isReady) logEvent('shippingAutoPopulate');
+  });
+  useEffect(() => log(), []);
+}
+
+/** What the two forms hold. */
+export function useFormAddresses() {
+  const initialAddresses = useInitialAddresses();
+  const [addresses, setAddresses] = useState(initialAddresses);
+  useLogAutoPopulate(addresses);
+  const { cachedStates } = useOVCStatesAndCountries();
+  const setAlertProps = useSetAlertProps();
+  const { readOption } = useChosenAddress();
+
+  const change = (formType: FormType, fields: Partial<PatchAddressFormData>) =>
+    setAddresses(last => ({ ...last, [formType]: { ...last[formType], ...fields } }));
+
+  const clear = (formType: FormType) =>
+    setAddresses(last => ({ ...last, [formType]: getInitialInputState() }));
+
+  /** Takes what was chosen in the look-up, but leaves what is typed while it is being read. */
+  const fillIn = (formType: FormType, option: AddressOption) => {
+    const before = addresses[formType];
+    void readOption(option, {
+      onStreet: addressLine1 => change(formType, { addressLine1, zipCode: '', city: '' }),
+      onFailure() {
+        const { title, body: subtitle } = errorTexts.cannotParseGeo;
+        setAlertProps({ title, subtitle });
+      },
+      onPlace({ addressLine1, zipCode, city, state, stateShort }) {
+        const states = cachedStates[getCatalogRegion()]?.data;
+        const found = {
+          addressLine1,
+          zipCode,
+          city,
+          state: findState(states, stateShort) ?? findState(states, state),
+        };
+        setAddresses(last => {
+          const address = last[formType];
+          const untouched = typedKeys(found).filter(field => address[field] === before[field]);
+          const fields = Object.fromEntries(untouched.map(field => [field, found[field]]));
+          return { ...last, [formType]: { ...address, ...fields } };
+        });
+      },
+    });
+  };
+
+  return { addresses, change, clear, fillIn };
+}

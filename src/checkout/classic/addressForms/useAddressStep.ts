@@ -1,0 +1,74 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import type { PatchAddressFormData } from '@/checkout/services/addressForm';
+import { patchCheckoutWithForm } from '@/checkout/services/orderRequests';
+import type { MKButtonProps } from '@/components/atoms/MKButton';
+import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { commonTexts } from '@/localization/texts/commonTexts';
+import { errorTexts } from '@/localization/texts/errorTexts';
+import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
+import { useDisableNav } from '@/navigation/useDisableNav';
+import { useBagId, useIsUserLoggedIn } from '@/session/hooks';
+import { useStoreSelector } from '@/store/hooks';
+
+import { useCheckoutContext } from '../state/CheckoutProvider';
+import { actionLoading, actionSetCheckoutData, actionSetEmail } from '../state/checkoutReducer';
+import { usePostCheckout } from '../state/usePostCheckout';
+
+type Addresses = { shippingFormData: PatchAddressFormData; billingFormData: PatchAddressFormData };
+
+/** Keeps what was typed whenever the form is left, be it for another app that the phone puts in its place. */
+function useKeepWhenLeft(keep: () => void) {
+  const isFocused = useIsFocused();
+  const isInUse = useStoreSelector(({ appState }) => appState !== 'background') && isFocused;
+  const handleLeaving = useEffectEvent(keep);
+  useEffect(() => (isInUse ? () => handleLeaving() : undefined), [isInUse]);
+}
+
+/** What both address forms do: the order is made while the shopper types, then it gets the addresses. */
+export function useAddressStep(keepTyped: () => void) {
+  const navigation = useClassicCheckoutNavigation();
+  const setAlertProps = useSetAlertProps();
+  const isLoggedIn = useIsUserLoggedIn();
+  const { checkoutState, dispatch } = useCheckoutContext();
+  const { checkoutData, isLoading, isPromoLoading } = checkoutState;
+  const { hasFailed, refetchCheckout } = usePostCheckout(useBagId());
+  useDisableNav(isLoading);
+  useKeepWhenLeft(keepTyped);
+
+  const offerRetry = () => {
+    const buttonProps = { text: commonTexts.retry, onPress: () => void refetchCheckout() };
+    setAlertProps({ title: errorTexts.genericAPIError, buttonProps });
+  };
+  const handleFailure = useEffectEvent(offerRetry);
+  useEffect(() => {
+    if (hasFailed) handleFailure();
+  }, [hasFailed]);
+
+  /** For the button that goes on. Without an order there is nothing to go on with. */
+  const withOrder = (goOn: () => void) => (checkoutData ? goOn : offerRetry);
+
+  /** Goes on to the delivery, and tells whether it could. */
+  const sendAddresses = async (addresses: Addresses): Promise<boolean> => {
+    if (!checkoutData) return false;
+    dispatch(actionLoading(true));
+    try {
+      const patched = await patchCheckoutWithForm({ orderId: checkoutData.id, ...addresses, isLoggedIn });
+      dispatch(actionSetCheckoutData(patched));
+      dispatch(actionSetEmail(addresses.shippingFormData.email));
+      navigation.navigate('ShippingOptionsScreen');
+      return true;
+    } catch {
+      dispatch(actionLoading(false));
+      setAlertProps({ title: errorTexts.genericAPIError });
+      return false;
+    }
+  };
+
+  const continueProps: Pick<MKButtonProps, 'disabled' | 'disableType'> = {
+    disabled: isLoading || isPromoLoading,
+    disableType: isLoading ? 'spin' : 'default',
+  };
+  return { sendAddresses, withOrder, continueProps };
+}
