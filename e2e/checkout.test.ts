@@ -14,15 +14,23 @@ const tap = (page: Page, name: string | RegExp) =>
 const see = (page: Page, text: string | RegExp) =>
   page.getByText(text).locator('visible=true').first().waitFor();
 
-/** A member in front of a full bag. */
-async function openBag() {
+const openBag = (page: Page) => tap(page, /^\d+\s*bag$/);
+
+/** With something in every bag. */
+async function openFullShop() {
   await shop.control('POST', 'reset', { scenario: 'filled-bag' });
   await shop.control('POST', 'flags', { enableNewCheckout: true });
   const page = await shop.open();
   await passOnboarding(page);
+  return page;
+}
+
+/** A member in front of a full bag. */
+async function openMemberBag() {
+  const page = await openFullShop();
   await page.getByLabel('AccountScreen', { exact: true }).click();
   await logIn(page, SAMPLE_MEMBER);
-  await tap(page, /^\d+\s*bag$/);
+  await openBag(page);
   return page;
 }
 
@@ -34,7 +42,7 @@ async function declineRating(page: Page) {
 }
 
 test('a member buys the bag with two presses, and nothing leads back to the paid order', async () => {
-  const page = await openBag();
+  const page = await openMemberBag();
   await tap(page, /^CHECKOUT/);
   await tap(page, 'PLACE ORDER');
   await see(page, 'Thank you for your order!');
@@ -59,7 +67,7 @@ async function payWith(page: Page, method: string) {
 }
 
 test('a payment page that is left charges nothing, and the bag is bought in another way', async () => {
-  const page = await openBag();
+  const page = await openMemberBag();
   await tap(page, /^CHECKOUT/);
   await see(page, '**** 1111');
   await payWith(page, 'PayPal');
@@ -72,4 +80,47 @@ test('a payment page that is left charges nothing, and the bag is bought in anot
   await paymentPage.getByText('Pay now').click();
   await see(page, 'Thank you for your order!');
   await see(page, 'Klarna');
+});
+
+test('a guest types an address and a card, and finds the address again after a reload', async () => {
+  const page = await openFullShop();
+  const checkOut = async () => {
+    await openBag(page);
+    await tap(page, /^CHECKOUT/);
+    await tap(page, 'CONTINUE AS A GUEST');
+  };
+  const type = async (text: string) => {
+    await page.keyboard.type(text);
+    await page.keyboard.press('Enter');
+  };
+
+  await checkOut();
+  await tap(page, /SHIPPING ADDRESS/);
+  await page.getByLabel('First Name*').click();
+  await type('Ann');
+  await type('Lee');
+  await page.getByPlaceholder('Start typing to search...').fill('350 fifth');
+  await tap(page, /^350 Fifth, New York/);
+  await page.getByLabel('Email*').click();
+  await type('ann@mirelka.example');
+  await type('(555) 010-0100');
+  await tap(page, 'SAVE & CONTINUE TO DELIVERY');
+  await see(page, /^Economy/);
+
+  await page.reload();
+  await checkOut();
+  await see(page, '350 Fifth');
+  await tap(page, /PAYMENT DETAILS/);
+  await tap(page, 'Add Card');
+  const card = page.frameLocator('iframe');
+  await card.getByLabel('Card number').fill('4111 1111 1111 1111');
+  await card.getByLabel('Expiry date').fill('12 / 40');
+  await card.getByLabel('Security code').fill('123');
+  await card.getByLabel('Name on card').fill('Ann Lee');
+  await tap(page, 'SAVE CARD');
+  await see(page, '**** 1111');
+  await tap(page, 'SAVE & CONTINUE');
+  await tap(page, 'PLACE ORDER');
+  await see(page, 'Thank you for your order!');
+  await see(page, /ann@mirelka\.example/);
 });

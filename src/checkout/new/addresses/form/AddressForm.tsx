@@ -77,7 +77,6 @@ export function AddressForm({ form, toggleStatePickerVisibility, containerStyle,
         <ControlledForm
           FormConfig={ShippingFormConfig.map(row => row.map(field => ({ ...field, ...pressed[field.name] })))}
           control={form.control}
-          setFocus={form.setFocus}
         />
         <MKText color="gray101s" size={4} text={texts.phoneInfo} />
       </KeyboardAvoidingScrollView>

@@ -1,22 +1,38 @@
-import { useId, useState } from 'react';
+import { useCallback, useId, useRef, useState } from 'react';
+import type { RefObject } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useController } from 'react-hook-form';
 
 import { KeyboardNavigation } from '@/components/molecules/form/KeyboardNavigation';
 import { IOS } from '@/platform/device';
 import { FormInput } from '@/styleguide/FormInput';
+import type { FormInputHandle } from '@/styleguide/FormInput';
 import { Spacer } from '@/styleguide/Spacer';
 
-import type { AddressField, AddressFormState } from './formState';
+import type { AddressField, AddressFieldName, AddressFormState } from './formState';
 
 type Control = Pick<AddressFormState, 'control'>;
+type Handles = Map<AddressFieldName, FormInputHandle>;
 
 /** One field, drawn again only when its own text or message changes. */
-function ControlledInput({ name, control, isValid: _, ...settings }: AddressField & Control) {
+function ControlledInput({
+  name,
+  control,
+  handles,
+  isValid: _,
+  ...settings
+}: AddressField & Control & { handles: RefObject<Handles> }) {
   const {
     field: { ref, value, onChange, onBlur },
     fieldState,
   } = useController({ name, control });
+  const keepHandle = useCallback(
+    (handle: FormInputHandle | null) => {
+      ref(handle);
+      if (handle) handles.current.set(name, handle);
+    },
+    [ref, handles, name],
+  );
   return (
     <>
       <FormInput
@@ -26,7 +42,7 @@ function ControlledInput({ name, control, isValid: _, ...settings }: AddressFiel
         errorMessage={fieldState.error?.message}
         onBlur={onBlur}
         onChangeText={onChange}
-        ref={ref}
+        ref={keepHandle}
         value={value}
       />
       <Spacer vertical="medium" />
@@ -34,19 +50,21 @@ function ControlledInput({ name, control, isValid: _, ...settings }: AddressFiel
   );
 }
 
-type Props = Control & Pick<AddressFormState, 'setFocus'> & { FormConfig: AddressField[][] };
+type Props = Control & { FormConfig: AddressField[][] };
 
 /** Rows of fields. The keyboard's own key leads from one to the next. */
-export function ControlledForm({ control, setFocus, FormConfig }: Props) {
+export function ControlledForm({ control, FormConfig }: Props) {
   const navigationId = useId();
   const [enteredIndex, setEnteredIndex] = useState<number>();
+  const handles = useRef<Handles>(new Map());
   const fields = FormConfig.flat().filter(({ disabled }) => !disabled);
 
   const enterAt = (index: number) => {
     const field = fields[index];
     if (!field) Keyboard.dismiss();
     else if (field.onPress) field.onPress();
-    else setFocus(field.name);
+    // At once: the form's own `setFocus` waits, and what is typed meanwhile would go into the field before.
+    else handles.current.get(field.name)?.focus();
   };
   const renderField = (field: AddressField) => {
     const index = fields.indexOf(field);
@@ -54,6 +72,7 @@ export function ControlledForm({ control, setFocus, FormConfig }: Props) {
       <ControlledInput
         {...field}
         control={control}
+        handles={handles}
         inputAccessoryViewID={IOS ? navigationId : undefined}
         onFocus={IOS ? () => setEnteredIndex(index) : undefined}
         onSubmitEditing={() => enterAt(index + 1)}
