@@ -90,6 +90,7 @@ const config: ExpoConfig = {
       'SYSTEM_ALERT_WINDOW',
       'USE_BIOMETRIC',
       'USE_FINGERPRINT',
+      'DOWNLOAD_WITHOUT_NOTIFICATION',
     ],
   },
 

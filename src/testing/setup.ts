@@ -12,6 +12,7 @@ jest.mock('@/platform/hashing', () => require('./platform/hashing'));
 jest.mock('@/platform/motion/makeAnimatable', () => require('./platform/motion'));
 jest.mock('@/platform/network', () => require('./platform/network'));
 jest.mock('@/platform/paymentRequest', () => require('./platform/paymentRequest'));
+jest.mock('@/platform/pdf', () => require('./platform/pdf'));
 jest.mock('@/platform/performance', () => require('./platform/performance'));
 jest.mock('@/platform/push', () => require('./platform/push'));
 jest.mock('@/platform/quickActions', () => require('./platform/quickActions'));
