@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
@@ -21,6 +22,14 @@ async function fill(page: Page, texts: Record<string, string>) {
 async function enter(page: Page) {
   await passOnboarding(page);
   await openTab(page, 'AccountScreen');
+}
+
+/** With the form for a new account. */
+async function register(page: Page, { email, password }: Member) {
+  await fill(page, { 'First Name*': 'Ann', 'Last Name*': 'Lee', 'Email*': email });
+  await fill(page, { 'Password*': password, 'Confirm Password*': password });
+  await tap(page, 'REGISTER');
+  await page.getByText('Ann Lee').waitFor();
 }
 
 /** One product goes into the bag, another gets a heart. */
@@ -82,10 +91,7 @@ test('a guest who registers keeps bag and favourites, and finds them again after
   await tap(page, 'LOG IN / CREATE ACCOUNT');
   await tap(page, 'CREATE AN ACCOUNT');
   const member = { email: 'ann@shop.example', password: 'Secret-12' };
-  await fill(page, { 'First Name*': 'Ann', 'Last Name*': 'Lee', 'Email*': member.email });
-  await fill(page, { 'Password*': member.password, 'Confirm Password*': member.password });
-  await tap(page, 'REGISTER');
-  await page.getByText('Ann Lee').waitFor();
+  await register(page, member);
   await seeBagAndFavorites(page, 1);
 
   await tap(page, 'LOG OUT');
@@ -107,6 +113,37 @@ test('a password that was changed elsewhere is told, and leads to a new login', 
   await fill(page, { Email: member.email, Password: 'Boots-2025' });
   await tap(page, 'LOG IN');
   await page.getByText(member.email).waitFor();
+});
+
+test('a member follows an order from the history to its invoice, and another account sees none of it', async () => {
+  const { member } = (await shop.control('POST', 'reset', {})) as { member: Member };
+  const page = await shop.open();
+  await enter(page);
+  await logIn(page, member);
+  await tap(page, 'My Orders');
+  await page.getByRole('button', { name: 'TRACK ORDER' }).nth(1).click();
+  await page.frameLocator('iframe').getByText('It is on its way').waitFor();
+  await tap(page, 'close');
+
+  await page.getByRole('button', { name: 'VIEW ORDER' }).nth(1).click();
+  await page.getByText('Order Placed:').waitFor();
+  await tap(page, 'Invoice no.1');
+  await page.locator('iframe[src^="blob:"]').waitFor();
+  const download = page.waitForEvent('download');
+  await tap(page, 'download');
+  assert.match((await download).suggestedFilename(), /^mk_invoice_\w{6}\.pdf$/);
+  await tap(page, 'close');
+
+  await page.goBack();
+  await page.getByText('Ship To').waitFor();
+  await page.goBack();
+  await tap(page, 'LOG OUT');
+  await tap(page, 'Yes');
+  await tap(page, 'LOG IN / CREATE ACCOUNT');
+  await tap(page, 'CREATE AN ACCOUNT');
+  await register(page, { email: 'ann@shop.example', password: 'Secret-12' });
+  await tap(page, 'My Orders');
+  await page.getByText('There are no orders to view.').waitFor();
 });
 
 test('the shop changes to Chinese and China, and back, with the shopper signed in', async () => {

@@ -66,6 +66,11 @@ export class Phone {
     await this.act('closeSheet');
   }
 
+  /** Closes the share sheet, and answers which file it had. */
+  async closeShareSheet() {
+    return (await this.act('closeShareSheet')) as string;
+  }
+
   /** Ends the app as soon as it has come to rest. */
   async leave() {
     if (!this.app) return;

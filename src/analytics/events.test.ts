@@ -3,8 +3,9 @@ import { waitFor } from '@testing-library/react-native';
 import { crashReporter } from '@/testing/platform/crashReporter';
 import { loggedCalls } from '@/testing/platform/analytics';
 
+import { cleanupEventNameForFirebase } from './cleanup';
 import { logCustomScreenEvent, logEvent, logEventWithParams, logScreenEvent, logShare } from './events';
-import { cleanupEventNameForFirebase, eventNames, eventsWithParams } from './eventTables';
+import { eventNames, eventsWithParams } from './eventTables';
 import type { EventKey, KeyWithParams } from './eventTables';
 
 const { logEvent: sent } = loggedCalls;

@@ -1,6 +1,6 @@
 import { settings } from '@/platform/settings';
 
-import { pathSegment as s, pathSegments } from './urlParts';
+import { pathSegment as s, pathSegments } from './pathSegment';
 
 type Id = string | number;
 type InstrumentIds = { paymentIntentId: string; instrumentId: string };

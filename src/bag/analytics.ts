@@ -1,7 +1,8 @@
 import { logEventWithParams } from '@/analytics/events';
-import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
 import { getDYCartEventData } from '@/analytics/personalisation/cartEvent';
 import { doMakeDYAPICall } from '@/analytics/personalisation/operations';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { getFirebaseBagItemEventParams, getFirebaseProductEventParams } from '@/catalog/analytics/itemParams';
 import {
   getProductBrandName,

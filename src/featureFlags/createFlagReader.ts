@@ -1,4 +1,5 @@
-import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { ENABLE_ROLLOUT } from '@/platform/build';
 import type { FlagValue, RemoteFlag } from '@/platform/featureFlags/types';
 import { stringifyObjectValues } from '@/utils/stringifyObjectValues';

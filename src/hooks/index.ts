@@ -31,7 +31,7 @@ export {
   useSizeScaleById,
   useTopCategories,
 } from '@/catalog/categories/hooks';
-export { useHideAlert, useSetAlertProps } from '@/components/organisms/alert/slice';
+export { useHideAlert, useSetAlertProps } from '@/components/organisms/alert/hooks';
 export { RESET_TO_HOME_ACTION, useResetToHome, useResetToScreen } from '@/navigation/resets';
 export {
   useHomeTabNavigation,
@@ -46,14 +46,12 @@ export { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 export { useStoreSelector as useReduxSelector } from '@/store/hooks';
 
 export { useAsyncFuncWithPreAndPostLoading } from './useBusy';
+export { useFnAfterValueBecomesTruthy } from './useFnAfterValueBecomesTruthy';
+export { useFnAfterValueHasChanged } from './useFnAfterValueHasChanged';
+export { useHasValueChanged } from './useHasValueChanged';
+export { useInteractionManager } from './useInteractionManager';
 export { useKeyboardVisibility } from './useKeyboardVisibility';
-export { useInteractionManager, useTimeout } from './timers';
+export { useLayoutAnimation, useLayoutAnimationOnChange } from './useLayoutAnimation';
+export { usePrevious } from './usePrevious';
+export { useTimeout } from './useTimeout';
 export { useToggle } from './useToggle';
-export {
-  useFnAfterValueBecomesTruthy,
-  useFnAfterValueHasChanged,
-  useHasValueChanged,
-  useLayoutAnimation,
-  useLayoutAnimationOnChange,
-  usePrevious,
-} from './valueChanges';

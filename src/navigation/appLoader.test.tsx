@@ -10,8 +10,11 @@ import type { Answers } from '@/testing/openApp';
 import { networkReports } from '@/testing/platform/network';
 import { pushDevice } from '@/testing/platform/push';
 
-import { useSetOneSignalAppStateTags, useSetOneSignalUserTags } from './appLoader/pushRoutines';
-import { useAppStateForEffects, useFinishMerges, useReplaceGuestInTime } from './appLoader/shopperRoutines';
+import { useAppStateForEffects } from './appLoader/useAppStateForEffects';
+import { useFinishMerges } from './appLoader/useFinishMerges';
+import { useReplaceGuestInTime } from './appLoader/useReplaceGuestInTime';
+import { useSetOneSignalAppStateTags } from './appLoader/useSetOneSignalAppStateTags';
+import { useSetOneSignalUserTags } from './appLoader/useSetOneSignalUserTags';
 
 const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60 * 1000).toISOString();
 

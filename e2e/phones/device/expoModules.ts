@@ -1,6 +1,7 @@
 import { createHash, randomUUID } from 'node:crypto';
 
 import { EventEmitter, NativeModule, SharedObject, SharedRef } from './expoClasses.ts';
+import { ExpoSharing } from './files.ts';
 import { IOS } from './host.ts';
 import { ExpoFetchModule } from './network.ts';
 import { hideSplash } from './screen.ts';
@@ -29,6 +30,7 @@ const modules: Record<string, object> = {
     getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }],
   },
   ExpoQuickActions: { initial: null, setItems: nothing },
+  ExpoSharing,
   ExpoSplashScreen: { hide: hideSplash, preventAutoHideAsync: nothing, setOptions: nothing },
   ExpoUpdates: { isEnabled: false },
 };

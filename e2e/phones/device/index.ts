@@ -5,6 +5,7 @@ import { parentPort } from 'node:worker_threads';
 
 import { forgetNode } from './engine.ts';
 import { expo } from './expoModules.ts';
+import { closeShareSheet } from './files.ts';
 import { rest, see, tap, type } from './hand.ts';
 import { bundle, callApp, fail, registerAppModule, system } from './host.ts';
 import { nativeModules } from './nativeModules.ts';
@@ -38,6 +39,7 @@ const steps: Record<string, (...details: never[]) => Promise<unknown>> = {
   see,
   tap,
   type,
+  closeShareSheet,
   closeSheet,
   paySheet,
 };

@@ -1,6 +1,7 @@
 import { performance } from 'node:perf_hooks';
 import { clearTimeout, setImmediate, setTimeout } from 'node:timers';
 
+import { ReactNativeBlobUtil } from './files.ts';
 import { fail, IOS, origin, WINDOW } from './host.ts';
 import { Payments } from './paymentSheet.ts';
 import { NativeDOMCxx } from './screen.ts';
@@ -91,6 +92,7 @@ export const nativeModules: Record<string, object> = {
   RNCNetInfo: quiet({
     getCurrentState: async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true }),
   }),
+  ReactNativeBlobUtil: quiet(ReactNativeBlobUtil),
   RNGestureHandlerModule: quiet({ installUIRuntimeBindings: () => true }),
   RNPermissions: quiet({
     request: async () => 'granted',

@@ -57,6 +57,7 @@ function* newsOf({ name, props }: View, index: number): Generator<[type: string,
     yield ['topLoadEnd'];
   }
   if (name.includes('ModalHostView')) yield ['topShow'];
+  if (name === 'RNPDFPdfView') yield ['topChange', { message: 'loadComplete|1' }];
 }
 
 const known = new Set<number>();

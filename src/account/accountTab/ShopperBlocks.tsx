@@ -8,9 +8,7 @@ import { useRegisteredProfile } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 
 import { MKTappableRow } from './MKTappableRow';
-
-/** The account tab's unit of white space. */
-export const SPACING = 16;
+import { SPACING } from './spacing';
 
 const USER_INFO_STYLE = { marginBottom: SPACING, marginTop: 2 * SPACING, paddingHorizontal: 0 };
 

@@ -7,7 +7,7 @@ import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useDisableNav } from '@/navigation/useDisableNav';
 import { useStoreDispatch } from '@/store/hooks';
 
-import { describeFailure } from '../forms';
+import { describeFailure } from '../describeFailure';
 import { doSaveAccount } from './doSaveAccount';
 import type { AccountChanges } from './doSaveAccount';
 

@@ -6,7 +6,8 @@ import { useResetToHome } from '@/navigation/resets';
 import type { Credentials } from '@/session/requests';
 import { useStoreDispatch } from '@/store/hooks';
 
-import { describeFailure, leadsHome } from '../forms';
+import { describeFailure } from '../describeFailure';
+import { leadsHome } from '../loginContext';
 import { doLogin } from './doLogin';
 import type { LoginModalProps } from './LoginModal';
 

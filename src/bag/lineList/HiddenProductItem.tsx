@@ -3,7 +3,7 @@ import { HiddenDelete } from '@/components/molecules/rows/HiddenDelete';
 import { cartTexts } from '@/localization/texts/cartTexts';
 
 import { useDeleteBagItem, useIsBagItemLoading, useIsBagLoading } from '../hooks';
-import type { ListedLine } from './lines';
+import type { ListedLine } from './types';
 
 type Props = { product: ListedLine; onPress: () => void };
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { ProductListContext } from '@/catalog/contexts';
 import { useTrackProductListView } from '@/catalog/viewHistory/hooks';
 import { MKContainer } from '@/components/atoms/MKContainer';

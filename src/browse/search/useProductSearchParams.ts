@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
+import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
 
 import { getListingOrProductParams, isValidListingParams, isValidProductParams } from './intent';
 import type { ProductAnswer, SearchFetchParams } from './intent';

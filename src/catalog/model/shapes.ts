@@ -181,4 +181,6 @@ export const orderLineShape = record({
   brand: maybe(record({ name: text })),
   shortDescription: text,
   size: textOrEmpty,
+  /** How it is delivered. */
+  shippingService: maybe(record({ name: text })),
 });

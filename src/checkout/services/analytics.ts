@@ -1,4 +1,5 @@
-import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
 
 import type { CheckoutResponse } from './order';

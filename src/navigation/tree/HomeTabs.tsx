@@ -12,7 +12,8 @@ import { BORDER_COLOR } from '@/styles/layout';
 import { whenIdle } from '@/utils/whenIdle';
 
 import type { HomeTabParams } from '../routeParams';
-import { homeTabRoutes, INITIAL_SCREENS } from './homeTabRoutes';
+import { homeTabRoutes } from './homeTabRoutes';
+import { INITIAL_SCREENS } from './initialScreens';
 import { styleWhenCovered } from '../styleWhenCovered';
 import { TabBarIcon } from './TabBarIcon';
 

@@ -1,10 +1,9 @@
+import { quoteForScript as quote } from '@/utils/quoteForScript';
+
 import type { FilmProps } from './types';
 
 const STYLE = `<meta name="viewport" content="width=device-width, initial-scale=1">
 <style>body, iframe, video { background: transparent; border: 0; height: 100%; margin: 0; width: 100%; }</style>`;
-
-/** A text that can stand in a script, whatever is in it. */
-const quote = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c');
 
 /** Plays a film and tells what happens to it. */
 export const makeFilmPage = ({ uri, poster, loop, hideControls }: FilmProps) => `${STYLE}

@@ -1,18 +1,9 @@
 import { useEffect, useState } from 'react';
 
-import { DRAWING_TIME, hideBootSplash } from '@/platform/bootSplash';
-import { fontsReady } from '@/styles/fonts';
+import { DRAWING_TIME } from '@/platform/bootSplash';
 
 import { firstScreenReady } from './firstScreen';
-
-/** A phone would not draw texts again that it has drawn before their font was there. */
-const hide = () => fontsReady.then(hideBootSplash);
-
-/** Without a delay it completes when the splash is gone; with one it only arms the timer. */
-export async function hideSplashScreen(delay?: number): Promise<void> {
-  if (delay === undefined) return hide();
-  setTimeout(() => void hide(), delay);
-}
+import { hideSplashScreen } from './hideSplashScreen';
 
 /** So long the boot splash may cover a start that isn't ready. */
 const LONGEST_SPLASH = 3000;

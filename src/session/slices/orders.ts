@@ -8,7 +8,7 @@ import { createAction, createReducer, on } from '@/store/slice';
 import { anew, stored } from '@/store/stored';
 import { checkoutAddressShape } from '@/types/checkout';
 
-import { doPostGuestUserSuccess } from '../actions';
+import { doLoginSuccess, doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '../actions';
 
 /** An entry of the order history. */
 export const orderSummaryShape = record({ id, createdDate: text, status: orElse(text, '') });
@@ -63,14 +63,17 @@ export const doFetchRegisteredOrderFailure = createAction<{ orderId: OrderId; er
 
 const NO_ORDERS: OrdersState['byId'] = { summary: {}, full: {} };
 
+/** One account's orders never stay for the next. */
+const newShopper = [doPostGuestUserSuccess, doLoginSuccess, doPostRegisteredUserSuccess];
+
 export const ordersReducer = combineReducers({
   summariesLoading: createReducer(false, [
     on(doFetchOrdersRequest, () => true),
-    on([doFetchOrdersSuccess, doFetchOrdersFailure, doPostGuestUserSuccess], () => false),
+    on([doFetchOrdersSuccess, doFetchOrdersFailure, ...newShopper], () => false),
   ]),
   summariesError: createReducer<Failure | null>(null, [
     on(doFetchOrdersFailure, (_, error) => error),
-    on([doFetchOrdersRequest, doFetchOrdersSuccess, doPostGuestUserSuccess], () => null),
+    on([doFetchOrdersRequest, doFetchOrdersSuccess, ...newShopper], () => null),
   ]),
   byId: createReducer(NO_ORDERS, [
     on(doFetchOrdersSuccess, (orders, summaries) => ({
@@ -81,7 +84,7 @@ export const ordersReducer = combineReducers({
       ...orders,
       full: { ...orders.full, [orderId]: res },
     })),
-    on(doPostGuestUserSuccess, () => NO_ORDERS),
+    on(newShopper, () => NO_ORDERS),
   ]),
   loadingById: createReducer<ById<boolean>>({}, [
     on(doFetchRegisteredOrderRequest, (loading, orderId) => ({ ...loading, [orderId]: true })),
@@ -89,7 +92,7 @@ export const ordersReducer = combineReducers({
       ...loading,
       [orderId]: false,
     })),
-    on(doPostGuestUserSuccess, () => ({})),
+    on(newShopper, () => ({})),
   ]),
   errorsById: createReducer<ById<Failure>>({}, [
     on(doFetchRegisteredOrderSuccess, (errors, { orderId }) => {
@@ -97,7 +100,7 @@ export const ordersReducer = combineReducers({
       return others;
     }),
     on(doFetchRegisteredOrderFailure, (errors, { orderId, error }) => ({ ...errors, [orderId]: error })),
-    on(doPostGuestUserSuccess, () => ({})),
+    on(newShopper, () => ({})),
   ]),
 });
 

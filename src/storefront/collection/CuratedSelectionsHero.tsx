@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { Icons } from '@/assets/icons';
 import { GracefulImage } from '@/components/atoms/GracefulImage';
 import { MKButton } from '@/components/atoms/MKButton';

@@ -1,9 +1,6 @@
 import { queryClient } from '@/api/queryClient';
 
-import { contentQuery } from '../content/contentQuery';
-
-/** Under which the editors publish the home tab. */
-export const homeContentQuery = contentQuery('mobile-home-content', 'mobile-home-v2');
+import { homeContentQuery } from './homeContent';
 
 /** Asks for what the home tab needs, while the app is still on its way there. Ends when its code is there. */
 export async function prepareHome(): Promise<void> {

@@ -1,5 +1,6 @@
 import { logEventWithParams } from '@/analytics/events';
-import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { logBranchEvent } from '@/platform/deepLinks';
 

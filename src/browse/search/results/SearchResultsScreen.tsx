@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
+import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { ProductListContext } from '@/catalog/contexts';
 import { useShouldShowSavedSearchToolTip, useTrackProductListView } from '@/catalog/viewHistory/hooks';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';

@@ -1,6 +1,7 @@
 import { getInputKinds, getKeyboardSettings, getTextContentType } from './kinds';
+import { getInputIsRequired } from './requirements';
 import type { MKInputProps } from './types';
-import { getInputIsRequired, getIsValid } from './validity';
+import { getIsValid } from './validity';
 
 let mockRegion = 'US';
 jest.mock('@/localization/locale', () => ({

@@ -1,8 +1,8 @@
 import { lateComponent } from '@/components/atoms/lateComponent';
-import { useTrueAfter } from '@/hooks/timers';
+import { useTrueAfter } from '@/hooks/useTrueAfter';
 import { useStoreSelector } from '@/store/hooks';
 
-import { useHideAlert } from './slice';
+import { useHideAlert } from './hooks';
 
 const Window = lateComponent(async () => (await import('./XMKAlertModal')).XMKAlertModal);
 

@@ -1,4 +1,4 @@
-import type { LoginContext } from '@/account/forms';
+import type { LoginContext } from '@/account/loginContext';
 import { makeNavRightContainer } from '@/navigation/header/NavRight';
 import { OrderLookup } from '@/navigation/header/OrderLookup';
 import { wordToTitleCase } from '@/localization/format/names';
@@ -9,7 +9,6 @@ import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
 
 import type { RootStackTable } from '../../createRouteStack';
 import { lazyScreen } from '../../lazyScreen';
-import { standIn } from './standIns';
 
 export type AccountRoutes = {
   OrderDetailsScreen: { orderId: number | string };
@@ -23,7 +22,7 @@ const orderLookup = makeNavRightContainer({ children: <OrderLookup /> });
 
 export const accountRoutes: RootStackTable<AccountRoutes> = {
   OrderDetailsScreen: {
-    screen: standIn,
+    screen: lazyScreen(async () => (await import('@/account/orders/OrderDetailsScreen')).OrderDetailsScreen),
     needsParams: true,
     options: ({ orderId }) => ({ title: wordToTitleCase(myOrdersTexts.orderNum) + orderId }),
   },
@@ -47,7 +46,7 @@ export const accountRoutes: RootStackTable<AccountRoutes> = {
     options: () => ({ title: localeTexts.navTitle }),
   },
   MyOrdersScreen: {
-    screen: standIn,
+    screen: lazyScreen(async () => (await import('@/account/orders/MyOrdersScreen')).MyOrdersScreen),
     options: () => ({ headerTitle: myOrdersTexts.headerTitle, headerRight: orderLookup }),
   },
 };

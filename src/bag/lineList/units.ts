@@ -1,9 +1,6 @@
 import { isBagItem, isCheckoutItem } from '@/catalog/model/types';
-import type { BagLine, CheckoutLine, OrderLine } from '@/catalog/model/types';
 
-/** A line of the bag, of an order that is being placed, or of one that was. */
-export type ListedLine =
-  BagLine | ((CheckoutLine | OrderLine) & Pick<BagLine, 'images'> & { quantity?: number });
+import type { ListedLine } from './types';
 
 export type Unit = { line: ListedLine; key: string };
 

@@ -1,0 +1,20 @@
+import assert from 'node:assert/strict';
+
+import { SAMPLE_MEMBER } from '../../sandbox/control/sampleData.ts';
+import { onBothPhones, passSlides } from './phone.ts';
+
+onBothPhones('a member finds an order, and shares its invoice', async phone => {
+  await phone.start();
+  await passSlides(phone, 'LOG IN / CREATE ACCOUNT');
+  await phone.type('Email', SAMPLE_MEMBER.email);
+  await phone.type('Password', SAMPLE_MEMBER.password);
+  await phone.tap('LOG IN');
+  await phone.tap('Account');
+  await phone.tap('My Orders');
+  await phone.see('DELIVERED');
+  await phone.tap('VIEW ORDER');
+  await phone.see('Order Placed: Apr 15, 2022');
+  await phone.tap('Invoice no.1');
+  await phone.tap('download');
+  assert.match(await phone.closeShareSheet(), /^\/documents\/mk_invoice_\w{6}\.pdf$/);
+});

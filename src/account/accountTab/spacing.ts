@@ -1,0 +1,2 @@
+/** The account tab's unit of white space. */
+export const SPACING = 16;

@@ -1,0 +1,106 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+
+import { EditableProductList } from '@/bag/lineList/EditableProductList';
+import { EditableProductListContext } from '@/catalog/contexts';
+import { AddressInfoSection, OrderInfo, SectionTitle } from '@/checkout/classic/review/sections';
+import { OrderTotals } from '@/checkout/classic/totals/OrderTotals';
+import { Divider } from '@/components/atoms/Divider';
+import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKView } from '@/components/atoms/MKView';
+import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { useBottomInset } from '@/hooks/useBottomInset';
+import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
+import { orderConfirmationTexts } from '@/localization/texts/orderConfirmationTexts';
+import { useRootRoute } from '@/navigation/screenNavigation';
+import type { OrderDetails } from '@/session/slices/orders';
+import { Colors } from '@/styles/colors';
+import { SharedStyles } from '@/styles/layout';
+
+import { useFetchOrderDetailsById, useOrderDetails } from './hooks';
+import { Invoices } from './Invoices';
+import { MembersOnly } from './MembersOnly';
+import { OrdersMessage } from './OrdersMessage';
+import { fetchOrderDocuments } from './requests';
+
+type OrderId = number | string;
+
+export function OrderDetailsScreen() {
+  const { orderId } = useRootRoute<'OrderDetailsScreen'>().params;
+  return (
+    <MembersOnly>
+      <Order orderId={orderId} />
+    </MembersOnly>
+  );
+}
+
+const useQueryOrderDocuments = (orderId: OrderId) =>
+  useQuery({
+    queryKey: ['fetch-order-invoices', orderId],
+    queryFn: () => fetchOrderDocuments(orderId),
+    select: documents => documents.flatMap(({ fileId }) => fileId || []),
+  });
+
+function Order({ orderId }: { orderId: OrderId }) {
+  const { orderData, error, isLoading = !orderData } = useOrderDetails(orderId);
+  const fetchOrder = useFetchOrderDetailsById(orderId, true);
+  const documents = useQueryOrderDocuments(orderId);
+
+  // A first failure is followed by one more attempt: its message is a change.
+  const needsFetch = !orderData || !!error;
+  useEffect(() => {
+    if (needsFetch) fetchOrder();
+  }, [needsFetch, error?.message, fetchOrder]);
+
+  const retry = () => {
+    fetchOrder();
+    if (documents.isError) void documents.refetch();
+  };
+  if (isLoading) return <FullHeightLoading />;
+  if (!orderData || error) {
+    return (
+      <MKContainer justifyContent="center">
+        <OrdersMessage onRetry={retry} text={myOrdersTexts.orderError} />
+      </MKContainer>
+    );
+  }
+  return <OrderPage invoiceFileIds={documents.data} order={orderData} orderId={orderId} />;
+}
+
+type OrderPageProps = { order: OrderDetails; orderId: OrderId; invoiceFileIds?: string[] };
+
+/** A placed order from its date to its invoices. */
+function OrderPage({ order, orderId, invoiceFileIds }: OrderPageProps) {
+  const { createdDate, shippingAddress, items } = order;
+  const shippingMethod = items[0]?.shippingService?.name ?? '';
+  const bottomInset = useBottomInset();
+  const texts = orderConfirmationTexts;
+  return (
+    <MKContainer>
+      <MKScrollView contentContainerStyle={{ paddingBottom: bottomInset }}>
+        <MKView mBpx={30} useDefaultPadX>
+          <SectionTitle text={texts.orderInfo} />
+          <OrderInfo createdDate={createdDate} orderId={orderId} />
+          <SectionTitle text={texts.shippingInfo} />
+          <AddressInfoSection addressData={shippingAddress} shippingMethod={shippingMethod} />
+        </MKView>
+        <Divider />
+        <OrderTotals
+          dataSource={order}
+          disableDefaultStyle
+          shippingMethod={shippingMethod}
+          style={[SharedStyles.defaultPadding, { backgroundColor: Colors.white }]}
+        />
+        <Divider />
+        <MKView useDefaultPadX>
+          <SectionTitle text={texts.cartDetails} />
+        </MKView>
+        <EditableProductListContext value="OrderDetailsScreen">
+          <EditableProductList products={items} useFlatList={false} />
+        </EditableProductListContext>
+        <Invoices orderId={orderId} validInvoiceFileIds={invoiceFileIds} />
+      </MKScrollView>
+    </MKContainer>
+  );
+}

@@ -1,0 +1,50 @@
+import { useRef } from 'react';
+
+import { WebViewModal } from '@/components/organisms/modals/WebViewModal';
+import { IOS } from '@/platform/device';
+import type { WebViewHandle } from '@/platform/webView/types';
+import { useUserEmail } from '@/session/hooks';
+
+import { getTrackOrderJavascriptInjector } from './trackOrder';
+
+export type TrackOrderModalProps = {
+  isVisible: boolean;
+  url: string;
+  navTitle: string;
+  orderNumber: string;
+  onRequestClose: () => void;
+};
+
+/** Elsewhere than on iOS the page's own code may still be starting when the page has loaded. */
+const SETTLING_TIME = IOS ? 0 : 4000;
+
+/** The shop's tracking page, which looks the order up by itself. */
+export function TrackOrderModal({
+  isVisible,
+  url,
+  navTitle,
+  orderNumber,
+  onRequestClose,
+}: TrackOrderModalProps) {
+  const email = useUserEmail() ?? '';
+  const page = useRef<WebViewHandle>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const lookUp = () => page.current?.injectJavaScript(getTrackOrderJavascriptInjector(email, orderNumber));
+  const handleLoad = () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(lookUp, SETTLING_TIME);
+  };
+  const close = () => {
+    clearTimeout(timer.current);
+    onRequestClose();
+  };
+  return (
+    <WebViewModal
+      mkModalProps={{ visible: isVisible, onRequestClose: close, navTitle }}
+      ref={page}
+      url={url}
+      webViewProps={{ onLoad: handleLoad }}
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import { getToken } from '@/api/tokens/provider';
+import { constants } from '@/api/constants';
+import { sharePdf } from '@/platform/pdf';
+import type { PdfFile } from '@/platform/pdf/types';
+
+const { documentByFileId } = constants.url_paths.account;
+
+export type Invoice = { orderId: number | string; fileId: string };
+
+/** Whoever opens or shares an invoice asks again: the token runs out. */
+export async function getInvoiceFile({ orderId, fileId }: Invoice): Promise<PdfFile> {
+  const { accessToken } = await getToken();
+  return {
+    url: documentByFileId(orderId, fileId),
+    headers: { Authorization: `Bearer ${accessToken}` },
+  };
+}
+
+/** The id comes from outside, and a file's name may lead elsewhere. */
+const getFileName = (fileId: string) => `mk_invoice_${fileId.replace(/[^\w-]/g, '').slice(0, 6)}.pdf`;
+
+export const shareInvoice = async (invoice: Invoice) =>
+  sharePdf({
+    file: await getInvoiceFile(invoice),
+    name: getFileName(invoice.fileId),
+    title: 'Download Invoice',
+  });
