@@ -23,7 +23,7 @@ async function prepareApp(): Promise<void> {
   if (script) await (await fetch(new URL(script, address))).arrayBuffer();
 }
 
-/** `--stories` starts the story catalogue in place of the app; the rest goes to Expo. */
+/** `--stories` starts the story browser in place of the app; the rest goes to Expo. */
 const args = process.argv.slice(2);
 const isStories = args.includes('--stories');
 

@@ -5,13 +5,13 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { MKText } from '@/components/atoms/MKText';
 import { hideBootSplash } from '@/platform/bootSplash';
 
-import { StoryList } from './catalogue/StoryList';
-import { StoryPanel } from './catalogue/StoryPanel';
-import { StoryProviders } from './catalogue/StoryProviders';
-import type { Story } from './catalogue/storyFiles';
-import { StoryPanelContext } from './catalogue/storyInputs';
-import type { StoryInput } from './catalogue/storyInputs';
-import { useSelectedStory } from './catalogue/useSelectedStory';
+import { StoryList } from './browser/StoryList';
+import { StoryPanel } from './browser/StoryPanel';
+import { StoryProviders } from './browser/StoryProviders';
+import type { Story } from './browser/storyFiles';
+import { StoryPanelContext } from './browser/storyInputs';
+import type { StoryInput } from './browser/storyInputs';
+import { useSelectedStory } from './browser/useSelectedStory';
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white', flex: 1 },
@@ -19,7 +19,7 @@ const styles = StyleSheet.create({
   story: { flex: 1 },
 });
 
-/** The story catalogue, started in place of the app: a list, and the story that was chosen of it. */
+/** The story browser, started in place of the app: a list, and the story that was chosen of it. */
 export function StoriesRoot() {
   const { story, select } = useSelectedStory();
   const [isListOpen, setIsListOpen] = useState(false);

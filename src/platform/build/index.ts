@@ -24,7 +24,7 @@ export const PURGE = false;
 export const ENABLE_LAYOUT_ANIM = IOS;
 export const ENABLE_FIREBASE_CONSOLE_LOGGING = false;
 export const ENABLE_DID_YOU_MEAN = false;
-/** Starts the story catalogue instead of the app; the bundle then holds one of the two. */
+/** Starts the story browser instead of the app; the bundle then holds one of the two. */
 export const LOAD_STORIES = process.env.EXPO_PUBLIC_LOAD_STORIES === '1';
 /** Category listings get their child categories as tabs. */
 export const ENABLE_MULTI_CAT_PLPS = false;

@@ -2,7 +2,7 @@ import { constants } from '@/api/constants';
 import { MKView } from '@/components/atoms/MKView';
 import { WebViewModal as Modal } from '@/components/organisms/modals/WebViewModal';
 
-import { useChangeStoryInput, useStoryInput } from '../catalogue/storyInputs';
+import { useChangeStoryInput, useStoryInput } from '../browser/storyInputs';
 
 export default { title: 'Modals' };
 

@@ -4,7 +4,7 @@ import { MKSelectableRow as SelectableRow } from '@/components/molecules/rows/MK
 import type { MKSelectableRowProps } from '@/components/molecules/rows/MKSelectableRow';
 import { useToggle } from '@/hooks/useToggle';
 
-import { useStoryAction } from '../catalogue/storyInputs';
+import { useStoryAction } from '../browser/storyInputs';
 
 export default { title: 'Other' };
 

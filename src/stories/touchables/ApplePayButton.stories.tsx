@@ -1,7 +1,7 @@
 import { ApplePayButton } from '@/components/atoms/ApplePayButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 
-import { useStoryAction, useStoryInput } from '../catalogue/storyInputs';
+import { useStoryAction, useStoryInput } from '../browser/storyInputs';
 
 export default { title: 'Touchables/ApplePayButton' };
 
