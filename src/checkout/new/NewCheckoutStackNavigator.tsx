@@ -1,4 +1,3 @@
-import { MKContainer } from '@/components/atoms/MKContainer';
 import { NavLeftElement } from '@/components/molecules/header/NavLeftElement';
 import { createRouteStack } from '@/navigation/createRouteStack';
 import { useResetToHome } from '@/navigation/resets';
@@ -10,6 +9,7 @@ import { NewOrderConfirmationScreen } from './confirmation/NewOrderConfirmationS
 import { DeliveryMethodScreen } from './delivery/DeliveryMethodScreen';
 import { AddNewCardScreen } from './payment/AddNewCardScreen';
 import { PaymentDetailsScreen } from './payment/PaymentDetailsScreen';
+import { NewApplyPromoCodeScreen } from './promo/NewApplyPromoCodeScreen';
 import { CheckoutRootScreen } from './root/CheckoutRootScreen';
 import type { NewCheckoutParams } from './routes';
 import { texts } from './texts';
@@ -41,7 +41,7 @@ const Stack = createRouteStack<NewCheckoutParams>({
   },
   AddNewCardScreen: { screen: AddNewCardScreen, options: () => ({ title: navTitles.newCard }) },
   // These two set their titles themselves.
-  NewApplyPromoCodeScreen: { screen: MKContainer, options: () => ({ title: '' }) },
+  NewApplyPromoCodeScreen: { screen: NewApplyPromoCodeScreen, options: () => ({ title: '' }) },
   ViewBagScreen: { screen: ViewBagScreen, options: () => ({ title: '' }) },
   NewOrderConfirmationScreen: {
     screen: NewOrderConfirmationScreen,

@@ -2,6 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
 import { logEventWithParams } from '@/analytics/events';
+import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKImage } from '@/components/atoms/MKImage';
@@ -45,17 +46,50 @@ type Props = {
   isLoyaltyEnabled?: boolean;
   /** Says itself what is wrong, in the banner. */
   submitPromoCode: (code: string) => Promise<PromoCodeOutcome>;
+  /** Told before a code is submitted that doesn't come from points. */
+  onCodeTyped?: (code: string) => void;
+  /** The button works once there is a code or a reward, in place of saying what is missing. */
+  waitsForChoice?: boolean;
   isProcessing: boolean;
   banner: Pick<FlashBannerProps, 'visible' | 'text' | 'hideBanner'>;
   showBanner: (text: string) => void;
   buttonTestID: string;
 };
 
+type PointsProps = ReturnType<typeof useRewardPicker> & { isLoading: boolean };
+
+/** What the member has, and the reward that it is to become. */
+function Points({ isLoading, userPoints, hasEnoughPointsToRedeem, openPicker, selected }: PointsProps) {
+  if (isLoading) return <LoadingSpinner style={styles.spinner} />;
+  return (
+    <>
+      <MKText mTpx={24} text={texts.youHaveXPoints(userPoints)} />
+      {hasEnoughPointsToRedeem ? (
+        <MKInput
+          RightElement={<MKImage dimensions={styles.arrow} image="arrowDropdown" />}
+          containerStyle={styles.field}
+          inputTestID="selectRewardDropdownInput"
+          // The picker fills it.
+          onChangeText={() => undefined}
+          onPress={openPicker}
+          placeholder={texts.selectRewardAmount}
+          stateKey="applyOrbiskPoints"
+          value={selected?.name ?? ''}
+        />
+      ) : (
+        <MKText text={texts.youDontHaveEnoughPointsToRedeem} />
+      )}
+    </>
+  );
+}
+
 /** Where a promo code is typed, or made of a member's points. It closes when the order has the code. */
 export function PromoCodePage({
   labels,
   isLoyaltyEnabled = true,
   submitPromoCode,
+  onCodeTyped,
+  waitsForChoice = false,
   isProcessing,
   banner,
   showBanner,
@@ -86,6 +120,12 @@ export function PromoCodePage({
     const outcome = code === '' ? 'refused' : await submitPromoCode(code);
     setIsWrong(outcome === 'refused');
     if (outcome === 'applied') close();
+    return outcome;
+  };
+  const submitTyped = () => {
+    if (isBusy) return;
+    onCodeTyped?.(promoCode);
+    void submit(promoCode);
   };
   const redeem = async () => {
     const { selected } = picker;
@@ -97,7 +137,8 @@ export function PromoCodePage({
     try {
       const code = await dispatch(doRedeemReward(selected, userDetails));
       changeCode(code);
-      await submit(code);
+      // The code stands where it can be applied again.
+      if ((await submit(code)) !== 'applied') setSelectedTab(texts.enterPromoCode);
       void loyalty.refetchUserDetails();
     } catch {
       showBanner(texts.errorRedeemingReward);
@@ -107,13 +148,17 @@ export function PromoCodePage({
 
   const isPromoTab = !hasTabs || selectedTab === texts.enterPromoCode;
   const getAction = () => {
-    if (isPromoTab) return { text: labels.apply, onPress: () => void submit(promoCode) };
-    if (picker.hasEnoughPointsToRedeem) return { text: texts.redeemReward, onPress: () => void redeem() };
-    return { text: texts.returnToCheckout, onPress: close };
+    if (isPromoTab) return { text: labels.apply, onPress: submitTyped, isReady: promoCode !== '' };
+    if (picker.hasEnoughPointsToRedeem) {
+      return { text: texts.redeemReward, onPress: () => void redeem(), isReady: !!picker.selected };
+    }
+    return { text: texts.returnToCheckout, onPress: close, isReady: true };
   };
+  const { isReady, ...action } = getAction();
+  const hasNoLoyalty = loyalty.isError || !(loyalty.isLoading || loyalty.redemptionOptions);
   const tabs = [
     { text: texts.enterPromoCode, isActive: isPromoTab, onPress: setSelectedTab },
-    { text: labels.applyPoints, isActive: !isPromoTab, onPress: setSelectedTab, disabled: loyalty.isError },
+    { text: labels.applyPoints, isActive: !isPromoTab, onPress: setSelectedTab, disabled: hasNoLoyalty },
   ];
 
   return (
@@ -135,7 +180,7 @@ export function PromoCodePage({
             onChangeText={changeCode}
             onSubmitEditing={() => {
               Keyboard.dismiss();
-              void submit(promoCode);
+              submitTyped();
             }}
             placeholder={texts.promoCode}
             returnKeyType="done"
@@ -143,32 +188,15 @@ export function PromoCodePage({
             value={promoCode}
           />
         ) : (
-          <>
-            <MKText mTpx={24} text={texts.youHaveXPoints(picker.userPoints)} />
-            {picker.hasEnoughPointsToRedeem ? (
-              <MKInput
-                RightElement={<MKImage dimensions={styles.arrow} image="arrowDropdown" />}
-                containerStyle={styles.field}
-                inputTestID="selectRewardDropdownInput"
-                // The picker fills it.
-                onChangeText={() => undefined}
-                onPress={picker.openPicker}
-                placeholder={texts.selectRewardAmount}
-                stateKey="applyOrbiskPoints"
-                value={picker.selected?.name ?? ''}
-              />
-            ) : (
-              <MKText text={texts.youDontHaveEnoughPointsToRedeem} />
-            )}
-          </>
+          <Points isLoading={loyalty.isLoading} {...picker} />
         )}
       </KeyboardAvoidingScrollView>
       <MKBottomButtonContainer>
         <MKButton
-          {...getAction()}
+          {...action}
           containerStyle={ButtonStyles.full}
-          disabled={isBusy}
-          disableType="spin"
+          disabled={isBusy || (waitsForChoice && !isReady)}
+          disableType={isBusy ? 'spin' : 'default'}
           testID={buttonTestID}
         />
       </MKBottomButtonContainer>
@@ -180,5 +208,6 @@ export function PromoCodePage({
 const styles = StyleSheet.create({
   arrow: { height: 4, position: 'absolute', right: 12, width: 8 },
   field: { marginTop: 24 },
+  spinner: { alignSelf: 'center', marginTop: 24 },
   tabs: { justifyContent: 'space-around', marginTop: 16 },
 });

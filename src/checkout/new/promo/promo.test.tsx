@@ -1,0 +1,95 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { openCheckout } from '@/checkout/testing/openCheckout';
+import { featureFlags, resetFlagCache, stringFlags } from '@/featureFlags/flags';
+import { openNewCheckout } from '@/navigation/navigateToCheckout';
+import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { getStoreState } from '@/store/getStore';
+import { press, renderScreens } from '@/testing/renderScreens';
+
+import { NewCheckoutStackNavigator } from '../NewCheckoutStackNavigator';
+import { useCheckoutStore } from '../store/useCheckoutStore';
+
+jest.mock('@/platform/build', () => ({ ...jest.requireActual('@/platform/build'), ENABLE_ROLLOUT: true }));
+jest.mock('@/platform/webView', () => ({ WebView: () => null }));
+
+const CODE = 'PUT /checkout/v1/orders/*/promocodes';
+const REDEEM = 'POST /mk/loyalty/v1/redeem';
+const refuse = (message: string) => ({ status: 400, body: { errors: [{ code: 1, message }] } });
+
+beforeEach(() => {
+  featureFlags.enableLoyaltyProgram.value = true;
+  stringFlags.applePayAutoPromoCode.value = 'APPLE';
+  resetFlagCache();
+});
+
+async function open(isMember: boolean) {
+  const app = openCheckout({
+    isMember,
+    answers: {
+      'GET /mk/loyalty/v1/user': { body: { points_balance: 100 } },
+      'GET /mk/loyalty/v1/redemption-options': {
+        body: [
+          { id: 1, name: '$10 Off', amount: 100 },
+          { id: 2, name: '$20 Off', amount: 101 },
+        ],
+      },
+      'GET /mk/loyalty/v1/campaigns': { body: [] },
+      [REDEEM]: { body: { reward_text: 'REWARD' } },
+    },
+  });
+  await renderScreens({ CartScreen: () => null, NewCheckoutStackNavigator });
+  await act(() => openNewCheckout('CheckoutRootScreen'));
+  await waitFor(() => expect(useCheckoutStore.getState().isLoading).toBe(false));
+  await press('Do you have a Promo Code?');
+  return app;
+}
+
+const getField = () => screen.getByTestId('promoCodeInput');
+const hasClosed = () => waitFor(() => expect(getCurrentRouteName()).toBe('CheckoutRootScreen'));
+
+test('a code is refused in the platform’s words, or put on the order', async () => {
+  const { answers, getRequests } = await open(false);
+  const healthy = answers[CODE]!;
+  const submit = async (code: string, answer = healthy) => {
+    answers[CODE] = answer;
+    await fireEvent.changeText(getField(), code);
+    await press('Apply Promo Code');
+  };
+  await submit('APPLE');
+  await screen.findByText(/automatically applied/);
+  expect(getRequests(CODE)).toHaveLength(0);
+
+  await submit('OLD', refuse('This code has expired.'));
+  await screen.findByText('This code has expired.');
+  await screen.findByText('Please enter a valid promo code');
+  await submit('TEN', { status: 500 });
+  await screen.findByText('Error applying promo code');
+  expect(screen.queryByText('Please enter a valid promo code')).toBeNull();
+
+  await submit('TEN');
+  await hasClosed();
+  expect(await screen.findByText('$140.00')).toBeTruthy();
+});
+
+test('the code of a reward that the order didn’t get is applied without spending points again', async () => {
+  const { answers, getRequests } = await open(true);
+  const healthy = answers[CODE]!;
+  answers[CODE] = refuse('This code is for orders from $500.');
+  await press('Apply Vantrel Points');
+  await screen.findByText('You have 100 points');
+  await fireEvent.press(screen.getByRole('button', { name: 'Select Reward Amount' }));
+  expect(screen.queryByText(/^\$20 Off/)).toBeNull();
+  await press('Done');
+  await press('Redeem Reward');
+  await screen.findByText('This code is for orders from $500.');
+  expect(getField().props.value).toBe('REWARD');
+
+  answers[CODE] = healthy;
+  await press('Apply Promo Code');
+  await hasClosed();
+  expect(getRequests(REDEEM)).toHaveLength(1);
+  await press('PLACE ORDER');
+  await screen.findByText('Thank you for your order!');
+  expect(getStoreState().user.unusedRewards).toEqual([]);
+});
