@@ -3,9 +3,8 @@ import { waitFor } from '@testing-library/react-native';
 import { crashReporter } from '@/testing/platform/crashReporter';
 import { loggedCalls } from '@/testing/platform/analytics';
 
-import { cleanupEventNameForFirebase } from './cleanup';
 import { logCustomScreenEvent, logEvent, logEventWithParams, logScreenEvent, logShare } from './events';
-import { eventNames, eventsWithParams } from './eventTables';
+import { cleanupEventNameForFirebase, eventNames, eventsWithParams } from './eventTables';
 import type { EventKey, KeyWithParams } from './eventTables';
 
 const { logEvent: sent } = loggedCalls;

@@ -1,7 +1,7 @@
 import type { EventKey, EventValues, KeyWithParams } from './eventTables';
+import { safelyLogFirebase } from './firebaseAnalytics';
 import type * as Logging from './logging';
 import { platformAnalytics } from './platformAnalytics';
-import { safelyLogFirebase } from './safelyLogFirebase';
 
 let logging: typeof Logging | undefined;
 

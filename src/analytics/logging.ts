@@ -1,9 +1,12 @@
-import { cleanupEventNameForFirebase, cleanupEventParamForFirebase } from './cleanup';
-import { eventNames, eventsWithParams } from './eventTables';
+import {
+  cleanupEventNameForFirebase,
+  cleanupEventParamForFirebase,
+  eventNames,
+  eventsWithParams,
+} from './eventTables';
 import type { EventKey, EventValues, KeyWithParams } from './eventTables';
-import { firebaseAnalytics } from './firebaseAnalytics';
+import { firebaseAnalytics, safelyLogFirebase } from './firebaseAnalytics';
 import { platformAnalytics } from './platformAnalytics';
-import { safelyLogFirebase } from './safelyLogFirebase';
 import { getScreenType } from './screenTypes';
 
 export type ScreenChange = {

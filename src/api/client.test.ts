@@ -2,9 +2,9 @@ import { crashReporter } from '@/testing/platform/crashReporter';
 import { stubPlatform } from '@/testing/stubPlatform';
 
 import { sendCall } from './client';
-import { pathSegment, pathSegments } from './pathSegment';
-import { queryClient, querifyApiCall } from './queryClient';
+import { querifyApiCall, queryClient } from './queryClient';
 import { list, maybe, number, orElse, record, text } from './shapes';
+import { pathSegment, pathSegments } from './urlParts';
 import { url_paths } from './urlPaths';
 
 const lastReport = () => crashReporter.notify.mock.lastCall[0];

@@ -7,10 +7,10 @@ import { startHttpMetric } from '@/platform/performance';
 import { constants } from './constants';
 import { isOVCErrorAs201 } from './errors/parseError';
 import { readPlatformTime } from './platformTime';
-import { toQuery } from './query';
-import type { Query } from './query';
 import { readShape } from './shapes';
 import type { Shape } from './shapes';
+import { toQuery } from './urlParts';
+import type { Query } from './urlParts';
 
 export type Call<Answer = unknown> = {
   /** The calling routine, under whose name crash reports are filed. */

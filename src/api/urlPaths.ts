@@ -1,6 +1,6 @@
 import { settings } from '@/platform/settings';
 
-import { pathSegment as s, pathSegments } from './pathSegment';
+import { pathSegment as s, pathSegments } from './urlParts';
 
 type Id = string | number;
 type InstrumentIds = { paymentIntentId: string; instrumentId: string };

@@ -1,8 +1,7 @@
 import { logEventWithParams } from '@/analytics/events';
-import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { getDYCartEventData } from '@/analytics/personalisation/cartEvent';
 import { doMakeDYAPICall } from '@/analytics/personalisation/operations';
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { getFirebaseBagItemEventParams, getFirebaseProductEventParams } from '@/catalog/analytics/itemParams';
 import {
   getProductBrandName,

@@ -56,8 +56,7 @@ export { MKBadge } from './molecules/display/MKBadge';
 export { MKMarkdownText } from './molecules/display/MKMarkdownText';
 export { MKSpacer } from './molecules/display/MKSpacer';
 export { ErrorComponent } from './molecules/errors/ErrorComponent';
-export { FullError } from './molecules/errors/FullError';
-export { useError, useSetError } from './molecules/errors/hooks';
+export { FullError, useError, useSetError } from './molecules/errors/FullError';
 export { KeyboardAvoidingScrollView } from './molecules/form/KeyboardAvoidingScrollView';
 export { MKForm } from './molecules/form/MKForm';
 export { makeNavLeftElement, NavLeftElement } from './molecules/header/NavLeftElement';
@@ -81,9 +80,14 @@ export { HeaderTabs } from './molecules/tabs/HeaderTabs';
 export { MKTag } from './molecules/tabs/MKTag';
 export { MKTagTabs } from './molecules/tabs/MKTagTabs';
 
-export { useHideAlert, useSetAlertProps } from './organisms/alert/hooks';
 export { MKAlertModal } from './organisms/alert/MKAlertModal';
-export { hideAlert, setAlertProps, updateAlertProps } from './organisms/alert/slice';
+export {
+  hideAlert,
+  setAlertProps,
+  updateAlertProps,
+  useHideAlert,
+  useSetAlertProps,
+} from './organisms/alert/slice';
 export { XMKAlertModal } from './organisms/alert/XMKAlertModal';
 export { OVCCountryStatePicker } from './organisms/countryStatePicker/OVCCountryStatePicker';
 export { AddressBookModal } from './organisms/modals/AddressBookModal';

@@ -1,5 +1,4 @@
-import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { ENABLE_ROLLOUT } from '@/platform/build';
 import type { FlagValue, RemoteFlag } from '@/platform/featureFlags/types';
 import { stringifyObjectValues } from '@/utils/stringifyObjectValues';

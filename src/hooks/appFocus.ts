@@ -1,7 +1,7 @@
 import { useStoreSelector } from '@/store/hooks';
 import * as transitions from '@/utils/appFocus';
 
-import { usePrevious } from './usePrevious';
+import { usePrevious } from './valueChanges';
 
 /** Each is true in the drawing in which the app's state has changed so, and never in the first one. */
 function useTransition(hasHappened: typeof transitions.appJustBackgrounded) {

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useFnAfterValueBecomesTruthy } from './useFnAfterValueBecomesTruthy';
-import { useFnAfterValueHasChanged } from './useFnAfterValueHasChanged';
-import { useTimeout } from './useTimeout';
+
+import { useTimeout } from './timers';
 import { useToggle } from './useToggle';
+import { useFnAfterValueBecomesTruthy, useFnAfterValueHasChanged } from './valueChanges';
 
 /** Draws the hook once for each value and tells in which drawings it ran the operation. */
 async function findRuns(useHook: (value: unknown, run: () => void) => void, values: unknown[]) {

@@ -31,7 +31,7 @@ export {
   useSizeScaleById,
   useTopCategories,
 } from '@/catalog/categories/hooks';
-export { useHideAlert, useSetAlertProps } from '@/components/organisms/alert/hooks';
+export { useHideAlert, useSetAlertProps } from '@/components/organisms/alert/slice';
 export { RESET_TO_HOME_ACTION, useResetToHome, useResetToScreen } from '@/navigation/resets';
 export {
   useHomeTabNavigation,
@@ -46,12 +46,14 @@ export { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 export { useStoreSelector as useReduxSelector } from '@/store/hooks';
 
 export { useAsyncFuncWithPreAndPostLoading } from './useBusy';
-export { useFnAfterValueBecomesTruthy } from './useFnAfterValueBecomesTruthy';
-export { useFnAfterValueHasChanged } from './useFnAfterValueHasChanged';
-export { useHasValueChanged } from './useHasValueChanged';
-export { useInteractionManager } from './useInteractionManager';
 export { useKeyboardVisibility } from './useKeyboardVisibility';
-export { useLayoutAnimation, useLayoutAnimationOnChange } from './useLayoutAnimation';
-export { usePrevious } from './usePrevious';
-export { useTimeout } from './useTimeout';
+export { useInteractionManager, useTimeout } from './timers';
 export { useToggle } from './useToggle';
+export {
+  useFnAfterValueBecomesTruthy,
+  useFnAfterValueHasChanged,
+  useHasValueChanged,
+  useLayoutAnimation,
+  useLayoutAnimationOnChange,
+  usePrevious,
+} from './valueChanges';

@@ -5,10 +5,10 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { LoginExpiredModal } from '@/account/loginExpired/LoginExpiredModal';
 import { watchLoginExpiry } from '@/account/loginExpired/loginExpiry';
 import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { lateComponent } from '@/components/atoms/lateComponent';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { initRollout } from '@/featureFlags/initRollout';
-import { logFirebaseSessionDurations } from '@/navigation/appLoader/logFirebaseSessionDurations';
 import { MKNavContainer } from '@/navigation/tree/MKNavContainer';
 import { MainNavigator } from '@/navigation/tree/MainNavigator';
 import { MKQueryClientProvider } from '@/providers/MKQueryClientProvider';
@@ -35,6 +35,15 @@ const AppLoader = lateComponent(async () => {
   await whenIdle();
   return (await import('@/navigation/appLoader/AppLoader')).AppLoader;
 });
+
+const HALF_AN_HOUR = 1800000;
+
+/** After so long without the shopper a new session begins. */
+const logFirebaseSessionDurations = () =>
+  void safelyLogFirebase(
+    () => firebaseAnalytics.setSessionTimeoutDuration(HALF_AN_HOUR),
+    'setSessionTimeoutDuration',
+  );
 
 type State = { isRolloutLoaded: boolean };
 

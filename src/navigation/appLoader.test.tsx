@@ -10,11 +10,8 @@ import type { Answers } from '@/testing/openApp';
 import { networkReports } from '@/testing/platform/network';
 import { pushDevice } from '@/testing/platform/push';
 
-import { useAppStateForEffects } from './appLoader/useAppStateForEffects';
-import { useFinishMerges } from './appLoader/useFinishMerges';
-import { useReplaceGuestInTime } from './appLoader/useReplaceGuestInTime';
-import { useSetOneSignalAppStateTags } from './appLoader/useSetOneSignalAppStateTags';
-import { useSetOneSignalUserTags } from './appLoader/useSetOneSignalUserTags';
+import { useSetOneSignalAppStateTags, useSetOneSignalUserTags } from './appLoader/pushRoutines';
+import { useAppStateForEffects, useFinishMerges, useReplaceGuestInTime } from './appLoader/shopperRoutines';
 
 const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60 * 1000).toISOString();
 

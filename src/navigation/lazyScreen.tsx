@@ -4,7 +4,7 @@ import type { ComponentType } from 'react';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { FullError } from '@/components/molecules/errors/FullError';
-import { useTrueAfter } from '@/hooks/useTrueAfter';
+import { useTrueAfter } from '@/hooks/timers';
 
 export type LazyScreen = ComponentType & { preload: () => Promise<unknown> };
 

@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
@@ -11,7 +12,6 @@ import { AreWindowsShown } from '@/platform/modalWindow/AreWindowsShown';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_P_FONT_WEIGHT, DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
-import { returnToOpenScreens } from './returnToOpenScreens';
 import { styleWhenCovered } from './styleWhenCovered';
 
 /** The elements have a background of their own, which must not cover the line beneath the header. */
@@ -43,6 +43,17 @@ const ScreenLayout = ({ children }: PropsWithChildren) => {
   useFocusReturn(!isFocused);
   return <AreWindowsShown value={isFocused}>{children}</AreWindowsShown>;
 };
+
+/** Changes how a stack handles "navigate": a screen that is open already is gone back to, not opened again. */
+const returnToOpenScreens = <State extends NavigationState, Action extends NavigationAction>(
+  original: Router<State, Action>,
+): Partial<Router<State, Action>> => ({
+  getStateForAction(state, action, options) {
+    const isNavigate = action.type === 'NAVIGATE';
+    const changed = isNavigate ? { ...action, payload: { ...action.payload, pop: true } } : action;
+    return original.getStateForAction(state, changed, options);
+  },
+});
 
 /** How the screens of the main stack and of the checkouts lie on each other: the properties of their navigators. */
 export const screenStackProps = {

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo } from 'react';
 
-import { usePrevious } from '@/hooks/usePrevious';
+import { usePrevious } from '@/hooks/valueChanges';
 import type { Action } from '@/store/actions';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 

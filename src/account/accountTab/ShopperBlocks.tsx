@@ -8,7 +8,9 @@ import { useRegisteredProfile } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 
 import { MKTappableRow } from './MKTappableRow';
-import { SPACING } from './spacing';
+
+/** The account tab's unit of white space. */
+export const SPACING = 16;
 
 const USER_INFO_STYLE = { marginBottom: SPACING, marginTop: 2 * SPACING, paddingHorizontal: 0 };
 

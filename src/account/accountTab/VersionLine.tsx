@@ -3,7 +3,7 @@ import { accountScreenRowTexts } from '@/localization/texts/accountScreenRowText
 import { IS_DEV, IS_PROD_INTERNAL, IS_STAGING } from '@/platform/build';
 import { deviceInfo } from '@/platform/device';
 
-import { SPACING } from './spacing';
+import { SPACING } from './ShopperBlocks';
 
 function getBuildKind() {
   if (IS_DEV) return ' - Development Build';

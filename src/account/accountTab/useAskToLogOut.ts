@@ -1,11 +1,11 @@
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { accountScreenTexts } from '@/localization/texts/accountScreenTexts';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { doLogoutUser } from '@/session/operations/account';
 import { useStoreDispatch } from '@/store/hooks';
 
-import { describeFailure } from '../describeFailure';
+import { describeFailure } from '../forms';
 
 export function useAskToLogOut(onFailure: (text: string) => void) {
   const setAlertProps = useSetAlertProps();

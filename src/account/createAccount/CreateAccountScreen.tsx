@@ -12,9 +12,7 @@ import { useRootNavigation, useRootRoute } from '@/navigation/screenNavigation';
 import { useStoreDispatch } from '@/store/hooks';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
-import { describeFailure } from '../describeFailure';
-import { leadsHome } from '../loginContext';
-import { useFormValues } from '../useFormValues';
+import { describeFailure, leadsHome, useFormValues } from '../forms';
 import { doCreateAccount } from './doCreateAccount';
 import { getCreateAccountFields, NO_VALUES } from './fields';
 

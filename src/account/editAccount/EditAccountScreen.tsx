@@ -22,8 +22,8 @@ import { useStoreDispatch } from '@/store/hooks';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
 import { LoginInvitation } from '../accountTab/ShopperBlocks';
+import { useFormValues } from '../forms';
 import { LoginModal } from '../login/LoginModal';
-import { useFormValues } from '../useFormValues';
 import { DeleteAccountRow } from './DeleteAccountRow';
 import { getChangePasswordFormData, getEditAccountFormData, NO_PASSWORDS } from './fields';
 import type { AccountDetails } from './fields';

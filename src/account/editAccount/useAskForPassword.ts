@@ -1,4 +1,4 @@
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { createAccountTexts } from '@/localization/texts/createAccountTexts';
 

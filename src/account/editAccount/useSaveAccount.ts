@@ -7,7 +7,7 @@ import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useDisableNav } from '@/navigation/useDisableNav';
 import { useStoreDispatch } from '@/store/hooks';
 
-import { describeFailure } from '../describeFailure';
+import { describeFailure } from '../forms';
 import { doSaveAccount } from './doSaveAccount';
 import type { AccountChanges } from './doSaveAccount';
 

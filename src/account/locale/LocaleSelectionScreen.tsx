@@ -3,9 +3,11 @@ import { useState } from 'react';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKHeadingWithValue } from '@/components/atoms/MKHeadingWithValue';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
 import { Accordion } from '@/components/molecules/accordion/Accordion';
 import { MKSelectableRow } from '@/components/molecules/rows/MKSelectableRow';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { getCatalogRegion, getLanguage } from '@/localization/locale';
 import { itemIsLanguage, LANGUAGES, REGIONS } from '@/localization/localeChoices';
 import type { LocaleLanguageItem, LocaleRegionItem } from '@/localization/localeChoices';
@@ -15,12 +17,18 @@ import { localeSelectionScreenTexts } from '@/localization/texts/localeSelection
 import { localeTexts } from '@/localization/texts/localeTexts';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 
-import { LocaleSelectionRow } from './LocaleSelectionRow';
 import { useChangeLocale } from './useChangeLocale';
 
 type Item = LocaleLanguageItem | LocaleRegionItem;
 
 const ROW_STYLE = { paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: 12 };
+
+const LocaleSelectionRow = ({ item }: { item: Item }) => (
+  <>
+    <MKImage aria-hidden image={item.icon} mRpx={12} resizeMode="contain" size={32} />
+    <MKText text={itemIsLanguage(item) ? item.name : `${item.name} - ${item.currencyLabel}`} />
+  </>
+);
 
 /** The shopper's choice of a language and a region. It holds from the next start, which follows at once. */
 export function LocaleSelectionScreen() {

@@ -2,7 +2,7 @@ import { MKModal } from '@/components/organisms/modals/MKModal';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
 import { useIsProfileLoading } from '@/session/hooks';
 
-import type { LoginContext } from '../loginContext';
+import type { LoginContext } from '../forms';
 import { LoginPage } from './LoginPage';
 import { useLogin } from './useLogin';
 

@@ -6,8 +6,7 @@ import { useResetToHome } from '@/navigation/resets';
 import type { Credentials } from '@/session/requests';
 import { useStoreDispatch } from '@/store/hooks';
 
-import { describeFailure } from '../describeFailure';
-import { leadsHome } from '../loginContext';
+import { describeFailure, leadsHome } from '../forms';
 import { doLogin } from './doLogin';
 import type { LoginModalProps } from './LoginModal';
 

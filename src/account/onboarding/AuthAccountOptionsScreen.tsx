@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { onboarding } from '@/elementIds';
 import { authAccountOptionsTexts } from '@/localization/texts/authAccountOptionsTexts';
 import { useResetToHome } from '@/navigation/resets';
@@ -10,8 +10,8 @@ import { prepareHome } from '@/storefront/home/prepareHome';
 
 import { LoginModal } from '../login/LoginModal';
 import { AuthCard } from './AuthCard';
+import { useOnFirstShow } from './hooks';
 import { getAuthSlideNum } from './slideOrder';
-import { useOnFirstShow } from './useOnFirstShow';
 
 const ICON = { size: 40 };
 

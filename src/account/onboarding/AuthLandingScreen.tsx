@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
-import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { useResetToHome } from '@/navigation/resets';
 import { useRootNavigation } from '@/navigation/screenNavigation';
@@ -9,9 +8,9 @@ import { useIsUserLoggedIn, useOnboardingFlags, useSetUserOnboardingFlag } from 
 import { prepareHome } from '@/storefront/home/prepareHome';
 
 import { findLaunchTarget, isChineseOnAndroid } from './findLaunchTarget';
+import { useOnFirstShow } from './hooks';
 import { LandingPage } from './lazyLandingPage';
 import { showLoyaltyWelcome } from './showLoyaltyWelcome';
-import { useOnFirstShow } from './useOnFirstShow';
 
 /**
  * The first screen of every launch. It sends whoever has been here before to where they left off; only new

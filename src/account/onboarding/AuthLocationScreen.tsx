@@ -7,9 +7,8 @@ import { useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/hooks';
 import { convertWidth } from '@/styles/dimensions';
 
 import { AuthCard } from './AuthCard';
+import { useLeaveQuestions, useOnFirstShow } from './hooks';
 import { getAuthSlideNum } from './slideOrder';
-import { useLeaveQuestions } from './useLeaveQuestions';
-import { useOnFirstShow } from './useOnFirstShow';
 
 const ICON = { dimensions: { width: convertWidth(30), height: convertWidth(40) } };
 

@@ -4,9 +4,8 @@ import { requestAndHandleIOSTrackingPermission } from '@/platform/permissions';
 import { useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/hooks';
 
 import { AuthCard } from './AuthCard';
+import { useLeaveQuestions, useOnFirstShow } from './hooks';
 import { getAuthSlideNum } from './slideOrder';
-import { useLeaveQuestions } from './useLeaveQuestions';
-import { useOnFirstShow } from './useOnFirstShow';
 
 const ICON = { size: 40 };
 

@@ -1,8 +1,27 @@
+import { TALLIVOX_CLIENT_ID, TALLIVOX_TENANT_ID } from '@/api/constants';
+import { getCurrencyCodeFromRegion, getLanguageCode } from '@/localization/locale';
 import { IOS } from '@/platform/device';
 import { plainStorage } from '@/platform/plainStorage';
+import { createRandomId } from '@/platform/randomId';
 
 import { platformAnalytics } from '../platformAnalytics';
-import { getClientInstallIdContext, getTrackingContext } from './contexts';
+
+const getTrackingContext = () => ({
+  culture: getLanguageCode(),
+  currencyCode: getCurrencyCodeFromRegion(),
+  tenantId: TALLIVOX_TENANT_ID,
+  clientId: TALLIVOX_CLIENT_ID,
+});
+
+const INSTALL_ID_KEY = 'clientInstallId';
+
+/** The id that this installation of the app keeps for as long as it lives; without a store, for this run. */
+async function getClientInstallIdContext() {
+  const stored = await plainStorage.read(INSTALL_ID_KEY).catch(() => null);
+  const clientInstallId = stored ?? createRandomId();
+  if (!stored) plainStorage.write(INSTALL_ID_KEY, clientInstallId).catch(() => undefined);
+  return () => ({ clientInstallId });
+}
 
 /** Written once and for ever: on iOS the fraud prevention service joins in one launch only. */
 const RISKIFIED_MARKER = 'hasSetupRiskifiedIOS';

@@ -5,7 +5,7 @@ import type { BagLine } from '@/catalog/model/types';
 import { getMostApplicableVariantConsideringBag } from '@/catalog/offers/variantChoice';
 import { useFetchProduct, useProduct } from '@/catalog/products/hooks';
 import { SelectSizePopUp } from '@/catalog/sizePicker/SelectSizePopUp';
-import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 
 import { useAddToCartPress } from '../addToBag/useAddToCartPress';
 import { useBagItems, useGetBagItemByItemId } from '../hooks';

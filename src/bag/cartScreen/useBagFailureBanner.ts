@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 
 import { useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
-import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { cartTexts } from '@/localization/texts/cartTexts';
 
 import { useBagError, useFetchBagDetails } from '../hooks';

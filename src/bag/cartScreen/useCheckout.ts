@@ -1,9 +1,8 @@
 import { useState } from 'react';
 
 import { logEventWithParams } from '@/analytics/events';
-import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { getFirebaseBagTotalQuantity, getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
 import { useExpressPurchase } from '@/checkout/services/applePay/useExpressPurchase';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useEffectEvent } from 'react';
 
 import { logEventWithParams } from '@/analytics/events';
+import { safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { useReportUserDYPageview } from '@/analytics/personalisation/hooks';
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import type { BagLine } from '@/catalog/model/types';
 import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
-import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 

@@ -14,7 +14,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { cartTexts } from '@/localization/texts/cartTexts';
 
-import type { ListedLine } from './types';
+import type { ListedLine } from './lines';
 
 const DETAIL = { color: 'gray101s', numberOfLines: 1, size: 5 } as const;
 

@@ -8,10 +8,9 @@ import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
 import { CollapseButton } from './CollapseButton';
 import { EditableProductRow } from './EditableProductRow';
+import { splitIntoUnits } from './lines';
+import type { ListedLine, Unit } from './lines';
 import { SwipeableRows } from './SwipeableRows';
-import type { ListedLine } from './types';
-import { splitIntoUnits } from './units';
-import type { Unit } from './units';
 
 export type EditableProductListProps = {
   products: readonly ListedLine[];

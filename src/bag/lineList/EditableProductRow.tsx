@@ -15,8 +15,8 @@ import { getImageSource } from '@/styles/records';
 
 import { ActionRow } from './ActionRow';
 import { AttributesSection } from './AttributesSection';
+import type { ListedLine } from './lines';
 import { StockNote } from './StockNote';
-import type { ListedLine } from './types';
 
 export type EditableProductRowProps = {
   product: ListedLine;

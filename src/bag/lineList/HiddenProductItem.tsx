@@ -3,7 +3,7 @@ import { HiddenDelete } from '@/components/molecules/rows/HiddenDelete';
 import { cartTexts } from '@/localization/texts/cartTexts';
 
 import { useDeleteBagItem, useIsBagItemLoading, useIsBagLoading } from '../hooks';
-import type { ListedLine } from './types';
+import type { ListedLine } from './lines';
 
 type Props = { product: ListedLine; onPress: () => void };
 

@@ -6,7 +6,7 @@ import { SwipeRow } from '@/components/molecules/rows/SwipeRow';
 import type { SwipeRowHandle } from '@/components/molecules/rows/SwipeRow';
 
 import { HiddenProductItem } from './HiddenProductItem';
-import type { Unit } from './units';
+import type { Unit } from './lines';
 
 function createRowGroup() {
   const rows = new Map<string, SwipeRowHandle>();

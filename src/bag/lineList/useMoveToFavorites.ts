@@ -1,6 +1,6 @@
 import { useEditableProductListScreenContext } from '@/catalog/contexts';
 import type { BagLine } from '@/catalog/model/types';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useStoreDispatch } from '@/store/hooks';

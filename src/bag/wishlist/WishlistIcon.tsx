@@ -6,7 +6,7 @@ import { useProductTileScreenContext } from '@/catalog/contexts';
 import type { Product } from '@/catalog/model/types';
 import { MKImage } from '@/components/atoms/MKImage';
 import { OpTouch } from '@/components/atoms/OpTouch';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { cartTexts } from '@/localization/texts/cartTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';

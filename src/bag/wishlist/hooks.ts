@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 
 import { getIsProductLoading } from '@/catalog/products/slice';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
-import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import type { UserState } from '@/session/userState';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';

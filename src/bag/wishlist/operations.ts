@@ -1,7 +1,6 @@
 import { logEventWithParams } from '@/analytics/events';
-import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { doMakeDYAPICall } from '@/analytics/personalisation/operations';
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { toFailure } from '@/api/errors/failure';
 import { getFirebasePDPItemEventParams } from '@/catalog/analytics/itemParams';
 import { getProductId } from '@/catalog/model/identity';

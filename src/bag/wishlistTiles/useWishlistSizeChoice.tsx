@@ -5,7 +5,7 @@ import type { ReactNode } from 'react';
 import type { WishlistLine } from '@/catalog/model/types';
 import { useFetchProductById, useProduct } from '@/catalog/products/hooks';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
-import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { wishlistTexts } from '@/localization/texts/wishlistTexts';
 import { useStoreSelector } from '@/store/hooks';
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { savedSearchesTexts } from '@/localization/texts/savedSearchesTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useStoreDispatch } from '@/store/hooks';

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { ProductListContext } from '@/catalog/contexts';
 import { useTrackProductListView } from '@/catalog/viewHistory/hooks';
 import { MKContainer } from '@/components/atoms/MKContainer';

@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 
-import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { useReportUserDYEvent, useReportUserDYPageview } from '@/analytics/personalisation/hooks';
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { useTopCategories } from '@/catalog/categories/hooks';
 import type { GENDER } from '@/catalog/model/enumerations';
 import type { ListingPage } from '@/catalog/requests/listings';

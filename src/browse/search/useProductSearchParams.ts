@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
+import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 
 import { getListingOrProductParams, isValidListingParams, isValidProductParams } from './intent';
 import type { ProductAnswer, SearchFetchParams } from './intent';

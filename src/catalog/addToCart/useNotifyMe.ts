@@ -5,7 +5,7 @@ import { logEvent, logEventWithParams } from '@/analytics/events';
 import { constants } from '@/api/constants';
 import { request } from '@/api/request';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
-import { useHideAlert, useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useHideAlert, useSetAlertProps } from '@/components/organisms/alert/slice';
 import { getCatalogRegion } from '@/localization/locale';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';

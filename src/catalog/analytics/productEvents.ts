@@ -1,6 +1,5 @@
 import { logEventWithParams } from '@/analytics/events';
-import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
 
 import type { Product, ProductDetails } from '../model/types';

@@ -1,9 +1,9 @@
 import { constants } from '@/api/constants';
-import { pathSegments } from '@/api/pathSegment';
-import type { Query } from '@/api/query';
 import { request } from '@/api/request';
 import { id, list, listOrEmpty, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { Shape, ValueOf } from '@/api/shapes';
+import { pathSegments } from '@/api/urlParts';
+import type { Query } from '@/api/urlParts';
 import { getLocalizationHeaders } from '@/localization/locale';
 
 import type { FilterType } from '../model/enumerations';

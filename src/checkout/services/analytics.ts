@@ -1,5 +1,4 @@
-import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
 
 import type { CheckoutResponse } from './order';

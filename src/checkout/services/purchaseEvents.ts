@@ -2,10 +2,9 @@ import { useCallback, useEffect, useEffectEvent } from 'react';
 
 import { openAppStoreRatingPromptModal } from '@/account/rateTheApp/openAppStoreRatingPromptModal';
 import { useShouldShowRateTheApp } from '@/account/rateTheApp/useShouldShowRateTheApp';
-import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { postBluecoreIdentifyEvent } from '@/analytics/marketing/bluecore';
 import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
 import { useFetchBagDetails } from '@/bag/hooks';
 import { getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
 import { getNumFromPrice } from '@/localization/format/prices';

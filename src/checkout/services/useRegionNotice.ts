@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 
 import { logEvent } from '@/analytics/events';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 

@@ -1,8 +1,10 @@
 import { memo } from 'react';
 import type { ImageStyle } from 'react-native';
-import { ANIMATIONS } from '@/animations/keyframes';
+
+import { ANIMATIONS } from '@/animations/animatables';
 import type { ColorName } from '@/styles/colors';
 import { IconStyles } from '@/styles/pictures';
+
 import { MKImage } from './MKImage';
 import type { MKImageProps } from './MKImage';
 

@@ -1,8 +1,8 @@
-import { AnimatableView } from '@/animations/animatables';
-import { ANIMATIONS } from '@/animations/keyframes';
-import type { AnimationName } from '@/animations/keyframes';
+import { AnimatableView, ANIMATIONS } from '@/animations/animatables';
+import type { AnimationName } from '@/animations/animatables';
 import type { MotionProps } from '@/platform/motion/types';
 import { getViewStyleFromProps } from '@/styles/viewStyle';
+
 import type { MKViewProps } from './MKView';
 
 export interface MKAnimatableViewProps extends MKViewProps, Omit<MotionProps, 'animation'> {

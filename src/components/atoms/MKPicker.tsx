@@ -1,13 +1,15 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewProps, ViewStyle } from 'react-native';
+
 import { AnimatableView } from '@/animations/animatables';
 import { useBackPress } from '@/hooks/useBackPress';
 import { useBottomInset } from '@/hooks/useBottomInset';
-import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { IOS } from '@/platform/device';
 import { useFocusScope } from '@/platform/focusScope';
 import { Colors } from '@/styles/colors';
+
 import { Divider } from './Divider';
 import { MKKeyboardAccessory } from './MKKeyboardAccessory';
 import { Wheel } from './picker/Wheel';

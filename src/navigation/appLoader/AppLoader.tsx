@@ -1,26 +1,27 @@
 import { Keyboard } from 'react-native';
 
-import { FullError } from '@/components/molecules/errors/FullError';
-import { useError } from '@/components/molecules/errors/hooks';
-import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
+import { FullError, useError } from '@/components/molecules/errors/FullError';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { ModalWindow } from '@/platform/modalWindow';
 
-import { useAppKeyEventsAnalyticsLogging } from './useAppKeyEventsAnalyticsLogging';
-import { useAppStateForEffects } from './useAppStateForEffects';
-import { useFetchDYCustomData } from './useFetchDYCustomData';
-import { useFetchIpAddress } from './useFetchIpAddress';
-import { useFinishMerges } from './useFinishMerges';
-import { useInitializeOneSignal } from './useInitializeOneSignal';
-import { useNavigationStateAnalyticsLogging } from './useNavigationStateAnalyticsLogging';
-import { useReplaceGuestInTime } from './useReplaceGuestInTime';
-import { useSetInitialEventsAndAttributes } from './useSetInitialEventsAndAttributes';
-import { useSetOneSignalAppStateTags } from './useSetOneSignalAppStateTags';
-import { useSetOneSignalUserTags } from './useSetOneSignalUserTags';
+import {
+  useAppKeyEventsAnalyticsLogging,
+  useNavigationStateAnalyticsLogging,
+  useSetInitialEventsAndAttributes,
+  useSetupTallivox,
+} from './analyticsRoutines';
+import { useInitializeOneSignal, useSetOneSignalAppStateTags, useSetOneSignalUserTags } from './pushRoutines';
+import {
+  useAppStateForEffects,
+  useFetchDYCustomData,
+  useFetchIpAddress,
+  useFinishMerges,
+  useReplaceGuestInTime,
+} from './shopperRoutines';
 import { useSetupAndroidBackButton } from './useSetupAndroidBackButton';
 import { useSetupBranchDeepLinking } from './useSetupBranchDeepLinking';
 import { useSetupNetworkConnectionChange } from './useSetupNetworkConnectionChange';
 import { useSetupQuickActions } from './useSetupQuickActions';
-import { useSetupTallivox } from './useSetupTallivox';
 
 function Routines() {
   useSetInitialEventsAndAttributes();

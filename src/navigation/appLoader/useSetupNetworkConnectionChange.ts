@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { useError } from '@/components/molecules/errors/hooks';
+import { useError } from '@/components/molecules/errors/FullError';
 import { network } from '@/platform/network';
 import { restartApp } from '@/platform/restart';
 import { doSetError, getAppError } from '@/store/error';

@@ -12,8 +12,7 @@ import { BORDER_COLOR } from '@/styles/layout';
 import { whenIdle } from '@/utils/whenIdle';
 
 import type { HomeTabParams } from '../routeParams';
-import { homeTabRoutes } from './homeTabRoutes';
-import { INITIAL_SCREENS } from './initialScreens';
+import { homeTabRoutes, INITIAL_SCREENS } from './homeTabRoutes';
 import { styleWhenCovered } from '../styleWhenCovered';
 import { TabBarIcon } from './TabBarIcon';
 

@@ -5,12 +5,18 @@ import { Icons } from '@/assets/icons';
 import { preparePicture } from '@/platform/picture';
 import { whenIdle } from '@/utils/whenIdle';
 
-import type { MainParams } from '../routeParams';
+import { createRouteStack } from '../createRouteStack';
+import type { MainParams, RootStackParams } from '../routeParams';
+import { INITIAL_SCREENS } from './homeTabRoutes';
 import { loyaltyWelcomeScreen } from './routes/loyalty';
 import { rootRoutes } from './rootRoutes';
-import { RootStack } from './RootStack';
 
 const Stack = createStackNavigator<MainParams>();
+
+const MainStack = createRouteStack<RootStackParams>(rootRoutes);
+
+/** The main stack: the home tabs, and every screen that covers them. */
+const RootStack = () => <MainStack initialRouteName={INITIAL_SCREENS.Root} />;
 
 /** Whoever loses the network on the way still sees how to get back. */
 const WAYS_BACK = [Icons.androidBackArrow, Icons.blackBackArrow, Icons.closeX];

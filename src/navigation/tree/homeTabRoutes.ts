@@ -35,3 +35,6 @@ export const homeTabRoutes: Record<keyof HomeTabParams, HomeTab> = {
     focusedIcon: 'tabNavAccountFilled',
   },
 };
+
+/** Where the main stack and the tabs begin. */
+export const INITIAL_SCREENS = { Root: 'AuthLandingScreen', HomeTabs: 'HomeScreen' } as const;

@@ -1,9 +1,18 @@
 import { useEffect, useState } from 'react';
 
-import { DRAWING_TIME } from '@/platform/bootSplash';
+import { DRAWING_TIME, hideBootSplash } from '@/platform/bootSplash';
+import { fontsReady } from '@/styles/fonts';
 
 import { firstScreenReady } from './firstScreen';
-import { hideSplashScreen } from './hideSplashScreen';
+
+/** A phone would not draw texts again that it has drawn before their font was there. */
+const hide = () => fontsReady.then(hideBootSplash);
+
+/** Without a delay it completes when the splash is gone; with one it only arms the timer. */
+export async function hideSplashScreen(delay?: number): Promise<void> {
+  if (delay === undefined) return hide();
+  setTimeout(() => void hide(), delay);
+}
 
 /** So long the boot splash may cover a start that isn't ready. */
 const LONGEST_SPLASH = 3000;

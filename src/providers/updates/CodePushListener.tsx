@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { ENABLE_OTA_UPDATES } from '@/platform/build';
 import { updates } from '@/platform/updates';
 import { useIsUserPastOnboarding } from '@/session/hooks';

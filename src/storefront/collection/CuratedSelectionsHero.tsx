@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { Icons } from '@/assets/icons';
 import { GracefulImage } from '@/components/atoms/GracefulImage';
 import { MKButton } from '@/components/atoms/MKButton';

@@ -5,7 +5,7 @@ import type { StyleProp, ViewInstance, ViewStyle } from 'react-native';
 
 import { logEventWithParams } from '@/analytics/events';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
-import { useInteractionManager } from '@/hooks/useInteractionManager';
+import { useInteractionManager } from '@/hooks/timers';
 import { Film, getVideoTitle, SiteVideo } from '@/platform/video';
 import type { SiteVideoHandle, SiteVideoState } from '@/platform/video/types';
 import { Colors } from '@/styles/colors';

@@ -1,8 +1,8 @@
 import { constants } from '@/api/constants';
-import type { Query } from '@/api/query';
 import { request } from '@/api/request';
 import { idAsText, list, listOrEmpty, maybe, number, orElse, record, recordOf, text } from '@/api/shapes';
 import type { Shape, ValueOf } from '@/api/shapes';
+import type { Query } from '@/api/urlParts';
 import { getLanguageCodeForContentAPI, getLocalizationHeaders } from '@/localization/locale';
 
 type Value = string | number | boolean | null;

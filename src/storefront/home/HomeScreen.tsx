@@ -21,9 +21,9 @@ import { useSetAllUserOnboardingFlags } from '@/session/hooks';
 import { ContentGate } from '../content/ContentGate';
 import { useContent } from '../content/contentQuery';
 import { ModuleList } from '../modules/ModuleList';
-import { homeContentQuery } from './homeContent';
 import { parseHomeCMSDataToComponentData } from './homeModules';
 import type { HomeModule } from './homeModules';
+import { homeContentQuery } from './prepareHome';
 import { renderContentItems } from './renderContentItems';
 
 const HEADER = {

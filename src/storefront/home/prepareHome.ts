@@ -1,6 +1,9 @@
 import { queryClient } from '@/api/queryClient';
 
-import { homeContentQuery } from './homeContent';
+import { contentQuery } from '../content/contentQuery';
+
+/** Under which the editors publish the home tab. */
+export const homeContentQuery = contentQuery('mobile-home-content', 'mobile-home-v2');
 
 /** Asks for what the home tab needs, while the app is still on its way there. Ends when its code is there. */
 export async function prepareHome(): Promise<void> {

@@ -1,7 +1,7 @@
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKView } from '@/components/atoms/MKView';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import type { AlertProps } from '@/components/organisms/alert/slice';
 
 export default { title: 'Kit/MKAlertModal', component: MKAlertModal };

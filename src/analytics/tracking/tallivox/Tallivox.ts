@@ -1,16 +1,25 @@
 import { createRandomId } from '@/platform/randomId';
 
 import { Integration } from '../Integration';
-import { logger } from '../logger';
 import { postTrackings } from '../postTrackings';
 import type { LoadData, Properties, TrackedEvent } from '../types';
-import { readTallivoxOptions } from './options';
+import { logger, readTallivoxOptions } from './options';
 import type { TallivoxOptions } from './options';
 import { formatPageEvent, formatTrackEvent, validateOutgoingTallivoxPayload } from './payload';
 import type { TallivoxPayload } from './payload';
-import { getSearchQuery } from './searchQuery';
 import { trackEventsMapper } from './trackEventsMapper';
 import { describeVisitor } from './visitor';
+
+const DEFAULT_SEARCH_QUERY_PARAMETERS = ['query', 'searchQuery', 'q'];
+
+/** What the address of a web page says was searched for. Screens of the app have no address. */
+function getSearchQuery(event: TrackedEvent, names: unknown = DEFAULT_SEARCH_QUERY_PARAMETERS) {
+  const [, query = ''] = event.context.web?.location?.href?.split(/[?#]/) ?? [];
+  if (event.platform === 'mobile' || !query || !Array.isArray(names)) return {};
+  const parameters = new URLSearchParams(query);
+  const searchQuery = names.map(name => parameters.get(name)).find(Boolean);
+  return searchQuery ? { searchQuery } : {};
+}
 
 /** Tells the platform's tracking service which screens are visited and what is done there. */
 export class Tallivox extends Integration<TallivoxOptions> {

@@ -13,7 +13,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { Accordion } from '@/components/molecules/accordion/Accordion';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { MKModal } from '@/components/organisms/modals/MKModal';
-import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
+import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { toTitleCase } from '@/localization/format/names';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { filterTexts } from '@/localization/texts/filterTexts';

@@ -6,7 +6,7 @@ import { Divider } from '@/components/atoms/Divider';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
-import { useTrueAfter } from '@/hooks/useTrueAfter';
+import { useTrueAfter } from '@/hooks/timers';
 import { searchTexts } from '@/localization/texts/searchTexts';
 import { ENABLE_DID_YOU_MEAN } from '@/platform/build';
 import { useStoreSelector } from '@/store/hooks';

@@ -1,6 +1,5 @@
 import { logEventWithParams } from '@/analytics/events';
-import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { logBranchEvent } from '@/platform/deepLinks';
 

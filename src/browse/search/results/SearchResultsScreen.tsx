@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
-import { safelyLogFirebase } from '@/analytics/safelyLogFirebase';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { ProductListContext } from '@/catalog/contexts';
 import { useShouldShowSavedSearchToolTip, useTrackProductListView } from '@/catalog/viewHistory/hooks';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';

@@ -8,7 +8,7 @@ import { GracefulImage } from '@/components/atoms/GracefulImage';
 import { MKFlatList } from '@/components/molecules/lists/MKFlatList';
 import type { MKFlatListHandle } from '@/components/molecules/lists/MKFlatList';
 import { BottomSheet } from '@/components/molecules/overlays/BottomSheet';
-import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
+import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { Colors } from '@/styles/colors';
 import { convertHeight, convertWidth, HEIGHT, WIDTH } from '@/styles/dimensions';
 import { getImageSource } from '@/styles/records';

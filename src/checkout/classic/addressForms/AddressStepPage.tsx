@@ -7,7 +7,7 @@ import type { MKButtonProps } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
-import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
+import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { useKeyboardVisibility } from '@/hooks/useKeyboardVisibility';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import type { PatchAddressFormData } from '@/checkout/services/addressForm';
 import { patchCheckoutWithForm } from '@/checkout/services/orderRequests';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';

@@ -11,7 +11,7 @@ import { getPaymentIntentIdFromCheckout, getShippingFromPatchedCheckout } from '
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { fetchCheckoutCharges } from '@/checkout/services/orderRequests';
 import { chargeOrder, settlePayment } from '@/checkout/services/unsettledPayments';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';

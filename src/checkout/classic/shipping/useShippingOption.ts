@@ -5,7 +5,7 @@ import { parseError } from '@/api/errors/parseError';
 import { getShippingFromPatchedCheckout, sortShippingOptions } from '@/checkout/services/order';
 import type { CheckoutResponse, ShippingOption } from '@/checkout/services/order';
 import { patchCheckoutWithShippingMethod } from '@/checkout/services/orderRequests';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';

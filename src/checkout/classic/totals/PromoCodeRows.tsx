@@ -3,7 +3,7 @@ import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKText } from '@/components/atoms/MKText';
 import type { MKTextProps } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { getIsFeatureFlagEnabled, getStringFlagValue } from '@/featureFlags/flags';
 import { cartTexts } from '@/localization/texts/cartTexts';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';

@@ -1,4 +1,4 @@
-import { describeFailure } from '@/account/describeFailure';
+import { describeFailure } from '@/account/forms';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { isRefused } from '@/api/errors/failureKinds';
 import type { CheckoutResponse } from '@/checkout/services/order';

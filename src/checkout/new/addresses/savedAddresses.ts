@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { deleteAddress, postAddress } from '@/account/addressBook/requests';
 import type { PatchAddress } from '@/checkout/services/orderRequests';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { useUserEmail, useUserId } from '@/session/hooks';
 import { getActiveUserProfile } from '@/session/slices/profile';

@@ -4,7 +4,7 @@ import { MKInput } from '@/components/atoms/MKInput';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { MKSelectableRow } from '@/components/molecules/rows/MKSelectableRow';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 
 import { CCInfoView, mapCreditCardData, TEST_IDS } from '../rows/cards';

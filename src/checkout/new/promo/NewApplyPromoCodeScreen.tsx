@@ -1,4 +1,4 @@
-import { describeFailure } from '@/account/describeFailure';
+import { describeFailure } from '@/account/forms';
 import { logEventWithParams } from '@/analytics/events';
 import { isRefused } from '@/api/errors/failureKinds';
 import { PromoCodePage } from '@/checkout/services/promoCode/PromoCodePage';

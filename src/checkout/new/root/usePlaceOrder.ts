@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
 import { postBluecoreAndDYEvents } from '@/checkout/services/purchaseEvents';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useDisableNav } from '@/navigation/useDisableNav';
 import { useIsUserLoggedIn, useUserId } from '@/session/hooks';

@@ -1,7 +1,6 @@
 import { getInputKinds, getKeyboardSettings, getTextContentType } from './kinds';
-import { getInputIsRequired } from './requirements';
 import type { MKInputProps } from './types';
-import { getIsValid } from './validity';
+import { getInputIsRequired, getIsValid } from './validity';
 
 let mockRegion = 'US';
 jest.mock('@/localization/locale', () => ({

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+
 import { errorTexts } from '@/localization/texts/errorTexts';
+
 import { getInputKinds, getKeyboardSettings, getTextContentType } from './kinds';
-import { getInputIsControlled } from './requirements';
 import type { MKInputProps } from './types';
-import { getIsValid } from './validity';
+import { getInputIsControlled, getIsValid } from './validity';
 
 function readGivenValue({ value, stateKey }: MKInputProps): string {
   if (typeof value === 'string') return value;

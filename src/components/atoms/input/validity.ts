@@ -4,15 +4,24 @@ import isISO31661Alpha3 from 'validator/lib/isISO31661Alpha3';
 import isMobilePhone from 'validator/lib/isMobilePhone';
 import isPostalCode from 'validator/lib/isPostalCode';
 import type { PostalCodeLocale } from 'validator/lib/isPostalCode';
+
 import {
   validateAddressField,
   validateNewPassword,
   validatePasswordForLogin,
 } from '@/localization/format/inputs';
 import { getPostalLocale } from '@/localization/locale';
+
 import type { InputKind } from './kinds';
-import { getInputIsControlled, getInputIsRequired } from './requirements';
 import type { MKInputProps } from './types';
+
+/** The owner of the input keeps its text. */
+export const getInputIsControlled = (input: Pick<MKInputProps, 'onChangeText'>): boolean =>
+  Boolean(input.onChangeText);
+
+export const getInputIsRequired = (
+  input?: Pick<MKInputProps, 'isRequired' | 'label' | 'requirementIndicator'>,
+): boolean => Boolean(input?.isRequired || input?.label?.includes(input.requirementIndicator ?? '*'));
 
 const isCountry = (value: string) =>
   isISO31661Alpha2(value) || isISO31661Alpha3(value) || value === 'United Kingdom';

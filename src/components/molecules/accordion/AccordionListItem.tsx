@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import type { FlatListProps } from 'react-native';
+
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { MKView } from '@/components/atoms/MKView';
 import type { MKViewProps } from '@/components/atoms/MKView';
-import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
+import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
+
 import { AccordionParentRow } from './AccordionParentRow';
 import type { AccordionParentRowProps } from './AccordionParentRow';
 

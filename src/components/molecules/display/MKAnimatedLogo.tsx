@@ -1,4 +1,4 @@
-import { ANIMATIONS } from '@/animations/keyframes';
+import { ANIMATIONS } from '@/animations/animatables';
 import { MKImage } from '@/components/atoms/MKImage';
 
 /** The shop's word mark, gently pulsing. */

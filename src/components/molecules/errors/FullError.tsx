@@ -1,8 +1,19 @@
+import { useCallback } from 'react';
+
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { restartApp } from '@/platform/restart';
+import { doSetError } from '@/store/error';
+import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
 import { ErrorComponent } from './ErrorComponent';
-import { useError, useSetError } from './hooks';
+
+/** The app-wide error: "" for none, "network" while offline. */
+export const useError = () => useStoreSelector(state => state.error);
+
+export function useSetError() {
+  const dispatch = useStoreDispatch();
+  return useCallback((text: string) => void dispatch(doSetError(text)), [dispatch]);
+}
 
 export interface FullErrorProps {
   /** Takes the place of the app-wide error. */

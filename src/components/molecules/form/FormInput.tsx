@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { getInputIsRequired } from '@/components/atoms/input/requirements';
 import type { MKInputProps } from '@/components/atoms/input/types';
 import { MKInput } from '@/components/atoms/MKInput';
 
+import { getInputIsRequired } from '../../atoms/input/validity';
 import type { Form } from './createForm';
 
 interface FormInputProps {

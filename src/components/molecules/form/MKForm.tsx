@@ -8,8 +8,8 @@ import { MKButton } from '@/components/atoms/MKButton';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
 import { MKView } from '@/components/atoms/MKView';
 import type { MKViewProps } from '@/components/atoms/MKView';
-import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
 import { useKeyboardVisibility } from '@/hooks/useKeyboardVisibility';
+import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { IOS } from '@/platform/device';
 
 import { createForm } from './createForm';

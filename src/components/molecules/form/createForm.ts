@@ -1,9 +1,10 @@
 import { Keyboard } from 'react-native';
 import type { TextInputInstance, TextInputSubmitEditingEvent } from 'react-native';
 
-import { getInputIsRequired } from '@/components/atoms/input/requirements';
 import type { InputReport, MKInputProps } from '@/components/atoms/input/types';
 import { getAllMapValsAreTrue } from '@/utils/objects';
+
+import { getInputIsRequired } from '../../atoms/input/validity';
 
 /** What a form knows of its inputs, by their `stateKey`. */
 export interface ValuesAndValidities {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AnimatableView } from '@/animations/animatables';
 import { useBottomInset } from '@/hooks/useBottomInset';
-import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
+import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { ModalWindow } from '@/platform/modalWindow';
 import { Colors } from '@/styles/colors';
 

@@ -3,7 +3,7 @@ import type { ReactNode, Ref } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { useFnAfterValueBecomesTruthy } from '@/hooks/useFnAfterValueBecomesTruthy';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { COMMON_SWIPE_LIST_PROPS, RIGHT_SWIPE_OPEN_VALUE } from '@/styles/lists';
 
 import { outOfReach } from '../overlays/outOfReach';

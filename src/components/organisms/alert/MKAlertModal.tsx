@@ -1,8 +1,8 @@
 import { lateComponent } from '@/components/atoms/lateComponent';
-import { useTrueAfter } from '@/hooks/useTrueAfter';
+import { useTrueAfter } from '@/hooks/timers';
 import { useStoreSelector } from '@/store/hooks';
 
-import { useHideAlert } from './hooks';
+import { useHideAlert } from './slice';
 
 const Window = lateComponent(async () => (await import('./XMKAlertModal')).XMKAlertModal);
 

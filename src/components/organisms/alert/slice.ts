@@ -1,9 +1,11 @@
+import { useCallback } from 'react';
 import type { ModalProps } from 'react-native';
 
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
 import type { MKInputProps } from '@/components/atoms/MKInput';
 import type { MKTextProps } from '@/components/atoms/MKText';
+import { useStoreDispatch } from '@/store/hooks';
 import { createAction, createReducer, on } from '@/store/slice';
 
 export interface AlertButtonProps<Answer> extends Omit<MKButtonProps, 'onPress'> {
@@ -75,3 +77,13 @@ export const alertReducer = createReducer(INITIAL_ALERT_STATE, [
   // The content stays, so that the window keeps it while it fades.
   on(hideAlert, alert => ({ ...alert, visible: false })),
 ]);
+
+export function useSetAlertProps() {
+  const dispatch = useStoreDispatch();
+  return useCallback((props: AlertProps) => void dispatch(setAlertProps(props)), [dispatch]);
+}
+
+export function useHideAlert() {
+  const dispatch = useStoreDispatch();
+  return useCallback(() => void dispatch(hideAlert()), [dispatch]);
+}

@@ -4,7 +4,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { outOfReach } from '@/components/molecules/overlays/outOfReach';
-import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
+import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { Colors } from '@/styles/colors';
 import { WIDTH } from '@/styles/dimensions';
 

@@ -1,4 +1,4 @@
-import type { LoginContext } from '@/account/loginContext';
+import type { LoginContext } from '@/account/forms';
 import { makeNavRightContainer } from '@/navigation/header/NavRight';
 import { OrderLookup } from '@/navigation/header/OrderLookup';
 import { wordToTitleCase } from '@/localization/format/names';

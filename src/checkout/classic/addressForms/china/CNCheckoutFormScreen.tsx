@@ -5,7 +5,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { MKView } from '@/components/atoms/MKView';
 import { MKForm } from '@/components/molecules/form/MKForm';
-import { useFnAfterValueHasChanged } from '@/hooks/useFnAfterValueHasChanged';
+import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { cnCheckoutFormTexts } from '@/localization/texts/cnCheckoutFormTexts';
 import type { OVCState } from '@/ovcConfig/requests';
 import { LARGE_HIT_SLOP } from '@/styles/buttons';

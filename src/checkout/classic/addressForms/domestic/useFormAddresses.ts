@@ -7,7 +7,7 @@ import type { AddressOption } from '@/checkout/services/addressLookup/AddressLoo
 import { useChosenAddress } from '@/checkout/services/addressLookup/useChosenAddress';
 import { useCheckoutFormCacheForCurrentRegion } from '@/checkout/services/formCache';
 import { findState } from '@/checkout/services/patchAddress';
-import { useSetAlertProps } from '@/components/organisms/alert/hooks';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { itemIsOVCState } from '@/components/organisms/countryStatePicker/addressValues';
 import { getCatalogRegion } from '@/localization/locale';
 import { errorTexts } from '@/localization/texts/errorTexts';

@@ -1,6 +1,24 @@
+import { useCallback, useState } from 'react';
+
 import { getLanguage } from '@/localization/locale';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { HttpError } from '@/platform/http';
+
+/** Where the shopper was asked for a login. It decides where a login or a new account leads. */
+export type LoginContext = 'ONBOARDING' | 'CHECKOUT' | 'CART';
+
+/** What the shopper was doing there is over; elsewhere it goes on. */
+export const leadsHome = (context?: LoginContext) => context === 'ONBOARDING' || context === 'CHECKOUT';
+
+/** The texts of a form whose screen keeps them, and the operation that its inputs report to. */
+export function useFormValues<Values extends Record<string, string>>(initialValues: Values) {
+  const [values, setValues] = useState(initialValues);
+  const changeText = useCallback(
+    (text: string, stateKey: string) => setValues(last => ({ ...last, [stateKey]: text })),
+    [],
+  );
+  return { values, changeText };
+}
 
 type Refusal = { errors?: { message?: string }[] };
 

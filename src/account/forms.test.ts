@@ -1,7 +1,7 @@
 import { inLocale } from '@/localization/testing/inLocale';
 import type * as Http from '@/platform/http';
 
-import type * as Describing from './describeFailure';
+import type * as Describing from './forms';
 
 test.each([
   ['en', 400, 'That name is too long.', 'That name is too long.'],
@@ -12,7 +12,7 @@ test.each([
   ['en', 500, 'Stack overflow', 'Failed'],
 ] as const)('in %s, the answer %i "%s" is told as "%s"', (language, status, message, told) => {
   const { describeFailure, HttpError } = inLocale({ language }, () => ({
-    ...jest.requireActual<typeof Describing>('./describeFailure'),
+    ...jest.requireActual<typeof Describing>('./forms'),
     ...jest.requireActual<typeof Http>('@/platform/http'),
   }));
   const response = { status, headers: {}, data: { errors: [{ message }] } };

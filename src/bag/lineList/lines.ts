@@ -1,6 +1,9 @@
 import { isBagItem, isCheckoutItem } from '@/catalog/model/types';
+import type { BagLine, CheckoutLine, OrderLine } from '@/catalog/model/types';
 
-import type { ListedLine } from './types';
+/** A line of the bag, of an order that is being placed, or of one that was. */
+export type ListedLine =
+  BagLine | ((CheckoutLine | OrderLine) & Pick<BagLine, 'images'> & { quantity?: number });
 
 export type Unit = { line: ListedLine; key: string };
 

@@ -1,0 +1,34 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+/** Turns true when so many milliseconds have passed, counted from when `isOn` turned true. */
+export function useTrueAfter(milliseconds: number, isOn = true): boolean {
+  const [hasPassed, setHasPassed] = useState(false);
+  useEffect(() => {
+    if (!isOn) return;
+    const timer = setTimeout(() => setHasPassed(true), milliseconds);
+    return () => {
+      clearTimeout(timer);
+      setHasPassed(false);
+    };
+  }, [isOn, milliseconds]);
+  return isOn && hasPassed;
+}
+
+/** The longest that a screen takes to slide in. */
+const TRANSITION = 400;
+
+/** False while the screen slides in, then true: the moment for work that would make it stutter. */
+export const useInteractionManager = (): boolean => useTrueAfter(TRANSITION);
+
+/** Runs the operation after the delay, anew whenever one of them changes. Gives a call that cancels it. */
+export function useTimeout(run: () => void, delay = 0): () => void {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const cancel = useCallback(() => clearTimeout(timer.current), []);
+
+  useEffect(() => {
+    timer.current = setTimeout(run, delay);
+    return cancel;
+  }, [run, delay, cancel]);
+
+  return cancel;
+}

@@ -1,0 +1,105 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+
+import { logEvent } from '@/analytics/events';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
+import { getDYCustomData } from '@/analytics/personalisation/campaigns';
+import { getValidUserAndSessionId } from '@/analytics/personalisation/dyUser';
+import { DY_Selectors } from '@/analytics/personalisation/types';
+import { doRefetchBagAndWishlist } from '@/bag/operations';
+import { deFetchWishlistData } from '@/bag/wishlist/operations';
+import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
+import { useAppJustCameIntoFocus } from '@/hooks/appFocus';
+import { network } from '@/platform/network';
+import { useSetUserPublicIp } from '@/session/hooks';
+import { doPostGuestUser, doReplaceGuest } from '@/session/operations/guest';
+import { fetchIp } from '@/session/requests';
+import { getIsGuestRunningOut } from '@/session/slices/profile';
+import type { Operation } from '@/store/actions';
+import { getStoreState } from '@/store/getStore';
+import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
+
+/** While the app was away the guest may have run out, and the wishlist may have changed elsewhere. */
+const doRefreshAfterReturn = (): Operation => async dispatch => {
+  await dispatch(doPostGuestUser());
+  await dispatch(deFetchWishlistData());
+};
+
+export function useAppStateForEffects() {
+  const dispatch = useStoreDispatch();
+  const hasReturned = useAppJustCameIntoFocus();
+
+  useEffect(() => {
+    if (!hasReturned) return;
+    logEvent('appFocused');
+    void safelyLogFirebase(firebaseAnalytics.logAppOpen, 'logAppOpen');
+    // The next return tries again.
+    dispatch(doRefreshAfterReturn()).catch(() => undefined);
+  }, [dispatch, hasReturned]);
+}
+
+const CHECK_INTERVAL = 60000;
+
+/**
+ * A guest that runs out closes the shop, with all that is open in it. So the next one comes a little earlier. Only
+ * the tab that is looked at sees to it: several at once would each take the bag to a guest of their own.
+ */
+export function useReplaceGuestInTime() {
+  const dispatch = useStoreDispatch();
+  const isInForeground = useStoreSelector(({ appState }) => appState === 'foreground');
+
+  useEffect(() => {
+    if (!isInForeground) return undefined;
+    const replace = () => {
+      // The next check tries again.
+      if (getIsGuestRunningOut(getStoreState().user)) dispatch(doReplaceGuest()).catch(() => undefined);
+    };
+    replace();
+    const timer = setInterval(replace, CHECK_INTERVAL);
+    return () => clearInterval(timer);
+  }, [dispatch, isInForeground]);
+}
+
+/** A lost network may have kept a guest's bag or wishlist from the account. They come as soon as it is back. */
+export function useFinishMerges() {
+  const dispatch = useStoreDispatch();
+  useEffect(
+    () =>
+      network.onChange(isReachable => {
+        if (!isReachable || getStoreState().bag.merges.length === 0) return;
+        dispatch(doRefetchBagAndWishlist()).catch(() => undefined);
+      }),
+    [dispatch],
+  );
+}
+
+/** Crash reports carry the device's public address. Without one they say less. */
+export function useFetchIpAddress() {
+  const setUserPublicIp = useSetUserPublicIp();
+  useEffect(() => {
+    fetchIp().then(setUserPublicIp, () => undefined);
+  }, [setUserPublicIp]);
+}
+
+/** The cache holds null for a campaign without a value. */
+const fetchValue = async (campaign: Omit<Parameters<typeof getDYCustomData>[0], 'userId' | 'sessionId'>) =>
+  (await getDYCustomData({ ...campaign, ...getValidUserAndSessionId(getStoreState().user) })) ?? null;
+
+/** Screens read these values from the query cache, each under its campaign's name. */
+export function useFetchDYCustomData() {
+  useQuery({
+    queryKey: [DY_Selectors.Checkout_Popup],
+    queryFn: () =>
+      fetchValue({
+        selector: DY_Selectors.Checkout_Popup,
+        customKey: 'checkoutPopupCTAOption',
+        type: 'PRODUCT',
+      }),
+  });
+  useQuery({
+    queryKey: [DY_Selectors.Default_Sort_Campaign],
+    queryFn: () =>
+      fetchValue({ selector: DY_Selectors.Default_Sort_Campaign, customKey: 'sortedBy', type: 'CATEGORY' }),
+    enabled: getIsFeatureFlagEnabled('enableDYSortExperiment'),
+  });
+}
