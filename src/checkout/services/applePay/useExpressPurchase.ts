@@ -23,7 +23,7 @@ export function useExpressPurchase(setFlashBannerProps: SetFlashBannerProps) {
   const [isProcessing, buy] = useBusy(async (purchase: Choice) => {
     const { user } = getStoreState();
     try {
-      const { makeApplePayRequestFromCartOrPDP } = await import('./expressPurchase');
+      const { makeApplePayRequestFromCartOrPDP } = await import('../../screens');
       await makeApplePayRequestFromCartOrPDP({
         ...purchase,
         userId: getActiveUserProfile(user).id,

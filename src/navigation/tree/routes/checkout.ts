@@ -13,15 +13,11 @@ export type CheckoutRoutes = {
 
 export const checkoutRoutes: RootStackTable<CheckoutRoutes> = {
   CheckoutStackNavigator: {
-    screen: lazyScreen(
-      async () => (await import('@/checkout/classic/CheckoutStackNavigator')).CheckoutStackNavigator,
-    ),
+    screen: lazyScreen(async () => (await import('@/checkout/screens')).CheckoutStackNavigator),
     options: () => ({ headerShown: false }),
   },
   NewCheckoutStackNavigator: {
-    screen: lazyScreen(
-      async () => (await import('@/checkout/new/NewCheckoutStackNavigator')).NewCheckoutStackNavigator,
-    ),
+    screen: lazyScreen(async () => (await import('@/checkout/screens')).NewCheckoutStackNavigator),
     options: () => ({ headerShown: false }),
   },
 };
