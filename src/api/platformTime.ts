@@ -2,7 +2,7 @@ import type { HttpResponse } from '@/platform/http';
 
 const MINUTE = 60 * 1000;
 
-/** By so many ms the platform's clock is ahead of this phone's. */
+/** How far, in ms, the platform's clock is ahead of this phone's. */
 let lead = 0;
 
 /** Phones' clocks can be days off. Every answer tells what time it is. */

@@ -42,7 +42,7 @@ export const useBagItemByProductSizeAndMerchantId = (productId: number, sizeId: 
 export const useBagDetailsForProduct = (productId: number) =>
   useBagSelector(bag => slice.getBagDetailsForProduct(bag, productId));
 
-/** Both fetch the bag anew; the first can be waited for. */
+/** Both fetch the bag again; the first can be awaited. */
 export function useFetchBagDetails() {
   const dispatch = useStoreDispatch();
   return useMemo(

@@ -19,7 +19,7 @@ import { getIsWishlistItemLoading } from './wishlist/slice';
 
 /** All tell of a failure through the slice. Without a shopper they fail before anything is asked or shown. */
 
-/** Fetches the bag anew, with what a guest has left for it. */
+/** Fetches the bag again, with what a guest has left for it. */
 export const doFetchBagDetails = (): Operation => async (dispatch, getState) => {
   getBagId(getState().user);
   dispatch(slice.doFetchBagDetailsRequest());
@@ -36,7 +36,7 @@ export const doRefetchBagAndWishlist = (): Operation => async dispatch => {
   await Promise.all([dispatch(doFetchBagDetails()), dispatch(deFetchWishlistData())]);
 };
 
-/** Puts an offer into the bag. Answers whether it is there. */
+/** Puts an offer into the bag. Returns whether it is there. */
 export const doPostBagItem =
   (product: BagProduct, item: NewBagItem): Operation<boolean> =>
   async (dispatch, getState) => {
@@ -72,7 +72,7 @@ type LineChange = {
   bagItemBeingEdited?: BagLine;
 };
 
-/** Changes a line of the bag. Answers whether it is changed. */
+/** Changes a line of the bag. Returns whether it is changed. */
 export const doPatchBagItem =
   (product: BagProduct, change: LineChange): Operation<boolean> =>
   async (dispatch, getState) => {

@@ -23,7 +23,7 @@ export type Change<Data> = {
 
 /**
  * What the platform keeps for a shopper and answers whole to every request: the bag, the wishlist. Every request for
- * it goes through here, so that no answer undoes a later one or reaches another shopper.
+ * it goes through here. This is where races are handled: no answer undoes a later one or reaches another shopper.
  */
 export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>) {
   const running = new Set<Promise<unknown>>();
@@ -64,7 +64,7 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
     return read(getState);
   }
 
-  /** Answers with the record of whoever is the shopper by then. */
+  /** Returns the record of whoever is the shopper by then. */
   async function change(getState: GetState, { send, isDone, queryKey }: Change<Data>): Promise<Data> {
     let wasSent = false;
     const attempt = () =>

@@ -52,7 +52,7 @@ export type NewBagItem = {
   scale: number;
 };
 
-/** Sets a line anew. */
+/** Replaces a line. */
 export type BagItemPatch = {
   bagId: string;
   itemId: string;

@@ -23,7 +23,7 @@ const mergeShape = record({
   targetId: text,
   /** What the guest had, as far as the app knows. */
   productIds: list(number),
-  /** So much of it the target held when the merge was sent. Nobody knows yet whether it was carried out. */
+  /** How much of it the target held when the merge was sent. Nobody knows yet whether it was carried out. */
   unitsBefore: maybe(number),
 });
 export type Merge = ValueOf<typeof mergeShape>;

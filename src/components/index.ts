@@ -1,6 +1,6 @@
 /* eslint-disable import-x/no-restricted-paths -- the one file of the kit that knows the header's icons */
 /**
- * The UI kit by name, for screens. It draws in the whole kit: what the app starts with imports from the module files,
+ * The UI kit by name, for screens. It pulls in the whole kit: what the app starts with imports from the module files,
  * and so does the kit itself.
  */
 export { Bag, Search } from '@/navigation/header/HeaderIcons';

@@ -11,7 +11,7 @@ export type FlagConfig<Value extends FlagValue> = {
   defaultValueAfterEnd: Value;
 };
 
-/** Screens read flags while they draw, so the service's value is looked at once in this time. */
+/** Screens read flags while they render, so the service is asked once in this time. */
 const CACHE_TIME = 60000;
 /** The most that the analytics service keeps of a property. */
 const LONGEST_PROPERTY = 24;

@@ -5,10 +5,7 @@ import type { FeatureFlagName, StringFlagName } from './flagTables';
 const switches = createFlagReader<FeatureFlagName, boolean>(featureFlagConfig);
 const texts = createFlagReader<StringFlagName, string>(stringFlagConfig);
 
-/**
- * The ways in which features read remote flags. A switch that is thrown on the service shows within a minute,
- * at the next drawing.
- */
+/** The ways in which features read remote flags. A change on the service shows within a minute, at the next render. */
 export const getIsFeatureFlagEnabled = switches.getValue;
 export const getStringFlagValue = texts.getValue;
 
@@ -19,7 +16,7 @@ export const getStringFlagDefaultValue = texts.getDefaultValue;
 export const featureFlags = switches.flags;
 export const stringFlags = texts.flags;
 
-/** Every flag is read anew: another shopper may have other values. */
+/** Every flag is read again: another shopper may have other values. */
 export function resetFlagCache(): void {
   switches.resetCache();
   texts.resetCache();

@@ -3,7 +3,7 @@ import * as transitions from '@/utils/appFocus';
 
 import { usePrevious } from './valueChanges';
 
-/** Each is true in the drawing in which the app's state has changed so, and never in the first one. */
+/** Each is true in the render in which the app's state has changed so, and never in the first one. */
 function useTransition(hasHappened: typeof transitions.appJustBackgrounded) {
   const appState = useStoreSelector(state => state.appState);
   return hasHappened(usePrevious(appState), appState);

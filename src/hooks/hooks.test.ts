@@ -4,7 +4,7 @@ import { useTimeout } from './timers';
 import { useToggle } from './useToggle';
 import { useFnAfterValueBecomesTruthy, useFnAfterValueHasChanged } from './valueChanges';
 
-/** Draws the hook once for each value and tells in which drawings it ran the operation. */
+/** Renders the hook once for each value and tells in which renders it ran the operation. */
 async function findRuns(useHook: (value: unknown, run: () => void) => void, values: unknown[]) {
   const runs: number[] = [];
   let drawing = 0;

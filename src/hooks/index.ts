@@ -1,6 +1,6 @@
 /* eslint-disable import-x/no-restricted-paths -- the one file of this folder that knows the features */
 /**
- * All readers of the app by name, for screens. It draws in every feature: what the app starts with imports from the
+ * All readers of the app by name, for screens. It pulls in every feature: what the app starts with imports from the
  * module files, and so do the features among themselves.
  */
 export { useShouldShowRateTheApp } from '@/account/rateTheApp/useShouldShowRateTheApp';

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-/** Turns true when so many milliseconds have passed, counted from when `isOn` turned true. */
+/** Turns true after so many ms, counted from when `isOn` turned true. */
 export function useTrueAfter(milliseconds: number, isOn = true): boolean {
   const [hasPassed, setHasPassed] = useState(false);
   useEffect(() => {
@@ -20,7 +20,7 @@ const TRANSITION = 400;
 /** False while the screen slides in, then true: the moment for work that would make it stutter. */
 export const useInteractionManager = (): boolean => useTrueAfter(TRANSITION);
 
-/** Runs the operation after the delay, anew whenever one of them changes. Gives a call that cancels it. */
+/** Runs the operation after the delay, again whenever one of them changes. Returns a function that cancels it. */
 export function useTimeout(run: () => void, delay = 0): () => void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const cancel = useCallback(() => clearTimeout(timer.current), []);

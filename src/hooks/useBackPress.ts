@@ -5,7 +5,7 @@ import { backButton } from '@/platform/backButton';
 import { onEscape } from '@/platform/escapeKey';
 
 /**
- * While active, the back button and the Escape key close what the caller draws and do nothing else. A screen that
+ * While active, the back button and the Escape key dismiss what the caller renders and do nothing else. A screen that
  * lies under another one leaves them alone.
  */
 export function useBackPress(isActive: boolean, close: () => void) {

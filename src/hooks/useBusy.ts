@@ -20,14 +20,14 @@ export function useBusy<Args extends unknown[], Result>(
   return [isBusy, run] as const;
 }
 
-/** Runs what the shopper wants to see anew, and tells how long it takes. Whoever shows it tells of a failure. */
+/** Refetches something and tells while it runs. Failures are shown by whoever renders the data. */
 export function useRefresh(fetchAnew: () => Promise<unknown>) {
   const [isRefreshing, run] = useBusy(fetchAnew);
   const refresh = useCallback(() => run().catch(() => undefined), [run]);
   return { isRefreshing, refresh };
 }
 
-/** The same as `useBusy`, for who prefers names to places. */
+/** The same as `useBusy`, with named results. */
 export function useAsyncFuncWithPreAndPostLoading<Args extends unknown[], Result>(
   call: (...args: Args) => Promise<Result>,
   isLoadingAtFirst?: boolean,

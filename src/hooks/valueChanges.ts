@@ -2,17 +2,17 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 
-/** The value at the previous drawing; at the first one, the value itself. */
+/** The value at the previous render; at the first one, the value itself. */
 export function usePrevious<Value>(value: Value): Value {
   const previous = useRef(value);
   useEffect(() => {
     previous.current = value;
   });
-  // eslint-disable-next-line react-hooks/refs -- the last drawing's value is what this is for
+  // eslint-disable-next-line react-hooks/refs -- the last render's value is what this is for
   return previous.current;
 }
 
-/** The value is another one than at the previous drawing. */
+/** The value is another one than at the previous render. */
 export const useHasValueChanged = (value: unknown): boolean => usePrevious(value) !== value;
 
 /** Runs the operation at every change of the value, before the change is seen. */

@@ -14,7 +14,7 @@ test('a second refresh leaves the products behind, and nothing of the shopper', 
   await persistor.restored;
   store.dispatch(doSetCredentials({ email: 'a@b.c', password: 'hunter2' }));
   store.dispatch(doGetProductDetailsSuccess({ productId: 1, res: makeDetails() }));
-  /** Every start ends in the page anew. */
+  /** Every start ends in the page again. */
   const refresh = async () => {
     await render(<CrashPage />);
     await userEvent.press(screen.getByRole('button', { name: 'Refresh' }));

@@ -6,7 +6,7 @@ import { rootReducer } from '@/providers/store/reducers';
 import { withTimeLimit } from '@/utils/withTimeLimit';
 
 const LAST_REFRESH = 'lastRefreshAfterCrash';
-/** So long, in ms, another crash counts as the same one. */
+/** How long, in ms, another crash counts as the same one. */
 const SAME_CRASH = 60 * 60 * 1000;
 const LONGEST_PREPARATION = 2000;
 

@@ -6,7 +6,9 @@ import { getCatalogRegion, getLanguage } from './locale';
 import type { AppLanguage, LocaleRegions } from './locale';
 import * as textIndex from './texts';
 
-/** Keeps the shopper's choice and starts the app again with it. Answers false when it can't be kept: the run goes on. */
+/**
+ * Keeps the shopper's choice and starts the app again with it. Returns false when it can't be kept: the run goes on.
+ */
 export async function setAppRegionAndLanguage(choice: {
   localeRegion: LocaleRegions;
   languageCode: AppLanguage;

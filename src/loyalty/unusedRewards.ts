@@ -58,7 +58,7 @@ async function redeem(option: LoyaltyRedemptionOption, member: LoyaltyUserDetail
   }
 }
 
-/** Gives the promo code of a reward. Points are spent only when there is none from before. */
+/** Returns the promo code of a reward. Points are spent only when there is none from before. */
 export const doRedeemReward =
   (option: LoyaltyRedemptionOption, member: LoyaltyUserDetails): Operation<string> =>
   async (dispatch, getState) => {

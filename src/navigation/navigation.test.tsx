@@ -25,7 +25,7 @@ import { useAppTransitions } from './useAppTransitions';
 import { useDisableNav } from './useDisableNav';
 import { useRootStackSetOptions } from './useRootStackSetOptions';
 
-/** What a test has a screen do while it is drawn. */
+/** What a test has a screen do while it renders. */
 let mockScreens: Record<string, () => ReactNode | void>;
 const mockPressHandlers = new Set<() => boolean>();
 

@@ -8,7 +8,7 @@ const doNothing = () => undefined;
 /** While the flag is true, nothing takes the calling screen away: no button, no gesture, no reset. */
 export const useDisableNav = (isDisabled: boolean) => usePreventRemove(isDisabled, doNothing);
 
-/** Gives the way out of a screen that nobody may leave while it is busy. It is taken as soon as that is over. */
+/** Returns a function that leaves a screen which is locked while it is busy. It is taken as soon as that is over. */
 export function useLeaveWhenDone(isBusy: boolean, leave: () => void): () => void {
   const [isLeaving, setIsLeaving] = useState(false);
   const go = useEffectEvent(leave);

@@ -6,7 +6,7 @@ import { ModalWindow } from '@/platform/modalWindow';
 
 interface TooltipProps {
   isVisible: boolean;
-  /** Asks the owner to hide the tooltip: the shopper has tapped somewhere. */
+  /** Called to dismiss the tooltip, after a tap anywhere. */
   onClose: () => void;
   /** What the tooltip says. */
   popover: ReactNode;

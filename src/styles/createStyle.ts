@@ -8,9 +8,7 @@ export function getQuickStylesFromProps<Entries extends object>(entries: Entries
   return result;
 }
 
-/**
- * Registers a style once, so that drawing it is cheap, above all in a browser. Absent entries are left out.
- */
+/** Registers a style once, so that rendering it is cheap, above all in a browser. Absent entries are left out. */
 export function createStyle<Style extends object>(style: Style): Partial<Style> {
   return StyleSheet.create({ style: getQuickStylesFromProps(style) as ViewStyle }).style as Partial<Style>;
 }

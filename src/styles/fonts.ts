@@ -1,7 +1,7 @@
 import { getLanguage } from '@/localization/locale';
 import { registerFonts, withFallback } from '@/platform/fonts';
 
-/** Settled when texts can be drawn in the app's fonts. It never fails. */
+/** Resolves when the app's fonts have loaded. It never fails. */
 export const fontsReady = registerFonts();
 
 /** Chinese texts are set in the platform's own font, which has the characters. */

@@ -35,9 +35,9 @@ export type QuickLayoutProps = Pick<
 interface BoxProps extends MarginProps, PaddingProps {
   /** A name of `Colors`; a colour value passes through. */
   backgroundColor?: ColorName | (string & {});
-  /** Dims the element and draws its background in the disabled variant. */
+  /** Dims the element and gives its background the disabled variant. */
   disabled?: boolean;
-  /** Draws the background in the disabled variant, without dimming. */
+  /** Gives the background the disabled variant, without dimming. */
   loading?: boolean;
   /** Keeps the regular look while disabled or loading. */
   overrideOpacity?: boolean;

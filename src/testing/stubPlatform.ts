@@ -21,7 +21,7 @@ function readRequest(address: string, { method = 'GET', headers, body }: Request
   };
 }
 
-/** Answers every HTTP request of the app in a test, and gives the list of them as it grows. */
+/** Answers every HTTP request of the app in a test, and returns the list of them as it grows. */
 export function stubPlatform(handler: Handler): Request[] {
   const requests: Request[] = [];
   globalThis.fetch = async (address, init = {}) => {

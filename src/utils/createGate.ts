@@ -1,6 +1,6 @@
 /**
- * A gate against repeated calls: it lets the first one through and stops those that follow too closely. A
- * stopped call starts the wait again, so a burst of taps acts once, however long it lasts.
+ * Debounces on the leading edge: the first call passes, those that follow within the wait don't. A stopped call
+ * starts the wait again, so a burst of taps acts once, however long it lasts.
  */
 export function createGate(wait: number): () => boolean {
   let lastCall = -Infinity;

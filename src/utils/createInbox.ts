@@ -1,4 +1,4 @@
-/** Hands events on to one listener. What comes while nobody listens waits for the next who does. */
+/** Passes events on to one listener, and buffers them while there is none. */
 export function createInbox<Event>() {
   let listener: ((event: Event) => void) | undefined;
   let waiting: Event[] = [];

@@ -1,5 +1,5 @@
 const LONGEST_WAIT = 2000;
-/** Where nothing tells when the app is idle, this is long enough for a screen to be drawn. */
+/** Where nothing tells when the app is idle, this is long enough for a screen to render. */
 const GUESS = 200;
 
 /** Waits until there is nothing more urgent to do. */

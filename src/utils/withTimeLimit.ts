@@ -1,4 +1,4 @@
-/** What the promise gives, or what `otherwise` does when that takes longer than so many ms. */
+/** Puts a timeout on a promise: after `limit` ms the result is that of `otherwise`. */
 export async function withTimeLimit<Value, Otherwise>(
   promise: Promise<Value>,
   limit: number,

@@ -21,7 +21,7 @@ const RULES: Partial<Record<string, (value: unknown) => boolean>> = {
   state: value => itemIsOVCState(value) || isStateOptional(),
 };
 
-/** Judges the fields that are there. */
+/** Validates the fields that are there. */
 export const isCompletePatchAddressFormData = (formData: FormData): boolean =>
   Object.entries(formData).every(([field, value]) => (RULES[field] ?? Boolean)(value));
 

@@ -6,7 +6,7 @@ export const NO_VALUES = { firstName: '', lastName: '', email: '', password: '',
 
 export type CreateAccountValues = typeof NO_VALUES;
 
-/** The inputs of the registration form. The confirmation is judged anew whenever the password changes. */
+/** The inputs of the registration form. The confirmation is validated again whenever the password changes. */
 export function getCreateAccountFields(
   values: CreateAccountValues,
   onChangeText: MKInputProps['onChangeText'],

@@ -7,7 +7,7 @@ import { useStoreDispatch } from '@/store/hooks';
 
 type Choice = Parameters<typeof setAppRegionAndLanguage>[0];
 
-/** So long the emptied store has to reach the disk before the app restarts. */
+/** How long, in ms, the emptied store has to reach the disk before the app restarts. */
 const SAVING_TIME = 500;
 
 /** Forgets what was seen of the old region's shop and starts the app again in the new one. */

@@ -8,7 +8,7 @@ import { useLogin } from './useLogin';
 
 export type LoginModalProps = {
   visible: boolean;
-  /** Asks the host to hide the modal. */
+  /** Called to dismiss the modal. */
   onRequestClose: () => void;
   renderedByScreen?: LoginContext;
   /** Runs once the shopper is signed in, with an old account or a new one. */

@@ -33,7 +33,7 @@ const postPasswordRecover = (body: { username: string }) =>
 
 type Props = LoginModalProps & {
   isLoading: boolean;
-  /** Gives what to tell the shopper when it fails. */
+  /** Returns the message for the shopper when it fails. */
   logIn: (credentials: Credentials) => Promise<string | undefined>;
 };
 

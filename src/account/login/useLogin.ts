@@ -10,7 +10,7 @@ import { describeFailure, leadsHome } from '../forms';
 import { doLogin } from './doLogin';
 import type { LoginModalProps } from './LoginModal';
 
-/** Signs in and leads on from the modal's host. Gives what to tell the shopper when that fails. */
+/** Signs in and leads on from the modal's host. Returns the message for the shopper when that fails. */
 export function useLogin({
   visible,
   onRequestClose,

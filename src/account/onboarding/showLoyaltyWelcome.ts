@@ -5,7 +5,7 @@ import { plainStorage } from '@/platform/plainStorage';
 /** Set by the welcome itself. */
 const SEEN_KEY = 'hasSeenLoyaltyWelcome';
 
-/** Lets the home tab settle first. */
+/** So that the home tab has rendered. */
 const DELAY = 500;
 
 /** Welcomes whoever may see it to the loyalty programme, once. */

@@ -40,7 +40,7 @@ function OrderHistory() {
   const [trackedPage, setTrackedPage] = useState({ url: '', navTitle: '', orderNumber: '' });
   const [isTracking, setIsTracking] = useState(false);
 
-  // Before anything is drawn: an empty history would be told for a moment.
+  // Before the first render: an empty history would show for a moment.
   useLayoutEffect(() => void fetchOrderSummaries(), [fetchOrderSummaries]);
 
   const openWebViewModal = useCallback((page: typeof trackedPage) => {

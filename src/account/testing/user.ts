@@ -4,7 +4,7 @@ const user = userEvent.setup();
 let now = performance.now();
 
 export async function press(name: string | RegExp) {
-  // A hasty second press would not count.
+  // Presses are debounced.
   const clock = jest.spyOn(performance, 'now').mockReturnValue((now += 1000));
   await user.press(screen.getByRole('button', { name }));
   clock.mockRestore();

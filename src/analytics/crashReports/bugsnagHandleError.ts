@@ -94,7 +94,7 @@ function makeSection({ error, customMessage, extraData = {} }: Options & { custo
   return withoutSecrets(section);
 }
 
-/** Reports a failure that the app has caught, and gives it back to be thrown on. It never fails itself. */
+/** Reports a failure that the app has caught, and returns it to be thrown on. It never fails itself. */
 export function bugsnagHandleError({ error, customMessage = '', extraData }: Options): unknown {
   if (error instanceof CancelledError) return error;
 

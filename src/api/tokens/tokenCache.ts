@@ -42,7 +42,7 @@ export const loadTokens = () => (loading ??= load());
 
 let lastChange: Promise<void> = Promise.resolve();
 
-/** One change follows the other, so that a deleted token stays deleted. One that fails costs a new token. */
+/** Changes are queued, so that none races another: a deleted token stays deleted. One that fails costs a new token. */
 function changeStore(change: () => Promise<void>): void {
   lastChange = lastChange.then(change).catch(() => undefined);
 }

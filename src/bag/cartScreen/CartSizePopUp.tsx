@@ -15,7 +15,7 @@ type Props = {
   itemId?: BagLine['id'];
   isVisible: boolean;
   toggleVisibility: (isVisible: boolean) => void;
-  /** The sizes can't be had. The pop-up asks to be hidden then. */
+  /** The sizes can't be had: the pop-up is dismissed then. */
   onFailure: (line: BagLine) => void;
 };
 

@@ -18,7 +18,7 @@ const describeContent = ({ productId, price, quantity }: BagLine) =>
     },
   });
 
-/** Gives a call that logs a look at the bag. */
+/** Returns a function that logs a view of the bag. */
 export function useCartEventPropsLogging() {
   const summary = useBagSummary();
   const items = useBagItems();

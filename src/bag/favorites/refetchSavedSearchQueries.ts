@@ -2,7 +2,7 @@ import { queryClient } from '@/api/queryClient';
 import { LISTINGS_QUERY_KEY_BASE, SEARCH_QUERY_KEY_BASE } from '@/browse/listing/types';
 import type { SavedSearch } from '@/browse/savedSearches/types';
 
-/** Fetches the products of saved searches anew where they are shown, the others when they are shown next. */
+/** Refetches the products of saved searches where they are shown, the others when they are shown next. */
 export const refetchSavedSearchQueries = (searches: readonly SavedSearch[]) =>
   Promise.allSettled(
     searches.map(({ searchFetchParams, selectedFilters: filters, sort, categoryId: catId, slug }) =>

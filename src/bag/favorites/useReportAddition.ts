@@ -8,7 +8,7 @@ import { errorTexts } from '@/localization/texts/errorTexts';
 
 import { useBagCount, useIsAnyBagItemLoading } from '../hooks';
 
-/** Tells whether what was put into the bag on this screen has come there. */
+/** Shows whether what was put into the bag on this screen has got there. */
 export function useReportAddition(setFlashBannerProps: SetFlashBannerProps): void {
   const isFocused = useIsFocused();
   const isChanging = useIsAnyBagItemLoading();

@@ -80,7 +80,7 @@ export function EditableProductList({
   );
 }
 
-/** Milliseconds in which a second press is still meant for the row that has gone. */
+/** For this long, in ms, a second press is still meant for the row that has gone. */
 const HASTE = 600;
 
 /** Tells that no row has come or gone just now. The next one moves under the finger that has pressed "Remove". */

@@ -18,7 +18,7 @@ import { getIsWishlistItemLoading } from './slice';
 
 /** All tell of a failure through the slice. Without a shopper they fail before anything is asked or shown. */
 
-/** Fetches the wishlist anew, with what a guest has left for it. */
+/** Fetches the wishlist again, with what a guest has left for it. */
 export const deFetchWishlistData = (): Operation => async (dispatch, getState) => {
   getWishlistId(getState().user);
   dispatch(slice.doFetchWishlistRequest());
@@ -47,7 +47,7 @@ export type WishlistAddition = NewWishlistItem & {
   screenContext: string;
 };
 
-/** Answers whether the wishlist has taken the product. */
+/** Returns whether the wishlist has taken the product. */
 export const doPostWishlistItem =
   ({ product, screenContext, ...item }: WishlistAddition): Operation<boolean> =>
   async (dispatch, getState) => {

@@ -22,7 +22,7 @@ function getUnitPrice(product: Product): number {
 /** Without a shopper there is no wishlist; whoever makes the next one tells of that. */
 const ignore = () => undefined;
 
-/** Gives the toggle of a product's heart. It throws when the wishlist is full. */
+/** Returns the toggle of a product's heart. It throws when the wishlist is full. */
 export function usePostOrDeleteWishlistItem(input: WishlistAddition) {
   const dispatch = useStoreDispatch();
   const productTileScreenContext = useProductTileScreenContext();

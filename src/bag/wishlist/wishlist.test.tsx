@@ -43,7 +43,7 @@ async function drawHeart(likes: (typeof LIKED)[] = [], context?: ProductTileCont
   );
   let now = performance.now();
   const press = async () => {
-    // A hasty second press would not count.
+    // Presses are debounced.
     jest.spyOn(performance, 'now').mockReturnValue((now += 1000));
     await userEvent.setup().press(screen.getByRole('button'));
     await act(settle);

@@ -29,7 +29,7 @@ export interface ProductFlatListProps<Item extends Product> extends Partial<
   data: readonly Item[];
 }
 
-/** The tile that a grid draws unless it is told otherwise. */
+/** The tile that a grid renders by default. */
 export const renderProductTile = ({ item, index }: Place<Product>): ReactElement => (
   <ProductTile product={item as TileProduct} testID={productTile.withIndex(index)} />
 );

@@ -1,7 +1,7 @@
 import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
 import type { ListingEntry } from '@/catalog/model/types';
 
-/** So many products stand for a list. */
+/** How many products stand for a list. */
 const REPORTED_PRODUCTS = 3;
 
 const describeProduct = ({ id, price }: ListingEntry) =>

@@ -19,7 +19,7 @@ export function useListingTitle(firstPage?: ListingPage) {
     }
   });
   useEffect(() => {
-    // A screen that has its products at once is drawn before its header is known.
+    // A screen that has its products at once renders before its header is known.
     const frame = requestAnimationFrame(() => fillTitle());
     return () => cancelAnimationFrame(frame);
   }, [headerTitle]);

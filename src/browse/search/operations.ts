@@ -6,7 +6,7 @@ import { getStore } from '@/store/getStore';
 import { fetchDidYouMeanFromSearch, fetchSearchSuggestions } from './requests';
 import * as slice from './slice';
 
-/** What the last request asked for: answers to earlier ones come too late. */
+/** What the last request asked for, against races: answers to earlier ones are dropped. */
 let newestRequest: symbol | undefined;
 
 const doGetSearchDidYouMean =

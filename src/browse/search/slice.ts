@@ -3,7 +3,7 @@ import { createAction, createReducer, on } from '@/store/slice';
 
 import type { SearchSuggestion } from './requests';
 
-/** The app's one search. It starts afresh with every run. */
+/** The app's one search. It isn't kept between runs. */
 export type SearchState = {
   isModalVisible: boolean;
   areSuggestionsLoading: boolean;

@@ -142,7 +142,7 @@ export const categoriesReducer = createReducer(INITIAL_CATEGORIES_STATE, [
       sizeScaleById: { data, isFetching: false },
     };
   }),
-  // The lists are those of the region that is being left: the next start asks anew.
+  // The lists are those of the region that is being left: the next start asks again.
   on(doClearProductStore, categories => ({
     ...categories,
     meta: { ...categories.meta, updatedAt: undefined },

@@ -150,8 +150,8 @@ export const BottomOptionsPlaceholder = () => (
 );
 
 /**
- * The size that the shopper has chosen, until a request for the bag that began after the choice has ended: then it
- * is in the bag, or the next try begins afresh. A request that was running already takes no choice away, nor does one
+ * The size that the shopper has chosen, until a request for the bag that began after the choice has ended: then it is
+ * in the bag, or the next try begins again. A request that was running already takes no choice away, nor does one
  * that ends while the sizes are open, as after a look at the size guide.
  */
 function useChosenSize({ sizes }: ProductDetails, areSizesOpen: boolean) {

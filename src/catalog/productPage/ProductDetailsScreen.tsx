@@ -90,7 +90,7 @@ const NotFoundView = ({ productName }: { productName?: string }) => (
   </MKContainer>
 );
 
-/** Gives the way to stop. */
+/** Returns a function that stops it. */
 function onReturnOfNetwork(listener: () => void): () => void {
   let isLost = false;
   return network.onChange(isReachable => {

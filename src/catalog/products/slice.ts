@@ -171,7 +171,7 @@ export const getTotalProductState: (products: ProductsState, id: Id) => TotalPro
   }),
 );
 
-/** A details record takes some 25 kB, and the whole state is written anew at every change. */
+/** A details record takes some 25 kB, and the whole state is written again at every change. */
 const MOST_KEPT = 25;
 
 /** The products that were not asked for in a long time and that nobody needs. */

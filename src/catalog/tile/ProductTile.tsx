@@ -43,7 +43,7 @@ type ProductTileProps = {
   onPress?: (productId: number) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Told of a wishlist line whose size is to be chosen. */
+  /** Called with a wishlist line whose size is to be chosen. */
   onSelectSizePress?: (product: WishlistLine) => void;
   setFlashBannerProps?: SetFlashBannerProps;
   /** The place in a campaign that the product came from. */

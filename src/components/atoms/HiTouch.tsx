@@ -7,14 +7,14 @@ import { Colors } from '@/styles/colors';
 import { usePressGate } from './usePressGate';
 
 export interface HiTouchProps extends TouchableHighlightProps {
-  /** Milliseconds in which a further press is dropped; fixed for the touchable's life. */
+  /** The debounce time of presses, in ms; fixed for the touchable's life. */
   debounceTime?: number;
 }
 
 /** The platform's touchable wants a single child, which it dims; ours keeps its content as it is. */
 const Content = ({ children }: { children?: ReactNode }) => children;
 
-/** A touchable for rows: it shows an underlay while pressed, and a hasty second tap does nothing. */
+/** A touchable for rows: it shows an underlay while pressed, and debounces taps. */
 export const HiTouch = memo(function HiTouch({
   children,
   onPress,

@@ -21,7 +21,7 @@ export interface MKButtonProps extends Omit<OpTouchProps, 'children'> {
   mkTextProps2?: MKTextProps;
   /** A picture after the label. */
   mkImageProps?: MKImageProps;
-  /** Draws what follows the label, in place of `text2` and `mkImageProps`. */
+  /** Renders what follows the label, in place of `text2` and `mkImageProps`. */
   renderSecondElement?: () => ReactNode;
   /** "spin" shows a spinner in place of the label while the button is disabled. */
   disableType?: 'default' | 'spin';

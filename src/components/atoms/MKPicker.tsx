@@ -75,7 +75,7 @@ export function MKPicker<Value>({
     setTimesDone(timesDone + 1);
   };
   const finish = useEffectEvent(() => onDone?.());
-  // By now the owner has drawn itself with the last choice.
+  // By now the owner has rendered with the last choice.
   useEffect(() => {
     if (timesDone > 0) finish();
   }, [timesDone]);

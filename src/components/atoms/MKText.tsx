@@ -9,7 +9,7 @@ import { MKTextsAndColors } from '@/styles/typeScales';
 type TextLook = Omit<TextStyleProps, 'alignItems' | 'justifyContent' | 'flexDirection'>;
 
 export interface MKTextProps extends Omit<TextProps, 'children' | 'style' | keyof TextLook>, TextLook {
-  /** The content: a text, a number, or the pieces of a formatted text. Without it nothing is drawn. */
+  /** The content: a text, a number, or the pieces of a formatted text. Without it nothing is rendered. */
   text?: ReactNode;
   style?: StyleProp<TextStyle>;
 }

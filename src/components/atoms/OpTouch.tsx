@@ -8,15 +8,15 @@ import type { ViewStyleProps } from '@/styles/viewStyle';
 import { usePressGate } from './usePressGate';
 
 export interface OpTouchProps extends Omit<TouchableOpacityProps, keyof ViewStyleProps>, ViewStyleProps {
-  /** Off: every press counts, however close to the one before. */
+  /** Off: presses aren't debounced. */
   shouldDebounce?: boolean;
-  /** Milliseconds in which a further press is dropped; fixed for the touchable's life. */
+  /** The debounce time of presses, in ms; fixed for the touchable's life. */
   debounceTime?: number;
 }
 
 /**
- * The kit's touchable: it dims while pressed, and a hasty second tap does nothing. A screen reader finds it
- * as one button. A touchable around other touchables takes `accessible={false}`, else those can't be reached.
+ * The kit's touchable: it dims while pressed, and debounces taps. A screen reader finds it as one button. A touchable
+ * around other touchables takes `accessible={false}`, else those can't be reached.
  */
 export const OpTouch = memo(function OpTouch({
   children,

@@ -9,7 +9,7 @@ afterEach(() => jest.useRealTimers());
 
 type Touchable = ComponentType<{ onPress: () => void; children: ReactNode }>;
 
-/** Taps at these milliseconds, each time with a new handler, and gives those that counted. */
+/** Taps at these milliseconds, each time with a new handler, and returns those that counted. */
 async function tapAt(Touchable: Touchable, moments: number[], props: object) {
   const counted: number[] = [];
   const draw = (moment: number) => (

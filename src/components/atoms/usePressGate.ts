@@ -4,12 +4,12 @@ import type { GestureResponderEvent } from 'react-native';
 import { isRepeatedTap } from '@/platform/taps';
 import { createGate } from '@/utils/createGate';
 
-/** The gate of the touchable that took the last press. */
+/** The debounce of the touchable that took the last press. */
 let lastPressed: unknown;
 
 /**
- * Tells which presses of a touchable count: none that follows its last one too closely, and not the second tap of two
- * whose first has brought this touchable under the finger.
+ * Debounces the presses of a touchable, also the second tap of two whose first has brought this touchable under the
+ * finger.
  */
 export function usePressGate(wait: number) {
   const [isFree] = useState(() => createGate(wait));

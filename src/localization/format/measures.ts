@@ -16,5 +16,5 @@ export const areCoordinatesBetweenConstraints = (touch: {
   isValueInclusivelyBetween({ value: touch.xValue, ...touch.layoutConstraints.pageX }) &&
   isValueInclusivelyBetween({ value: touch.yValue, ...touch.layoutConstraints.pageY });
 
-/** A key that makes a form start afresh. */
+/** A key that resets a form. */
 export const randomGen = (): number => Math.floor(Math.random() * 10_000_000);

@@ -45,7 +45,10 @@ function Routines() {
 
 const doNothing = () => undefined;
 
-/** Everything that goes on for as long as the app is open, whatever screen is shown. It draws only while offline. */
+/**
+ * Everything that goes on for as long as the app is open, whatever screen is shown. It renders something only while
+ * offline.
+ */
 export function AppLoader() {
   const isOffline = useError() === 'network';
   // It would cover the page.

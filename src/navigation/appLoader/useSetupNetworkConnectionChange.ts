@@ -12,7 +12,7 @@ const OFFLINE_START_DELAY = 500;
 
 const setAppError = (error: string) => void getStore().dispatch(doSetError(error));
 
-/** Gives the way to stop. */
+/** Returns a function that stops it. */
 function watchNetwork(): () => void {
   /** There from the loss of the network until its return, also when the time is up. */
   let offlineTimer: ReturnType<typeof setTimeout> | undefined;
@@ -43,7 +43,7 @@ function watchNetwork(): () => void {
 
 const isOffline = async () => (await network.isReachable()) === false;
 
-/** Tells soon that there is no network. Gives the way to stop. */
+/** Tells soon that there is no network. Returns a function that stops it. */
 function checkNetwork(): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isNeeded = true;

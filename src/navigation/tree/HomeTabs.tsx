@@ -57,7 +57,7 @@ function getTabOptions(routeName: keyof HomeTabParams): BottomTabNavigationOptio
   };
 }
 
-/** All tabs are there from the start, but the one that is looked at is drawn before the others. */
+/** All tabs are there from the start, but the visible one renders before the others. */
 function TabLayout({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   const [isDrawn, setIsDrawn] = useState(isFocused);

@@ -12,7 +12,7 @@ export type AnalyticsBase = {
   setUserId(id: string | null): Promise<void>;
   setUserProperty(name: string, value: string | null): Promise<void>;
   setUserProperties(properties: Properties): Promise<void>;
-  /** After so many ms without activity a new session begins. */
+  /** How long, in ms, a session lasts without activity. */
   setSessionTimeoutDuration(milliseconds: number): Promise<void>;
 };
 

@@ -3,7 +3,7 @@ import * as SplashScreen from 'expo-splash-screen';
 SplashScreen.setOptions({ fade: true, duration: 250 });
 SplashScreen.preventAutoHideAsync().catch(() => undefined);
 
-/** So long, in ms, the first screen may take to be drawn below the splash. */
+/** How long, in ms, the first screen may take to render below the splash. */
 export const DRAWING_TIME = 500;
 
 /** Lets the picture that the phone shows at launch fade out. */

@@ -1,4 +1,4 @@
-/** So long, in ms, the first screen may take to be drawn below the splash. */
+/** How long, in ms, the first screen may take to render below the splash. */
 export const DRAWING_TIME = 0;
 
 /** The page comes with the picture on it; it fades and goes. */

@@ -3,7 +3,7 @@ import type { ComponentType, ErrorInfo, ReactNode } from 'react';
 
 type Props = { FallbackComponent: ComponentType; children?: ReactNode };
 
-/** Shows the fallback in place of children that can't be drawn, and tells which component has failed. */
+/** Shows the fallback in place of children that can't be rendered, and tells which component has failed. */
 export const createErrorBoundary = (
   report: (error: unknown, section: { componentStack: string }) => void,
 ): ComponentType<Props> =>

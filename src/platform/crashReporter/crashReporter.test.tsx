@@ -47,7 +47,7 @@ test('without the service the app runs, and a screen that fails still gives way 
   notify({ error: new Error('x'), section: {} });
   leaveBreadcrumb('screen:');
 
-  // React tells the console of every failure to draw.
+  // React logs every failure to render.
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await render(
     <ErrorBoundary FallbackComponent={() => <Text>Sorry</Text>}>

@@ -7,7 +7,7 @@ const FOCUSABLE = 'a[href], button:enabled, input:enabled, select:enabled, texta
 /** The newest one has the keyboard. */
 const scopes: HTMLElement[] = [];
 
-/** The elements of a scope, and of what follows it in the same place: that is drawn above it and stays in use. */
+/** The elements of a scope, and of what follows it in the same place: that is rendered above it and stays in use. */
 function findReachable(scope: HTMLElement): HTMLElement[] {
   const layers = [...(scope.parentElement?.children ?? [])];
   return layers

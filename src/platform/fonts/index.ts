@@ -20,8 +20,8 @@ const FONTS = [
 ];
 
 /**
- * Registers the app's fonts, which come with it. Texts drawn before that keep the phone's font, so the boot
- * splash covers it. A font that fails leaves the phone's own in its place.
+ * Registers the app's fonts, which come with it. Texts rendered before that keep the phone's font, so the boot splash
+ * covers it. A font that fails leaves the phone's own in its place.
  */
 export const registerFonts = (): Promise<void> => loadAsync(FONTS).catch(() => {});
 

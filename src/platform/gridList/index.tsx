@@ -2,7 +2,7 @@ import { FlatList } from 'react-native';
 
 import type { GridListProps } from './types';
 
-/** In heights of the list: how much of it stays drawn. */
+/** In heights of the list: how much of it stays rendered. */
 const WINDOW_SIZE = 11;
 
 /** A list in columns, of which only the part around the visible rows exists. */

@@ -10,7 +10,7 @@ export function createRowHeights() {
   const get = (row: number) => measured.get(row) ?? getAverage();
 
   return {
-    /** Tells whether that is news. */
+    /** Returns whether anything changed. */
     set(row: number, height: number): boolean {
       const known = measured.get(row);
       if (known === height) return false;

@@ -4,7 +4,7 @@ import type { RowRange } from './rowRange';
 
 const rows = (first: number, end: number): RowRange => ({ first, end });
 
-/** The ranges that are drawn one after the other until nothing changes any more. */
+/** The ranges that are rendered one after the other until nothing changes any more. */
 function follow(drawn: RowRange, wanted: RowRange, seen: RowRange): string[] {
   const next = stepTowards(drawn, wanted, seen);
   const text = `${next.first}-${next.end}`;

@@ -6,7 +6,7 @@ const clamp = (value: number, { first, end }: RowRange) => Math.min(Math.max(val
 const overlaps = (a: RowRange, b: RowRange) => a.first < b.end && b.first < a.end;
 
 /**
- * The next step from the rows that are drawn to those that should be. Rows that aren't wanted go at once; new ones
+ * The next step from the rows that are rendered to those that should be. Rows that aren't wanted go at once; new ones
  * come one at a time, so that no step keeps the page from scrolling: first those that are seen, then those around.
  */
 export function stepTowards(drawn: RowRange, wanted: RowRange, seen: RowRange): RowRange {

@@ -4,7 +4,7 @@ import { createRowHeights } from './rowHeights';
 import { isSameRange, stepTowards } from './rowRange';
 import type { RowRange } from './rowRange';
 
-/** In heights of the list: how much is drawn above and below what is seen. */
+/** In heights of the list: how much is rendered above and below what is visible. */
 const MARGIN = 1;
 
 type Options = {

@@ -89,7 +89,7 @@ function OpenWindow({
 
 /**
  * After everything else on the page, so that the window stands above those that were opened before. It has to be
- * there at the first drawing, else a field inside could not take the focus.
+ * there at the first render, else a field inside could not take the focus.
  */
 function usePlace(): Element {
   const [place] = useState(() => document.body.appendChild(document.createElement('div')));

@@ -51,7 +51,7 @@ function toStyle(entries: readonly (readonly [string, unknown])[]): Style {
   return transform.length > 0 ? { ...plain, transform } : plain;
 }
 
-/** Plays the keyframes; gives the style that follows them. */
+/** Plays the keyframes; returns the style that follows them. */
 function useKeyframes(keyframes: Keyframes | undefined, iterations: number, timing: Timing) {
   const [progress] = useState(() => new Animated.Value(0));
   const { duration, delay, easing, useNativeDriver } = timing;
@@ -84,7 +84,7 @@ function useKeyframes(keyframes: Keyframes | undefined, iterations: number, timi
   return toStyle([...names].map(name => [name, follow(name)]));
 }
 
-/** Gives a style whose named entries glide to the numbers that `style` has now. */
+/** Returns a style whose named entries glide to the numbers that `style` has now. */
 function useTransitions(style: Style, keys: readonly TransitionKey[], timing: Timing) {
   const transforms: Style = Object.assign({}, ...((style.transform as Style[] | undefined) ?? []));
   const targets = keys.map(key => Number((isTransform(key) ? transforms : style)[key] ?? AT_REST[key]));

@@ -3,7 +3,7 @@ import type { HoldConnection } from './types';
 /** A browser keeps six connections to one address. Services that hang must not take them from the shop. */
 const MOST_AT_ONCE = 2;
 
-/** So many ms a service is left alone that does not answer, or refuses what it is told several times in a row. */
+/** How long, in ms, a service is left alone that doesn't answer, or refuses several reports in a row. */
 export const REST = 30000;
 
 let held = 0;

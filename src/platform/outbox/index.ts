@@ -6,8 +6,8 @@ const PATIENCE = 3;
 const isAnswered = (failure: unknown) => !!(failure as { response?: unknown } | null)?.response;
 
 /**
- * A line for what is told to one outside service: one request at a time, in their order. A service that hangs
- * then holds one connection, and the shop keeps the others.
+ * A queue of reports to one outside service: one request at a time, in their order. A service that hangs then holds
+ * one connection, and the shop keeps the others.
  */
 export function createOutbox(rest = REST) {
   let last: Promise<unknown> = Promise.resolve();

@@ -34,7 +34,7 @@ export type AuthorizedPayment = {
   billingContact: Pick<PaymentContact, 'name'>;
 };
 
-/** Gives what the sheet shows from now on; nothing leaves it as it is. The sheet waits meanwhile. */
+/** Returns what the sheet shows from now on; nothing leaves it as it is. The sheet waits meanwhile. */
 type ChangeHandler<Choice> = (choice: Choice) => Promise<PaymentDetails | undefined>;
 
 export type PaymentRequestOptions = {

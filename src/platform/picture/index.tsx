@@ -1,10 +1,10 @@
 import { Image } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
 
-/** Draws a picture, packaged or remote. */
+/** Renders a picture, packaged or remote. */
 export const Picture = Image;
 
-/** Loads a picture before it is drawn. The packaged ones are there already. */
+/** Loads a picture before it is rendered. The packaged ones are there already. */
 export function preparePicture(source: ImageSourcePropType): void {
   if (typeof source === 'object' && 'uri' in source && source.uri)
     void Image.prefetch(source.uri).catch(() => undefined);

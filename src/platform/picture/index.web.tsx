@@ -17,7 +17,7 @@ function readSource(source: ImageProps['source']) {
   return { uri, src: width === undefined ? uri : sharpen(uri), size: { width, height } };
 }
 
-/** Loads a picture before it is drawn. */
+/** Loads a picture before it is rendered. */
 export function preparePicture(source: ImageSourcePropType): void {
   new Image().src = readSource(source).src;
 }
@@ -28,8 +28,8 @@ const loaded = new Set<string>();
 export const isPictureCached = async (uri: string) => loaded.has(uri);
 
 /**
- * Draws a picture, packaged or remote, in a single element: lists hold many of them. A tinted one is a
- * colour seen through the picture's shape.
+ * Renders a picture, packaged or remote, in a single element: lists hold many of them. A tinted one is a colour seen
+ * through the picture's shape.
  */
 export function Picture(props: ImageProps) {
   const { source, resizeMode, style, onLoad, onError, accessibilityLabel, id, nativeID, testID } = props;

@@ -1,5 +1,5 @@
 /**
  * Lets the shopper rate the app in its store: within the app where that is preferred and possible, else on the
- * store's page. Tells whether one of them opened.
+ * store's page. Returns whether one of them opened.
  */
 export type OpenStoreRating = (options: { preferInApp: boolean }) => Promise<boolean>;

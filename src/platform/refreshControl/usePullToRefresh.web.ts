@@ -24,7 +24,7 @@ export function usePullToRefresh({ scroller, onRefresh }: Options) {
 
     const setPull = (length: number) => {
       pull = length;
-      // The finger is followed without drawing the list anew.
+      // The finger is followed without rendering the list again.
       if (indicator.current) indicator.current.style.height = length ? `${length / RESISTANCE}px` : '';
     };
     const start = ({ touches }: TouchEvent) => {

@@ -17,7 +17,7 @@ export interface FilmProps extends PlayerProps {
   loop: boolean;
   /** They come with the first tap. */
   hideControls: boolean;
-  /** Told every second, in seconds. */
+  /** Called every second, with seconds. */
   onProgress: (time: number) => void;
   onPlayingChange: (isPlaying: boolean) => void;
 }

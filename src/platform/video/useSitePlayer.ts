@@ -7,7 +7,7 @@ import { usePlayInSight } from './usePlayInSight';
 const GREETING_INTERVAL = 500;
 const PATIENCE = 15000;
 
-/** Speaks to the player in a frame that the caller draws. Gives what takes the frame's messages. */
+/** Speaks to the player in a frame that the caller renders. Returns the handler of the frame's messages. */
 export function useSitePlayer(props: SiteVideoProps, post: (message: string) => void) {
   const [isReady, setIsReady] = useState(false);
   const owner = useRef({ ...props, post });

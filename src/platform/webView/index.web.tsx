@@ -46,7 +46,7 @@ export function WebView(props: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setIsLoading] = useState(true);
 
-  // A page that stays speaks to the handlers of the latest drawing.
+  // A page that stays calls the handlers of the latest render.
   const owner = useRef(props);
   useLayoutEffect(() => {
     owner.current = props;

@@ -17,7 +17,7 @@ import { useInitializeAppData } from './useInitializeAppData';
 import { useStartGateError } from './useStartGateError';
 
 const LOGO = { width: convertWidth(253.5), height: convertWidth(30), marginBottom: DEFAULT_PAD_VERTICAL };
-/** So long, in ms, a shopper waits before a restart is offered. */
+/** How long, in ms, a shopper waits before a restart is offered. */
 const PATIENCE = 12000;
 const CONTENT = { paddingHorizontal: DEFAULT_PAD_HORIZONTAL };
 

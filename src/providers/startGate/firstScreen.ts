@@ -13,7 +13,7 @@ export function prepareFirstScreen(): void {
   const { user } = getStoreState();
   if (shouldInitGuestUser(user)) prepareGuest();
   const target = findLaunchTarget(getAllOnboardingFlags(user));
-  // A failure shows where the screen is drawn.
+  // A failure shows where the screen is rendered.
   ready = (target === 'HomeTabs' ? prepareHome() : LandingPage.preload()).catch(() => undefined);
 }
 

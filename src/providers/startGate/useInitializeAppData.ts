@@ -6,7 +6,10 @@ import { doGetCategories, doGetCategoriesTop } from '@/catalog/categories/operat
 import { useInitializeUser } from '@/session/hooks';
 import { useStoreDispatch } from '@/store/hooks';
 
-/** Loads what every screen needs: a user, the categories, the bag and the wishlist. Gives the way to do it again. */
+/**
+ * Loads what every screen needs: a user, the categories, the bag and the wishlist. Returns a function that does it
+ * again.
+ */
 export function useInitializeAppData(): () => Promise<void> {
   const dispatch = useStoreDispatch();
   const { isUserInitialized, initializeUser } = useInitializeUser({ callInitializationFunction: true });

@@ -5,7 +5,7 @@ import { fontsReady } from '@/styles/fonts';
 
 import { firstScreenReady } from './firstScreen';
 
-/** A phone would not draw texts again that it has drawn before their font was there. */
+/** A phone doesn't render texts again when their font has loaded. */
 const hide = () => fontsReady.then(hideBootSplash);
 
 /** Without a delay it completes when the splash is gone; with one it only arms the timer. */
@@ -14,7 +14,7 @@ export async function hideSplashScreen(delay?: number): Promise<void> {
   setTimeout(() => void hide(), delay);
 }
 
-/** So long the boot splash may cover a start that isn't ready. */
+/** How long, in ms, the boot splash may cover a start that isn't ready. */
 const LONGEST_SPLASH = 3000;
 
 /** Turns true, and lets the boot splash go, when the app can open or the shopper has waited long enough. */

@@ -73,7 +73,7 @@ export const transformUserTracking = stored(INITIAL_TRACKING_STATE, {
 /** A listing that was viewed this often offers to save its search. */
 export const NUM_VIEW_TIMES_TRIGGERING_SAVED_SEARCH_TOOLTIP = 2;
 
-/** So many views make a favourite. */
+/** How many views make a favourite. */
 const MIN_VIEWS_OF_AFFINITY = 3;
 
 const toTime = (moment: Moment) => new Date(moment).getTime();

@@ -78,7 +78,10 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
   let nextWrite: Promise<void> | undefined;
   let lastWrite = Promise.resolve();
 
-  /** Changes that follow each other closely, or come while the device is still writing, are written together. */
+  /**
+   * Writes are debounced: changes that follow each other closely, or come while the device is still writing, go
+   * together.
+   */
   function write(): void {
     if (hasChanged()) nextWrite ??= lastWrite = lastWrite.then(nextTurn).then(writeChanges);
   }

@@ -15,7 +15,7 @@ export type Reading = {
   migrate: (state: StoredState, version: number) => StoredState;
   /** By slice: how it is read. Only these slices are kept. */
   transforms: { [Slice in keyof RootState]?: Shape<RootState[Slice]> };
-  /** So long, in ms, the app waits. */
+  /** How long, in ms, the app waits. */
   timeLimit: number;
 };
 

@@ -13,7 +13,7 @@ export function openRecord(key: string) {
   let isProtected = false;
   let lastChange: Promise<unknown> = Promise.resolve();
 
-  /** One change follows the other, so that what was removed stays removed. */
+  /** Writes are queued, so that none races another: what was removed stays removed. */
   function change<Result>(act: () => Promise<Result>): Promise<Result> {
     const result = lastChange.then(act);
     lastChange = result.catch(() => undefined);
@@ -37,7 +37,7 @@ export function openRecord(key: string) {
   }
 
   return {
-    /** What the newest sound text says. `decode` gives nothing for one that isn't. */
+    /** What the newest sound text says. `decode` returns nothing for one that isn't. */
     async read<State>(decode: (text: string) => State | undefined): Promise<State | undefined> {
       for (const storage of [records, previousRecords]) {
         const text = await readFrom(storage);
@@ -50,7 +50,7 @@ export function openRecord(key: string) {
       return undefined;
     },
 
-    /** Answers whether it was written. */
+    /** Returns whether it was written. */
     write: (text: string) =>
       change(async () => {
         await protectUnread();

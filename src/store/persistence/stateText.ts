@@ -21,7 +21,7 @@ export function createEncoder(names: (keyof RootState)[], version: number) {
   };
 }
 
-/** Gives nothing for a text that isn't whole. */
+/** Returns nothing for a text that isn't whole. */
 export function decodeState(text: string): StoredState | undefined {
   try {
     const slices = Object.entries(JSON.parse(text) as Record<string, string>);

@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle } from 'react';
 
 import type { FilmProps, SiteVideoHandle, SiteVideoProps } from '@/platform/video/types';
 
-/** The player that was drawn last: tests speak for it, and read where it was sent. */
+/** The player that was rendered last: tests speak for it, and read where it was sent. */
 export const player = {
   film: undefined as FilmProps | undefined,
   siteVideo: undefined as SiteVideoProps | undefined,

@@ -26,7 +26,7 @@ type Props = {
   showDefaultSuggestions: boolean;
 };
 
-/** Most answers are there sooner, and a list that comes and goes with every letter is hard to read. */
+/** Most answers are there sooner, and a list that flickers with every letter is hard to read. */
 const SHORT_WAIT = 200;
 
 const DEFAULT_SUGGESTIONS: SearchSuggestion[] = [

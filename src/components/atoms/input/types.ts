@@ -46,7 +46,7 @@ export interface MKInputProps extends NativeProps {
   isRequired?: boolean;
   /** The mark in `label` by which a form knows a required input. */
   requirementIndicator?: string;
-  /** Judges the text in place of the rule for its kind. */
+  /** Validates the text in place of the rule for its kind. */
   customValidator?: (value: string) => boolean;
   errorMessage?: string;
   /** Shows what is wrong, also in a field that was never touched. */
@@ -65,7 +65,7 @@ export interface MKInputProps extends NativeProps {
   renderUnderInput?: () => ReactNode;
   /** Gets the platform's field once, to give it the focus. */
   getRef?: (field: TextInputInstance, stateKey: string) => void;
-  /** Told of every text and whether it is valid. */
+  /** Called with every text and whether it is valid. */
   assignValueAndValidity?: (report: InputReport) => void;
   inputTestID?: string;
   inputBtnTestID?: string;

@@ -47,7 +47,7 @@ function fitsKinds(value: string, kinds: ReadonlySet<InputKind>): boolean {
 }
 
 interface Circumstances {
-  /** A lenient judge says nothing against a field that the shopper hasn't left yet. */
+  /** Lenient validation accepts a field that the shopper hasn't left yet. */
   isLenient: boolean;
   hasUnfocused: boolean;
   /** What was found at the last change, for an input that keeps its own text. */

@@ -7,7 +7,7 @@ import type { AccordionItem, ListItemProps, SubListItemProps } from './Accordion
 
 export interface AccordionProps<Item extends AccordionItem> {
   data: readonly Item[];
-  /** Off: the parents are drawn in place, not in a list that scrolls. */
+  /** Off: the parents are rendered in place, not in a list that scrolls. */
   useFlatList?: boolean;
   flatListProps?: Partial<FlatListProps<Item>>;
   listItemProps: ListItemProps<Item>;

@@ -49,7 +49,7 @@ interface AccordionListItemProps<Item extends AccordionItem> extends ListItemPro
   subListItemProps?: SubListItemProps<Item>;
 }
 
-/** A parent row with its sub-items below it, which are drawn only while it is open. */
+/** A parent row with its sub-items below it, which are rendered only while it is open. */
 export function AccordionListItem<Item extends AccordionItem>({
   listItem,
   index,

@@ -17,8 +17,8 @@ export interface ErrorComponentProps {
 const restartOnNextFrame = () => void requestAnimationFrame(() => void restartApp());
 
 /**
- * The error page. It also takes the place of the whole app when drawing has failed, so nothing in it may need
- * a provider, the store least of all.
+ * The error page. It also takes the place of the whole app when rendering has failed, so nothing in it may need a
+ * provider, the store least of all.
  */
 export const ErrorComponent = ({
   bodyText = errorTexts.jsException,

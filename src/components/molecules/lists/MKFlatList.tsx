@@ -41,11 +41,11 @@ export interface MKFlatListProps<Item> extends Omit<FlatListProps<Item>, 'data' 
   dotContainerStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   loadingStyle?: StyleProp<ViewStyle>;
-  /** Draws the kit's line between items that have no separator of their own. */
+  /** Renders the kit's line between items that have no separator of their own. */
   showDivider?: boolean;
   aboveFlatlistChildren?: ReactNode;
   belowFlatlistChildren?: ReactNode;
-  /** Told the page on which the list comes to rest: from 1 when looping, else from 0. */
+  /** Called with the page on which the list comes to rest: from 1 when looping, else from 0. */
   setActiveIndex?: (position: number) => void;
 }
 

@@ -6,13 +6,13 @@ import { WindowSheet } from './WindowSheet';
 
 export interface AnimatedBottomSheetModalProps {
   isVisible: boolean;
-  /** Asks for the sheet to be hidden. It may come again for a hidden one, so set your state to false, never flip it. */
+  /** Called to dismiss the sheet, perhaps again while it is hidden: set your state to false, never toggle it. */
   onClose: () => void;
-  /** Draws the sheet in a window of its own, above headers and tabs. */
+  /** Renders the sheet in a window of its own, above headers and tabs. */
   useModal?: boolean;
-  /** Of the dimmed layer, when drawn inside the screen. */
+  /** Of the dimmed layer, when it is rendered inside the screen. */
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the sheet, when drawn inside the screen. */
+  /** Of the sheet, when it is rendered inside the screen. */
   subContainerStyle?: StyleProp<ViewStyle>;
   /** What a screen reader calls the sheet. */
   'aria-label'?: string;

@@ -19,13 +19,13 @@ export interface FlashBannerProps {
   text?: string;
   /** Takes the place of the message's whole look. */
   mkTextProps?: MKTextProps;
-  /** Milliseconds after which the banner asks to be hidden. */
+  /** Milliseconds after which the banner is dismissed. */
   timeout?: number;
   /** Milliseconds of the slide. */
   duration?: number;
   useDefaultPaddingV?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Asks the owner to set `visible` to false: after a tap, and when the time is over. */
+  /** Called to dismiss the banner: after a tap, and when the time is over. */
   hideBanner: () => void;
   /** Runs first after a tap. */
   hideBannerOnPressAction?: () => void;

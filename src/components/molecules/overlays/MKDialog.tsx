@@ -11,7 +11,7 @@ import { useLayer } from './layers';
 
 export interface MKDialogProps {
   isVisible: boolean;
-  /** After a tap beside the content's own buttons, and after the back button or the Escape key. */
+  /** Called to dismiss the dialog: after a tap beside the content's own buttons, the back button or the Escape key. */
   onRequestClose?: (event?: GestureResponderEvent) => void;
   containerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;

@@ -19,7 +19,7 @@ const SLIDE_AFTER_FADE_BEGINS = 200;
 let fadeLastBackdrop = () => {};
 
 /**
- * Whether the screen is dark behind a sheet. Not in the first drawing, so that a sheet which starts visible comes in
+ * Whether the screen is dark behind a sheet. Not in the first render, so that a sheet which starts visible comes in
  * like any other. Of two sheets, one fades in as the other fades out: two backdrops would make the screen blink.
  */
 function useBackdrop(isVisible: boolean) {

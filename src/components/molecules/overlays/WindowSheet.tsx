@@ -26,7 +26,7 @@ export function WindowSheet({ isVisible, onClose, children, 'aria-label': label 
     setIsDimmed(false);
     setTimeout(onClose);
   };
-  // The owner hears of every closing, also of its own.
+  // Called at every closing, also one by the owner.
   useFnAfterValueHasChanged(isVisible, () => {
     if (!isVisible) close();
   });

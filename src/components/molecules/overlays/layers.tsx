@@ -10,7 +10,7 @@ import { outOfReach } from './outOfReach';
 const CountOpenLayers = createContext<(change: 1 | -1) => void>(() => undefined);
 
 interface CoverableProps {
-  /** What is drawn above the content: sheets and dialogs, and what stays in use beside them. */
+  /** What is rendered above the content: sheets and dialogs, and what stays in use beside them. */
   above: ReactNode;
   children: ReactNode;
 }

@@ -1,5 +1,5 @@
 import type { ViewProps } from 'react-native';
 
-/** Keeps what is out of sight from pointers, the keyboard and screen readers. */
+/** Properties that keep a hidden view from pointers, the keyboard and screen readers. */
 export const outOfReach = (isHidden: boolean): ViewProps =>
   ({ 'aria-hidden': isHidden, inert: isHidden, pointerEvents: isHidden ? 'none' : 'auto' }) as ViewProps;

@@ -12,7 +12,7 @@ import type { RangeEntry, RangeValues } from './range';
 export interface RangePickerProps<Value> {
   /** In their order. */
   items: readonly RangeEntry<Value>[];
-  /** Told the values of the two bounds: at first, and after every change. */
+  /** Called with the values of the two bounds: at first, and after every change. */
   onChange: (range: { from: Value; until: Value }) => void;
   fromLabel: string;
   untilLabel: string;

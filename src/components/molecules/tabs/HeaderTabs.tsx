@@ -14,7 +14,7 @@ export interface HeaderTabsProps {
   /** One entry for each tab. Its text also names the tab. */
   labelConfigs: readonly (MKTextProps & { text: string })[];
   activeToggle?: string;
-  /** Told the text of another tab than the active one. */
+  /** Called with the text of another tab than the active one. */
   onPress: (text: string) => void;
   /** Lets the layout slide into place when the tab changes. */
   shouldAnimate?: boolean;

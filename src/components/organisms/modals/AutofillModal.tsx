@@ -36,9 +36,9 @@ export interface AutofillModalProps<Item extends Suggestion> extends Pick<
   /** Names the field, and through that what it holds. */
   stateKey: string;
   placeholder?: string;
-  /** Told what was typed, once the typing pauses. */
+  /** Called with what was typed, debounced. */
   onChangeTextCallback?: (text: string) => void;
-  /** Milliseconds that count as a pause. */
+  /** The debounce time, in ms. */
   callbackDelay?: number;
   onItemPress: (item: Item) => void;
   /** The suggestions are its `sections`. Without any, a spinner shows that they are looked for. */
@@ -48,7 +48,7 @@ export interface AutofillModalProps<Item extends Suggestion> extends Pick<
   listItemTextProps?: MKTextProps;
   containerStyle?: StyleProp<ViewStyle>;
   backgroundColor?: ColorName;
-  /** Drawn after the suggestions. */
+  /** Rendered after the suggestions. */
   children?: ReactNode;
 }
 

@@ -15,7 +15,7 @@ import { Colors } from '@/styles/colors';
 import { COMMON_NAV_LEFT_PROPS, NAV_PAD_TOP } from '@/styles/headers';
 
 export interface MKModalProps extends ModalWindowProps {
-  /** The close X and the back button ask for it. */
+  /** Called to dismiss the window, by the close X and the back button. */
   onRequestClose?: () => void;
   navTitle?: string;
   navTitleTextProps?: MKTextProps;

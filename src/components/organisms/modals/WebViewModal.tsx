@@ -19,7 +19,7 @@ export interface WebViewModalProps {
   mkModalProps?: MKModalProps;
   mkContainerProps?: MKContainerProps;
   navRightProps?: NavRightProps;
-  /** Drawn after the page. */
+  /** Rendered after the page. */
   children?: ReactNode;
 }
 

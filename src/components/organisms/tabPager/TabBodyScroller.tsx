@@ -19,7 +19,7 @@ export interface TabBodyScrollerProps<Item> extends TabStripLook {
   titles: readonly string[];
   /** One item for each title. */
   content: readonly Item[];
-  /** With `renderNull` the page is far from the one on show, and should draw nothing. */
+  /** With `renderNull` the page is far from the one on show, and should render nothing. */
   renderBodyItem: (page: { item: Item; index: number; renderNull: boolean }) => ReactNode;
   startingIndex?: number;
   onSwipeComplete?: (index: number) => void;
