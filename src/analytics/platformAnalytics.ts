@@ -16,7 +16,7 @@ type IntegrationClass = {
 };
 
 /** An integration's failure is its own. */
-async function contain(act: () => unknown) {
+async function ignoreFailure(act: () => unknown) {
   try {
     await act();
   } catch {
@@ -36,7 +36,7 @@ export function createAnalyticsCore() {
   let waiting: (() => void)[] | undefined = [];
 
   const tellAll = (tell: (integration: Integration) => unknown) => {
-    for (const integration of loaded) void contain(() => tell(integration));
+    for (const integration of loaded) void ignoreFailure(() => tell(integration));
   };
 
   function dispatch(
@@ -69,7 +69,7 @@ export function createAnalyticsCore() {
         if (instance) loaded.push(instance);
       };
       registered.set(name, load);
-      if (core.isReady) void contain(load);
+      if (core.isReady) void ignoreFailure(load);
     },
     /** What the provider answers at each event is added to that event's context. */
     addContext: (provide: () => Properties) => void contexts.add(provide),
@@ -79,7 +79,7 @@ export function createAnalyticsCore() {
       if (!waiting) return;
       const early = waiting;
       waiting = undefined;
-      for (const load of registered.values()) void contain(load);
+      for (const load of registered.values()) void ignoreFailure(load);
       for (const deliver of early) deliver();
     },
     setUser(id?: number, traits?: object) {

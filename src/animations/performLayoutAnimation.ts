@@ -2,7 +2,7 @@ import { LayoutAnimation } from 'react-native';
 
 import { DEV, ENABLE_LAYOUT_ANIM } from '@/platform/build';
 import { IOS } from '@/platform/device';
-import { createGate } from '@/utils/createGate';
+import { createDebounce } from '@/utils/createDebounce';
 
 export type LayoutAnimationOptions = {
   /** Animate even where layout animations are off. */
@@ -20,7 +20,7 @@ const SETTLING_TIME = 5000;
 
 /** Android stumbles over layout animations while the app starts, and over one that begins during another. */
 let isHeld = !IOS;
-const mayFollow = createGate(ANDROID_SPACING);
+const mayFollow = createDebounce(ANDROID_SPACING);
 
 /** Ends Android's hold some time after the shopper has passed onboarding. The root calls it once. */
 export function holdLayoutAnimationsUntil(hasPassedOnboarding: () => boolean): void {

@@ -4,8 +4,9 @@ import { makeDetails } from '@/catalog/testing/products';
 import { AppProviders } from '@/testing/openApp';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
+import { flushPromises } from '@/testing/promises';
 
-import { openShop, settle } from './testing/openShop';
+import { openShop } from './testing/openShop';
 import { useCartEventPropsLogging } from './cartScreen/useReportBagView';
 import { doDeleteBagItem, doPostBagItem } from './operations';
 
@@ -13,7 +14,7 @@ const OFFER = { productId: 17, merchantId: 11218, quantity: 1, size: 42, scale: 
 
 /** What is logged by then, by name. */
 async function readEvents() {
-  await settle();
+  await flushPromises();
   const events = Object.fromEntries(loggedCalls.logEvent.mock.calls) as Record<string, object>;
   loggedCalls.logEvent.mockClear();
   return events;

@@ -1,7 +1,8 @@
 import { makeDetails } from '@/catalog/testing/products';
 import { loggedCalls } from '@/testing/platform/analytics';
+import { createDeferred, flushPromises } from '@/testing/promises';
 
-import { ACCOUNT, createMoment, FAILURES, openShop, settle } from './testing/openShop';
+import { ACCOUNT, FAILURES, openShop } from './testing/openShop';
 import {
   doDeleteBagItem,
   doFetchBagDetails,
@@ -103,19 +104,19 @@ test.each(['error body', 'nonsense'] as const)(
 
 test('a slow answer hides nothing that was added after it', async () => {
   const shop = await openShopWith(0);
-  const { moment, come } = createMoment();
-  shop.trouble('GET', { answerWaits: moment });
+  const { promise, resolve } = createDeferred();
+  shop.trouble('GET', { answerWaits: promise });
   const slowFetch = shop.run(doFetchBagDetails());
   await add(shop);
-  come();
+  resolve();
   await slowFetch;
   expect(shop.getShownLines()).toEqual(['17 42 × 1']);
 
-  const later = createMoment();
-  shop.trouble('POST', { answerWaits: later.moment });
+  const later = createDeferred();
+  shop.trouble('POST', { answerWaits: later.promise });
   const slowAdd = shop.run(doPostBagItem(PRODUCT, { ...OFFER, size: 43 }));
   await shop.run(doPostBagItem(PRODUCT, { ...OFFER, size: 44 }));
-  later.come();
+  later.resolve();
   await slowAdd;
   expect(shop.getShownLines()).toEqual(['17 42 × 1', '17 43 × 1', '17 44 × 1']);
 });
@@ -124,13 +125,13 @@ describe('a shopper who signs in', () => {
   test('takes along what was still being added', async () => {
     const shop = await openShopWith(0);
     shop.addElsewhere(ACCOUNT.bagId, { ...OFFER, size: 40 });
-    const { moment, come } = createMoment();
-    shop.trouble('POST', { requestWaits: moment });
+    const { promise, resolve } = createDeferred();
+    shop.trouble('POST', { requestWaits: promise });
     const adding = add(shop);
     shop.logIn();
     const merging = shop.run(doFetchBagDetails());
-    await settle();
-    come();
+    await flushPromises();
+    resolve();
     await Promise.all([adding, merging]);
     expect(shop.getLines(ACCOUNT.bagId)).toEqual(['17 40 × 1', '17 42 × 1']);
     expect(shop.getShownLines()).toEqual(['17 40 × 1', '17 42 × 1']);
@@ -172,12 +173,12 @@ describe('a shopper who signs in', () => {
   ])('never sees the guest’s bag that was still being %s', async (_name, method, act) => {
     const shop = await openShopWith(2);
     shop.addElsewhere(ACCOUNT.bagId, { ...OFFER, size: 40 });
-    const { moment, come } = createMoment();
-    shop.trouble(method, { answerWaits: moment });
+    const { promise, resolve } = createDeferred();
+    shop.trouble(method, { answerWaits: promise });
     const acting = act(shop);
-    await settle();
+    await flushPromises();
     shop.logIn();
-    come();
+    resolve();
     await acting;
     expect(shop.getShownLines()).toEqual(['17 40 × 1']);
   });

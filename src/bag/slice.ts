@@ -8,7 +8,7 @@ import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { BagLine } from '@/catalog/model/types';
 import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
 import { createAction, createReducer, on } from '@/store/slice';
-import { anew, stored } from '@/store/stored';
+import { stored, transient } from '@/store/stored';
 
 import { bagShape } from './requests';
 import type { BagData, NewBagItem } from './requests';
@@ -57,8 +57,8 @@ export const INITIAL_BAG_STATE: BagState = {
 
 export const bagTransform = stored(INITIAL_BAG_STATE, {
   error: failureShape,
-  loadingByProductId: anew,
-  loadingStateByItemId: anew,
+  loadingByProductId: transient,
+  loadingStateByItemId: transient,
   data: bagShape,
   merges: list(mergeShape),
 });

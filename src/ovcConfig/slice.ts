@@ -7,7 +7,7 @@ import type { Shape } from '@/api/shapes';
 import { LocaleRegions } from '@/localization/locale';
 import { createAction, createReducer, on } from '@/store/slice';
 import type { ActionCreator } from '@/store/slice';
-import { anew, stored } from '@/store/stored';
+import { stored, transient } from '@/store/stored';
 import type { Moment } from '@/types/moment';
 
 import { countrySettingsShape, stateShape } from './requests';
@@ -101,8 +101,8 @@ export const ovcConfigReducer = combineReducers({
 /** Readers rely on an entry for every region, and the shop may have opened in more of them since. */
 function storedGroup<Data>(data: Shape<Data>): Shape<ConfigGroup<Data>> {
   const entry = {
-    isLoading: orElse(anew, false),
-    error: orElse(anew, ''),
+    isLoading: orElse(transient, false),
+    error: orElse(transient, ''),
     data: maybe(data),
     updatedAt: maybe(text),
   };

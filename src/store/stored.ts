@@ -2,8 +2,8 @@ import { flag, number, oneOf, orElse, record, text } from '@/api/shapes';
 import type { Shape } from '@/api/shapes';
 import { typedKeys } from '@/utils/records';
 
-/** For what is not kept, such as the marks of requests: they run no more. */
-export const anew: Shape<never> = oneOf();
+/** For what isn't kept, such as the marks of running requests. */
+export const transient: Shape<never> = oneOf();
 
 /** A flag, a number or any text: its initial value tells what fits. */
 type IsPlain<Value> = [Value] extends [boolean | number]
@@ -22,13 +22,13 @@ const PLAIN_SHAPES: Partial<Record<string, Shape<unknown>>> = { boolean: flag, n
  * How a slice, or a part of one, comes back from the device: what was kept, laid over the initial state. A member that is
  * new in this version, or that doesn't fit, has its initial value.
  *
- *     export const notesTransform = stored(INITIAL_NOTES, { byId: recordOf(noteShape), isLoading: anew });
+ *     export const notesTransform = stored(INITIAL_NOTES, { byId: recordOf(noteShape), isLoading: transient });
  *
  * Plain flags, numbers and texts need no shape.
  */
 export function stored<State extends object>(initial: State, shapes: Shapes<State>): Shape<State> {
   const members = typedKeys({ ...initial, ...shapes } as State).map(key => {
-    const shape: Shape<unknown> = shapes[key] ?? PLAIN_SHAPES[typeof initial[key]] ?? anew;
+    const shape: Shape<unknown> = shapes[key] ?? PLAIN_SHAPES[typeof initial[key]] ?? transient;
     return [key, orElse(shape, initial[key])] as const;
   });
   return value => {

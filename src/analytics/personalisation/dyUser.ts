@@ -1,6 +1,6 @@
 import { text } from '@/api/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
-import { anew, stored } from '@/store/stored';
+import { stored, transient } from '@/store/stored';
 import type { Moment } from '@/types/moment';
 
 /** `activeFrom` is when the app first received the value. */
@@ -29,7 +29,7 @@ export const dyUserReducer = createReducer(INITIAL_STATE, [
 ]);
 
 /** Every run of the app is a session of its own. */
-export const transformDYUser = stored(INITIAL_STATE, { userId: text, sessionId: anew });
+export const transformDYUser = stored(INITIAL_STATE, { userId: text, sessionId: transient });
 
 export const getDYUser = (user: User) => user.dyUser;
 export const getDYUserId = (user: User) => user.dyUser.userId;

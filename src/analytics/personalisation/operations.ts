@@ -23,7 +23,7 @@ export const doSetUserAndSessionIdFromRes =
     }
   };
 
-const sendInLine = createOutbox();
+const enqueue = createOutbox();
 
 /** Reports to the personalisation service, in the name of the current shopper. Events need a session. */
 export const doMakeDYAPICall =
@@ -32,6 +32,6 @@ export const doMakeDYAPICall =
     const { userId, sessionId } = getValidUserAndSessionId(getState().user);
     if (kind === 'events' && !sessionId) return;
     if (!getIsFeatureFlagEnabled('enableDynamicYield')) return;
-    const response = await sendInLine(() => makeDYAPICall({ ...params, userId, sessionId }, kind));
+    const response = await enqueue(() => makeDYAPICall({ ...params, userId, sessionId }, kind));
     await dispatch(doSetUserAndSessionIdFromRes(response));
   };

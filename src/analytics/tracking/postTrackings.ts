@@ -10,13 +10,13 @@ import type { TallivoxPayload } from './tallivox/payload';
 const TRACKINGS_URL = settings.BASE_URL.replace(/\/$/, '') + TRACKINGS_PATH;
 const TIME_LIMIT = 10000;
 
-const sendInLine = createOutbox();
+const enqueue = createOutbox();
 
 /** Sends a payload to the tracking service. Nobody waits for the answer, and nothing is sent twice. */
 export function postTrackings(payload: TallivoxPayload): void {
   const body = withoutSecrets(payload);
   const headers = getLocalizationHeaders();
-  sendInLine(() =>
-    sendHttp({ url: TRACKINGS_URL, method: 'POST', headers, body, timeout: TIME_LIMIT }),
-  ).catch(() => undefined);
+  enqueue(() => sendHttp({ url: TRACKINGS_URL, method: 'POST', headers, body, timeout: TIME_LIMIT })).catch(
+    () => undefined,
+  );
 }

@@ -81,13 +81,13 @@ export function EditableProductList({
 }
 
 /** For this long, in ms, a second press is still meant for the row that has gone. */
-const HASTE = 600;
+const DOUBLE_TAP_TIME = 600;
 
 /** Tells that no row has come or gone just now. The next one moves under the finger that has pressed "Remove". */
 function useIsAtRest(count: number): boolean {
   const [restingCount, setRestingCount] = useState(count);
   useEffect(() => {
-    const timer = setTimeout(() => setRestingCount(count), HASTE);
+    const timer = setTimeout(() => setRestingCount(count), DOUBLE_TAP_TIME);
     return () => clearTimeout(timer);
   }, [count]);
   return restingCount === count;

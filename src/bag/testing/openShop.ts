@@ -135,15 +135,3 @@ export function openShop() {
     },
   };
 }
-
-/** A moment that the test chooses. */
-export function createMoment() {
-  let come = () => undefined as void;
-  const moment = new Promise<void>(resolve => (come = resolve));
-  return { moment, come };
-}
-
-/** Lets everything happen that waits for no moment. */
-export async function settle() {
-  for (let turn = 0; turn < 10; turn += 1) await new Promise(resolve => setTimeout(resolve, 0));
-}

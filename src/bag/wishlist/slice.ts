@@ -3,7 +3,7 @@ import type { WishlistLine } from '@/catalog/model/types';
 import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
 import type { UserState } from '@/session/userState';
 import { createAction, createReducer, on } from '@/store/slice';
-import { anew, stored } from '@/store/stored';
+import { stored, transient } from '@/store/stored';
 
 import { wishlistShape } from './requests';
 import type { WishlistData } from './requests';
@@ -35,10 +35,10 @@ export const INITIAL_WISHLIST_STATE: WishlistState = {
 
 export const transformUserWishlist = stored(INITIAL_WISHLIST_STATE, {
   data: wishlistShape,
-  isLoading: anew,
-  error: anew,
-  loadingById: anew,
-  errorsById: anew,
+  isLoading: transient,
+  error: transient,
+  loadingById: transient,
+  errorsById: transient,
 });
 
 type Success = { productId: number; data: WishlistData };

@@ -7,9 +7,10 @@ import { makeEntry } from '@/catalog/testing/products';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { AppProviders } from '@/testing/openApp';
+import { createDeferred, flushPromises } from '@/testing/promises';
 
 import { doFetchBagDetails, doMoveItemFromCartToWishlist } from '../operations';
-import { createMoment, openShop, settle } from '../testing/openShop';
+import { openShop } from '../testing/openShop';
 import { deFetchWishlistData, doPostWishlistItem } from './operations';
 import { doFetchWishlistSuccess, getIsItemInWishlist } from './slice';
 import { WishlistIcon } from './WishlistIcon';
@@ -46,7 +47,7 @@ async function drawHeart(likes: (typeof LIKED)[] = [], context?: ProductTileCont
     // Presses are debounced.
     jest.spyOn(performance, 'now').mockReturnValue((now += 1000));
     await userEvent.setup().press(screen.getByRole('button'));
-    await act(settle);
+    await act(flushPromises);
   };
   return { ...shop, press };
 }
@@ -92,11 +93,11 @@ test.each([
 
 test('hearts on several products all stay, and a slow one holds up no other', async () => {
   const shop = openShop();
-  const { moment, come } = createMoment();
-  shop.trouble('POST', { answerWaits: moment });
+  const { promise, resolve } = createDeferred();
+  shop.trouble('POST', { answerWaits: promise });
   const slow = shop.run(add(17));
   await Promise.all([18, 19].map(productId => shop.run(add(productId))));
-  come();
+  resolve();
   await slow;
   expect([17, 18, 19].map(productId => isLiked(shop, productId))).toEqual([true, true, true]);
 });
@@ -105,13 +106,13 @@ test('a shopper who signs in while a wishlist is fetched gets the own one, with 
   const shop = openShop();
   shop.addElsewhere('guest-wishlist', LIKED);
   shop.addElsewhere('my-wishlist', { ...LIKED, productId: 18 });
-  const { moment, come } = createMoment();
-  shop.trouble('GET', { answerWaits: moment });
+  const { promise, resolve } = createDeferred();
+  shop.trouble('GET', { answerWaits: promise });
   const fetches = [shop.run(deFetchWishlistData())];
-  await settle();
+  await flushPromises();
   shop.logIn();
   fetches.push(shop.run(deFetchWishlistData()));
-  come();
+  resolve();
   await Promise.all(fetches);
   expect([17, 18].map(productId => isLiked(shop, productId))).toEqual([true, true]);
   expect(shop.getState().user.wishlist.isLoading).toBe(false);

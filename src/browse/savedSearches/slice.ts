@@ -4,7 +4,7 @@ import { flag, id, idAsText, list, maybe, number, oneOf, orElse, record, recordO
 import type { Shape } from '@/api/shapes';
 import { genderShape } from '@/catalog/model/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
-import { anew, stored } from '@/store/stored';
+import { stored, transient } from '@/store/stored';
 
 import type { FilterFacet } from '../filters/types';
 import { DEFAULT_SELECTION } from '../sort/options';
@@ -130,8 +130,8 @@ const savedSearchShape: Shape<SavedSearch> = record({
 
 export const savedSearchesTransform = stored(INITIAL_SAVED_SEARCHES_STATE, {
   queries: queries => renewKeys(recordOf(savedSearchShape)(queries)),
-  isConfirmationBannerVisible: anew,
-  isEditing: anew,
+  isConfirmationBannerVisible: transient,
+  isEditing: transient,
 });
 
 /** All below take the `savedSearches` slice. */

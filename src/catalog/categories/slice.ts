@@ -4,7 +4,7 @@ import type { Failure } from '@/api/errors/failure';
 import { list, maybe, number, orElse, record, recordOf } from '@/api/shapes';
 import type { Shape } from '@/api/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
-import { anew, stored } from '@/store/stored';
+import { stored, transient } from '@/store/stored';
 
 import { FilterType } from '../model/enumerations';
 import { doClearProductStore } from '../products/slice';
@@ -74,12 +74,12 @@ const storedList: Shape<CategoryList> = value =>
   toCategoryList(record({ result: list(categoryShape) })(value).result);
 
 const storedCategories = stored(INITIAL_CATEGORIES_STATE, {
-  error: anew,
-  isLoading: anew,
+  error: transient,
+  isLoading: transient,
   top: storedList,
   all: storedList,
-  meta: record({ updatedAt: maybe(number), isFetchingSizeScalesById: orElse(anew, {}) }),
-  sizeScaleById: record({ data: recordOf(list(sizeScaleShape)), isFetching: maybe(anew) }),
+  meta: record({ updatedAt: maybe(number), isFetchingSizeScalesById: orElse(transient, {}) }),
+  sizeScaleById: record({ data: recordOf(list(sizeScaleShape)), isFetching: maybe(transient) }),
 });
 
 /** The lists share one stamp: when one of them is gone, both are asked for again. */

@@ -45,7 +45,7 @@ type Props = {
   thumbnailUrl?: string;
   details: Record<string, string>;
   /** The details won't change any more, so what stands below them can come. */
-  areDetailsSettled: boolean;
+  areDetailsFinal: boolean;
   isLoading: boolean;
   /** Of the last fetch of the product. */
   errorMessage?: string;
@@ -59,7 +59,7 @@ export function ProductPage({
   head,
   thumbnailUrl,
   details,
-  areDetailsSettled,
+  areDetailsFinal,
   isLoading,
   errorMessage,
 }: Props) {
@@ -193,7 +193,7 @@ export function ProductPage({
               <MKText mBpx={DEFAULT_PAD_VERTICAL} text={product?.result.description} />
               <DetailsTable details={details} />
             </MKView>
-            {product && hasSlidIn && areDetailsSettled && <Recommendations product={product} />}
+            {product && hasSlidIn && areDetailsFinal && <Recommendations product={product} />}
           </MKScrollView>
         </Coverable>
       </Coverable>

@@ -36,7 +36,7 @@ export function useProductHead(productId: number, product?: ProductDetails, tapp
   }, [product, tapped, hasSilentSale, content, label, lowestPriceWithoutDiscount, discountRate]);
 
   const details = useMemo(() => (product ? describeProduct(product, content) : {}), [product, content]);
-  return { head, details, areDetailsSettled: !isPending };
+  return { head, details, areDetailsFinal: !isPending };
 }
 
 /** The shop's editors may have given the product another name than the platform knows. */

@@ -3,7 +3,7 @@ import { createSelector } from 'reselect';
 import type { Failure } from '@/api/errors/failure';
 import { maybe, number, orElse, record, recordOf } from '@/api/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
-import { anew, stored } from '@/store/stored';
+import { stored, transient } from '@/store/stored';
 
 import { productDetailsShape } from '../model/shapes';
 import type { ProductDetails } from '../model/types';
@@ -43,14 +43,14 @@ export const INITIAL_PRODUCTS_STATE: ProductsState = {
 
 /** A size scale that is marked as being fetched would never be asked for again. */
 const storedSizeScale = record({
-  isLoading: orElse(anew, false),
+  isLoading: orElse(transient, false),
   data: maybe(sizeScaleMappingShape),
-  error: maybe(anew),
+  error: maybe(transient),
 });
 
 export const productsTransform = stored(INITIAL_PRODUCTS_STATE, {
-  errors: anew,
-  loadingById: anew,
+  errors: transient,
+  loadingById: transient,
   byId: recordOf(productDetailsShape),
   meta: recordOf(record({ updatedAt: maybe(number) })),
   sizeScaleById: recordOf(storedSizeScale),

@@ -49,7 +49,7 @@ const MOST_KEPT = 5;
 const without = (payments: UnsettledPayment[], orderId: number) =>
   payments.filter(({ order }) => order.id !== orderId);
 
-/** Kept over restarts, apart from the checkouts, which begin anew each time they open. */
+/** Kept over restarts, apart from the checkouts, which begin again each time they open. */
 export const unsettledPaymentsReducer = createReducer<UnsettledPayment[]>(
   [],
   [

@@ -4,7 +4,7 @@ import { TouchableHighlight } from 'react-native';
 import type { GestureResponderEvent, TouchableHighlightProps } from 'react-native';
 import { Colors } from '@/styles/colors';
 
-import { usePressGate } from './usePressGate';
+import { useDebouncedPress } from './useDebouncedPress';
 
 export interface HiTouchProps extends TouchableHighlightProps {
   /** The debounce time of presses, in ms; fixed for the touchable's life. */
@@ -26,7 +26,7 @@ export const HiTouch = memo(function HiTouch({
   'aria-selected': selected,
   ...rest
 }: HiTouchProps) {
-  const doesCount = usePressGate(debounceTime);
+  const doesCount = useDebouncedPress(debounceTime);
 
   const handleOnPress = (event: GestureResponderEvent) => {
     if (doesCount(event)) onPress?.(event);

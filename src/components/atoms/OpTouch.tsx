@@ -5,7 +5,7 @@ import { HitArea } from '@/platform/hitArea';
 import { getViewStyleFromProps } from '@/styles/viewStyle';
 import type { ViewStyleProps } from '@/styles/viewStyle';
 
-import { usePressGate } from './usePressGate';
+import { useDebouncedPress } from './useDebouncedPress';
 
 export interface OpTouchProps extends Omit<TouchableOpacityProps, keyof ViewStyleProps>, ViewStyleProps {
   /** Off: presses aren't debounced. */
@@ -28,7 +28,7 @@ export const OpTouch = memo(function OpTouch({
   accessibilityRole = onPress && accessible !== false ? 'button' : undefined,
   ...rest
 }: OpTouchProps) {
-  const doesCount = usePressGate(debounceTime);
+  const doesCount = useDebouncedPress(debounceTime);
 
   const handleOnPress = (event: GestureResponderEvent) => {
     if (!shouldDebounce || doesCount(event)) onPress?.(event);

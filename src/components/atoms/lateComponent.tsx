@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
 
 /** Until the next attempt. */
-const PAUSE = 3000;
+const RETRY_DELAY = 3000;
 
 /**
  * A component whose code is loaded when it is needed, and asked for again until it comes. Nothing stands in for it
@@ -20,7 +20,7 @@ export function lateComponent<Props extends object>(load: () => Promise<Componen
         void load().then(
           loaded => setContent(() => loaded),
           () => {
-            timer = setTimeout(attempt, PAUSE);
+            timer = setTimeout(attempt, RETRY_DELAY);
           },
         );
       attempt();

@@ -60,14 +60,14 @@ function getTabOptions(routeName: keyof HomeTabParams): BottomTabNavigationOptio
 /** All tabs are there from the start, but the visible one renders before the others. */
 function TabLayout({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
-  const [isDrawn, setIsDrawn] = useState(isFocused);
-  if (isFocused && !isDrawn) setIsDrawn(true);
+  const [isRendered, setIsRendered] = useState(isFocused);
+  if (isFocused && !isRendered) setIsRendered(true);
 
   useEffect(() => {
-    void whenIdle().then(() => startTransition(() => setIsDrawn(true)));
+    void whenIdle().then(() => startTransition(() => setIsRendered(true)));
   }, []);
 
-  return <>{isDrawn && children}</>;
+  return <>{isRendered && children}</>;
 }
 
 /** The four tabs that everything else opens on top of. */

@@ -1,5 +1,5 @@
 /** How long, in ms, the first screen may take to render below the splash. */
-export const DRAWING_TIME = 0;
+export const RENDER_TIME = 0;
 
 /** The page comes with the picture on it; it fades and goes. */
 export async function hideBootSplash(): Promise<void> {

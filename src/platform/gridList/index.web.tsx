@@ -7,7 +7,7 @@ import { fill, GridRow } from './GridRow.web';
 import { createRowHeights } from './rowHeights';
 import type { RowHeights } from './rowHeights';
 import type { GridListProps } from './types';
-import { useDrawnRows } from './useDrawnRows.web';
+import { useRenderedRows } from './useRenderedRows.web';
 import { INDICATOR_HEIGHT, usePullToRefresh } from '../refreshControl/usePullToRefresh.web';
 
 const ITEMS_AT_FIRST = 10;
@@ -57,7 +57,7 @@ export const GridList = <Item,>({ scrollEnabled = true, ...props }: GridListProp
 
 function ScrollingGrid<Item>(props: GridListProps<Item>) {
   const { data, numColumns, onEndReached, initialNumToRender = ITEMS_AT_FIRST } = props;
-  const { scroller, start, heightBefore, heightAfter, ...drawn } = useDrawnRows({
+  const { scroller, start, heightBefore, heightAfter, ...rendered } = useRenderedRows({
     rowCount: Math.ceil(data.length / numColumns),
     rowsAtFirst: Math.ceil(initialNumToRender / numColumns),
     endThreshold: props.onEndReachedThreshold ?? END_THRESHOLD,
@@ -77,7 +77,7 @@ function ScrollingGrid<Item>(props: GridListProps<Item>) {
       {fill(props.ListHeaderComponent)}
       {data.length === 0 && fill(props.ListEmptyComponent)}
       <View ref={start as never} style={{ height: heightBefore }} />
-      <Rows {...props} {...drawn} />
+      <Rows {...props} {...rendered} />
       <View style={{ height: heightAfter }} />
       {fill(props.ListFooterComponent)}
     </ScrollView>

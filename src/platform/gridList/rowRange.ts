@@ -9,9 +9,9 @@ const overlaps = (a: RowRange, b: RowRange) => a.first < b.end && b.first < a.en
  * The next step from the rows that are rendered to those that should be. Rows that aren't wanted go at once; new ones
  * come one at a time, so that no step keeps the page from scrolling: first those that are seen, then those around.
  */
-export function stepTowards(drawn: RowRange, wanted: RowRange, seen: RowRange): RowRange {
-  if (!overlaps(drawn, seen)) return { first: seen.first, end: Math.min(seen.first + 1, wanted.end) };
-  const kept = { first: clamp(drawn.first, wanted), end: clamp(drawn.end, wanted) };
+export function stepTowards(rendered: RowRange, wanted: RowRange, seen: RowRange): RowRange {
+  if (!overlaps(rendered, seen)) return { first: seen.first, end: Math.min(seen.first + 1, wanted.end) };
+  const kept = { first: clamp(rendered.first, wanted), end: clamp(rendered.end, wanted) };
 
   const isMissingBelow = kept.end < wanted.end;
   const isMissingAbove = kept.first > wanted.first;

@@ -1,7 +1,7 @@
 import { holdConnection, REST } from './connections';
 
 /** After so many refusals in a row a service is left alone for a while; no answer at all weighs as much. */
-const PATIENCE = 3;
+const MOST_FAILURES = 3;
 
 const isAnswered = (failure: unknown) => !!(failure as { response?: unknown } | null)?.response;
 
@@ -14,7 +14,7 @@ export function createOutbox(rest = REST) {
   let failures = 0;
   let restsUntil = 0;
 
-  return function sendInLine<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+  return function enqueue<Answer>(send: () => Promise<Answer>): Promise<Answer> {
     const result = last.then(async () => {
       if (Date.now() < restsUntil) throw new Error('The service is left alone for a while');
       try {
@@ -22,8 +22,8 @@ export function createOutbox(rest = REST) {
         failures = 0;
         return answer;
       } catch (failure) {
-        failures += isAnswered(failure) ? 1 : PATIENCE;
-        if (failures >= PATIENCE) restsUntil = Date.now() + rest;
+        failures += isAnswered(failure) ? 1 : MOST_FAILURES;
+        if (failures >= MOST_FAILURES) restsUntil = Date.now() + rest;
         throw failure;
       }
     });

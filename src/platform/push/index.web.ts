@@ -33,10 +33,10 @@ async function patchDevice(change: DeviceChange) {
 }
 
 /** One change after the other, so that a tag that is set and removed stays removed. */
-const sendInLine = createOutbox();
+const enqueue = createOutbox();
 let lastChange: Promise<unknown> = Promise.resolve();
 function changeDevice(change: DeviceChange) {
-  lastChange = sendInLine(() => patchDevice(change)).catch(() => undefined);
+  lastChange = enqueue(() => patchDevice(change)).catch(() => undefined);
 }
 
 const opened = createInbox<NotificationData>();

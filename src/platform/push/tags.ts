@@ -25,7 +25,7 @@ type PushTag =
   | 'abandonedProductLastViewedAt';
 
 /** What the service makes of a tag is its own business. */
-async function contain(act: () => unknown) {
+async function ignoreFailure(act: () => unknown) {
   try {
     await act();
   } catch {
@@ -36,8 +36,9 @@ async function contain(act: () => unknown) {
 /** Adds or replaces tags on what the push service keeps of this device. */
 export function setOneSignalTags(tags: Partial<Record<PushTag, string | number>>): void {
   const texts = Object.entries(withoutSecrets(tags)).map(([name, value]) => [name, String(value)]);
-  void contain(() => pushService.sendTags(Object.fromEntries(texts)));
+  void ignoreFailure(() => pushService.sendTags(Object.fromEntries(texts)));
 }
 
 /** Deletes one tag. */
-export const removeOneSignalTags = (name: PushTag): void => void contain(() => pushService.deleteTag(name));
+export const removeOneSignalTags = (name: PushTag): void =>
+  void ignoreFailure(() => pushService.deleteTag(name));

@@ -10,7 +10,7 @@ const isListening = settings.BASE_URL === localOrigin() + LOCAL_PATHS.platform;
 
 const TIME_LIMIT = 10000;
 
-const sendInLine = createOutbox();
+const enqueue = createOutbox();
 /** The calls that are still to be told, each as JSON. */
 let waiting: string[] = [];
 
@@ -37,7 +37,7 @@ globalThis.addEventListener?.('pagehide', () => {
 
 async function tell() {
   await whenIdle();
-  await sendInLine(post).catch(() => {
+  await enqueue(post).catch(() => {
     waiting = [];
   });
 }

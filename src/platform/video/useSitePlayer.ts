@@ -5,7 +5,7 @@ import type { SiteVideoProps } from './types';
 import { usePlayInSight } from './usePlayInSight';
 
 const GREETING_INTERVAL = 500;
-const PATIENCE = 15000;
+const LOAD_TIMEOUT = 15000;
 
 /** Speaks to the player in a frame that the caller renders. Returns the handler of the frame's messages. */
 export function useSitePlayer(props: SiteVideoProps, post: (message: string) => void) {
@@ -30,7 +30,7 @@ export function useSitePlayer(props: SiteVideoProps, post: (message: string) => 
       return;
     }
     const greeting = setInterval(player.greet, GREETING_INTERVAL);
-    const patience = setTimeout(() => tellError(), PATIENCE);
+    const patience = setTimeout(() => tellError(), LOAD_TIMEOUT);
     return () => {
       clearInterval(greeting);
       clearTimeout(patience);

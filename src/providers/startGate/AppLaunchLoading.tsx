@@ -18,7 +18,7 @@ import { useStartGateError } from './useStartGateError';
 
 const LOGO = { width: convertWidth(253.5), height: convertWidth(30), marginBottom: DEFAULT_PAD_VERTICAL };
 /** How long, in ms, a shopper waits before a restart is offered. */
-const PATIENCE = 12000;
+const RESTART_OFFER_DELAY = 12000;
 const CONTENT = { paddingHorizontal: DEFAULT_PAD_HORIZONTAL };
 
 /** Shown while the start gate is closed; the boot splash covers it as long as the start goes well. */
@@ -36,7 +36,7 @@ export function AppLaunchLoading() {
 
 /** A platform that never answers shows as a failure only after minutes; a fresh start needn't wait for it. */
 function StillLoading() {
-  const hasWaitedLong = useTrueAfter(PATIENCE);
+  const hasWaitedLong = useTrueAfter(RESTART_OFFER_DELAY);
   return (
     <>
       <LoadingSpinner size="large" />

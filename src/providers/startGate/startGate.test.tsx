@@ -14,7 +14,7 @@ import { persistor, store } from '../store';
 import { AppWithOVC } from './AppWithOVC';
 
 jest.mock('@/platform/restart');
-jest.mock('@/platform/bootSplash', () => ({ hideBootSplash: () => Promise.resolve(), DRAWING_TIME: 0 }));
+jest.mock('@/platform/bootSplash', () => ({ hideBootSplash: () => Promise.resolve(), RENDER_TIME: 0 }));
 
 const GUEST = { id: 7, expiryDate: '2099-01-01T00:00:00Z', bagId: 'b', wishlistId: 'w' };
 const ACCOUNT = { id: 1, email: 'robin@b.c', name: 'Robin Lee', bagId: 'my-bag', wishlistId: 'my-wishlist' };

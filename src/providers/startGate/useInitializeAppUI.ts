@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { DRAWING_TIME, hideBootSplash } from '@/platform/bootSplash';
+import { RENDER_TIME, hideBootSplash } from '@/platform/bootSplash';
 import { fontsReady } from '@/styles/fonts';
 
 import { firstScreenReady } from './firstScreen';
@@ -24,7 +24,7 @@ export function useInitializeAppUI(shouldFullAppRender: boolean): boolean {
   useEffect(() => {
     const becomeReady = () => {
       setIsUIInitialized(true);
-      void firstScreenReady().then(() => hideSplashScreen(DRAWING_TIME));
+      void firstScreenReady().then(() => hideSplashScreen(RENDER_TIME));
     };
     if (shouldFullAppRender) {
       becomeReady();

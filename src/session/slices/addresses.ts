@@ -1,6 +1,6 @@
 import { list } from '@/api/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
-import { anew, stored } from '@/store/stored';
+import { stored, transient } from '@/store/stored';
 import { savedAddressShape } from '@/types/checkout';
 import type { SavedAddress } from '@/types/checkout';
 
@@ -70,9 +70,9 @@ export const addressReducer = createReducer(INITIAL_ADDRESS_STATE, [
 ]);
 
 export const transformUserAddress = stored(INITIAL_ADDRESS_STATE, {
-  postingAddressStatus: anew,
-  deletingAddressStatus: anew,
-  fetchingAddressStatus: anew,
+  postingAddressStatus: transient,
+  deletingAddressStatus: transient,
+  fetchingAddressStatus: transient,
   addresses: list(savedAddressShape),
 });
 

@@ -5,7 +5,7 @@ import { id, list, maybe, number, orElse, record, recordOf, text } from '@/api/s
 import type { ValueOf } from '@/api/shapes';
 import { orderLineShape } from '@/catalog/model/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
-import { anew, stored } from '@/store/stored';
+import { stored, transient } from '@/store/stored';
 import { checkoutAddressShape } from '@/types/checkout';
 
 import { doLoginSuccess, doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '../actions';
@@ -107,10 +107,10 @@ export const ordersReducer = combineReducers({
 export const transformUserOrders = stored<OrdersState>(
   { summariesLoading: false, summariesError: null, byId: NO_ORDERS, loadingById: {}, errorsById: {} },
   {
-    summariesLoading: anew,
-    summariesError: anew,
+    summariesLoading: transient,
+    summariesError: transient,
     byId: stored(NO_ORDERS, { summary: recordOf(orderSummaryShape), full: recordOf(orderDetailsShape) }),
-    loadingById: anew,
-    errorsById: anew,
+    loadingById: transient,
+    errorsById: transient,
   },
 );

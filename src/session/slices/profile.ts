@@ -4,7 +4,7 @@ import { createSelector, lruMemoize } from 'reselect';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
 import { createReducer, on } from '@/store/slice';
-import { anew, stored } from '@/store/stored';
+import { stored, transient } from '@/store/stored';
 
 import * as actions from '../actions';
 import { accountShape, guestShape } from '../requests';
@@ -103,7 +103,7 @@ export const ovcProfileReducer = createReducer(INITIAL_PROFILE_STATE, [
 
 export const transformUserProfile = stored<OvcProfileState>(
   { ...INITIAL_PROFILE_STATE, error: '' },
-  { error: anew, isLoading: anew, guest: guestShape, registered: accountShape },
+  { error: transient, isLoading: transient, guest: guestShape, registered: accountShape },
 );
 
 /** A guest with less time left than this is replaced, so that none runs out while someone shops. */

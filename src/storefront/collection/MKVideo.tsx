@@ -69,7 +69,7 @@ export function MKVideo({
   const time = useRef(0);
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const isInSight = useIsInSight(box);
-  const isSettled = useInteractionManager();
+  const hasSlidIn = useInteractionManager();
   const isLeaving = useIsLeaving();
 
   const siteVideoId = videoProvider === 'Youtube' ? getSiteVideoId(videoSource) : undefined;
@@ -94,7 +94,7 @@ export function MKVideo({
       {isPlayable && (
         <View style={StyleSheet.absoluteFill}>
           {siteVideoId
-            ? isSettled &&
+            ? hasSlidIn &&
               !isLeaving && (
                 <SiteVideo
                   {...player}

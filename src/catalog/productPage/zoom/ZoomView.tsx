@@ -71,7 +71,7 @@ export function ZoomView({
     if (isNowZoomed) onDepartFromScale();
     else onReturnToScale();
   };
-  const settle = () => {
+  const moveIntoPlace = () => {
     if (isAtRest(view.current)) glideTo(RESTING_VIEW);
     tellWhetherZoomed(!isAtRest(view.current));
   };
@@ -89,7 +89,7 @@ export function ZoomView({
     onActivate: () => tellWhetherZoomed(true),
     onUpdate: ({ scaleChange, focalX, focalY }) =>
       show(zoomAt(view.current, scaleChange, fromMiddle(focalX, focalY), frame.current)),
-    onDeactivate: settle,
+    onDeactivate: moveIntoPlace,
   });
   const pan = usePanGesture({
     ...browserOptions,

@@ -1,6 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { settle } from '@/bag/testing/openShop';
 import { losing, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
 import { useCheckoutStore } from '@/checkout/new/store/useCheckoutStore';
 import { featureFlags, resetFlagCache, stringFlags } from '@/featureFlags/flags';
@@ -8,6 +7,7 @@ import { errorTexts } from '@/localization/texts/errorTexts';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { doFetchCountrySettings, doFetchStateSettings } from '@/ovcConfig/operations';
 import { paymentSheet } from '@/testing/platform/paymentRequest';
+import { flushPromises } from '@/testing/promises';
 
 import { postCheckout, quickPatchCheckout } from '../orderRequests';
 import { makeApplePayRequestFromCartOrPDP } from './expressPurchase';
@@ -203,7 +203,7 @@ describe('the whole bag', () => {
     const change = goTo(region);
     await waitFor(() => expect(app.answers[PATCH]).toBe(patch));
     pay(shippingContact);
-    await settle();
+    await flushPromises();
     letPass();
     await change;
   }

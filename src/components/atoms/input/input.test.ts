@@ -34,7 +34,7 @@ test('postal codes with letters get a keyboard with letters', () => {
   expect(getKeyboardSettings(getInputKinds('zipCode')).keyboardType).toBe('default');
 });
 
-const judge = (input: MKInputProps, value: string, circumstances = {}) =>
+const validate = (input: MKInputProps, value: string, circumstances = {}) =>
   getIsValid(input, getInputKinds(input.stateKey), value, {
     isLenient: false,
     hasUnfocused: true,
@@ -61,12 +61,12 @@ test.each([
   ['region', 'Oregon', true],
   ['feedback', '', true],
 ])('%s "%s" is valid: %p', (stateKey, value, isValid) => {
-  expect(judge({ stateKey, onChangeText: () => {} }, value)).toBe(isValid);
+  expect(validate({ stateKey, onChangeText: () => {} }, value)).toBe(isValid);
 });
 
 test('any postal code will do in China', () => {
   mockRegion = 'CN';
-  expect(judge({ stateKey: 'zipCode' }, 'SW1A 1AA')).toBe(true);
+  expect(validate({ stateKey: 'zipCode' }, 'SW1A 1AA')).toBe(true);
 });
 
 test.each<[string, MKInputProps, string, object, boolean]>([
@@ -104,7 +104,7 @@ test.each<[string, MKInputProps, string, object, boolean]>([
   ],
   ['the last finding stands', { stateKey: 'email' }, 'a@b.co', { lastIsValid: false }, false],
 ])('%s', (_, input, value, circumstances, isValid) => {
-  expect(judge(input, value, circumstances)).toBe(isValid);
+  expect(validate(input, value, circumstances)).toBe(isValid);
 });
 
 test('a star in the label makes an input required, or the mark that its owner uses', () => {

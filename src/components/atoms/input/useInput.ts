@@ -26,17 +26,17 @@ export function useInput(props: MKInputProps) {
   }));
   const [hasUnfocused, setHasUnfocused] = useState(false);
   const [ownText, setOwnText] = useState(props.value ?? '');
-  const [ownIsValid, setOwnIsValid] = useState(() => judge(ownText));
+  const [ownIsValid, setOwnIsValid] = useState(() => validate(ownText));
 
   const value = isControlled ? readGivenValue(props) : ownText;
 
-  function judge(text: string) {
+  function validate(text: string) {
     return getIsValid(props, kinds, text, { isLenient: false, hasUnfocused });
   }
   const report = (text: string, isValid: boolean) =>
     assignValueAndValidity?.({ stateKey, isValid, value: text });
 
-  const reportAsItStands = useEffectEvent(() => report(value, isControlled ? judge(value) : ownIsValid));
+  const reportAsItStands = useEffectEvent(() => report(value, isControlled ? validate(value) : ownIsValid));
   // An owner that keeps the text learns its validity once the text has come back.
   const returnedText = isControlled && value;
   const isLeftAlone = isControlled && hasUnfocused;
@@ -44,7 +44,7 @@ export function useInput(props: MKInputProps) {
 
   const changeText = (text: string) => {
     if (onChangeText) return onChangeText(text, stateKey);
-    const isValid = judge(text);
+    const isValid = validate(text);
     setOwnText(text);
     setOwnIsValid(isValid);
     report(text, isValid);

@@ -16,7 +16,7 @@ import { WIDTH } from '@/styles/dimensions';
 import { SharedStyles } from '@/styles/layout';
 import { DEFAULT_SCROLL_VIEW_PROPS, SNAPPING_FULL_SCREEN_FLAT_LIST_PROPS } from '@/styles/lists';
 
-import { outOfReach } from '../overlays/outOfReach';
+import { inertProps } from '../overlays/layers';
 import { PageDots } from './PageDots';
 import { getItemAt, getPositionOf, getShownItems, isCopy } from './pages';
 
@@ -56,7 +56,7 @@ const hideCopies =
   <Item,>(renderItem: ListRenderItem<Item>, count: number): ListRenderItem<Item> =>
   info =>
     isCopy({ isLooping: true, count }, info.index) ? (
-      <View {...outOfReach(true)} style={styles.copy}>
+      <View {...inertProps(true)} style={styles.copy}>
         {renderItem(info)}
       </View>
     ) : (

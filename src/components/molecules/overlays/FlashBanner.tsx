@@ -12,7 +12,7 @@ import { HEIGHT, WIDTH } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 import { FLASH_BANNER_PTEXT } from '@/styles/typeScales';
 
-import { outOfReach } from './outOfReach';
+import { inertProps } from './layers';
 
 export interface FlashBannerProps {
   visible: boolean;
@@ -82,7 +82,7 @@ export function FlashBanner({
   return (
     <View style={styles.place}>
       <AnimatableView
-        {...outOfReach(!visible)}
+        {...inertProps(!visible)}
         duration={duration}
         easing="ease-in-out"
         onLayout={measure}

@@ -1,11 +1,14 @@
 import { createContext, useContext, useEffect, useReducer } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ViewProps } from 'react-native';
 
 import { useBackPress } from '@/hooks/useBackPress';
 import { useFocusScope } from '@/platform/focusScope';
 
-import { outOfReach } from './outOfReach';
+/** Properties that keep a hidden view from pointers, the keyboard and screen readers. */
+export const inertProps = (isHidden: boolean): ViewProps =>
+  ({ 'aria-hidden': isHidden, inert: isHidden, pointerEvents: isHidden ? 'none' : 'auto' }) as ViewProps;
 
 const CountOpenLayers = createContext<(change: 1 | -1) => void>(() => undefined);
 
@@ -40,7 +43,7 @@ export function useLayer(isVisible: boolean, onRequestClose?: () => void) {
     return () => countOpenLayers(-1);
   }, [isVisible, countOpenLayers]);
 
-  return { ...outOfReach(!isVisible), ref: scope, role: 'dialog' } as const;
+  return { ...inertProps(!isVisible), ref: scope, role: 'dialog' } as const;
 }
 
 const styles = StyleSheet.create({ content: { flex: 1 } });

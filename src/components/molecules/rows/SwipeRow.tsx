@@ -6,7 +6,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { COMMON_SWIPE_LIST_PROPS, RIGHT_SWIPE_OPEN_VALUE } from '@/styles/lists';
 
-import { outOfReach } from '../overlays/outOfReach';
+import { inertProps } from '../overlays/layers';
 import { createSwipe } from './createSwipe';
 import type { SwipeOptions } from './createSwipe';
 
@@ -58,7 +58,7 @@ export function SwipeRow({
         {children}
       </Animated.View>
       <View
-        {...(!isSwipeable && outOfReach(true))}
+        {...(!isSwipeable && inertProps(true))}
         onBlur={() => setHasFocusBehind(false)}
         onFocus={() => setHasFocusBehind(true)}
         style={StyleSheet.absoluteFill}>

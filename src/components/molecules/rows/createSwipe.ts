@@ -34,7 +34,7 @@ export function createSwipe(initialOptions: SwipeOptions) {
 
   offset.addListener(({ value }) => options.onValueChange?.(value));
 
-  const settle = (place: number) => {
+  const springTo = (place: number) => {
     rest = place;
     Animated.spring(offset, {
       toValue: place,
@@ -55,7 +55,7 @@ export function createSwipe(initialOptions: SwipeOptions) {
     const isTap = Math.abs(dx) < SHORTEST_MOVE;
     const isOpen = rest < 0 ? way > -TURNING_POINT && !isTap : way > TURNING_POINT;
     swallowNextClick();
-    settle(isOpen ? options.openValue : 0);
+    springTo(isOpen ? options.openValue : 0);
   };
   const responder = PanResponder.create({
     onStartShouldSetPanResponderCapture: () => {
@@ -66,7 +66,7 @@ export function createSwipe(initialOptions: SwipeOptions) {
     onMoveShouldSetPanResponder: isSwipe,
     onPanResponderMove: (_, { dx }) => offset.setValue(Math.min(rest + dx, 0)),
     onPanResponderRelease: release,
-    onPanResponderTerminate: () => settle(rest),
+    onPanResponderTerminate: () => springTo(rest),
     onPanResponderTerminationRequest: () => false,
   });
 
@@ -76,9 +76,9 @@ export function createSwipe(initialOptions: SwipeOptions) {
     setOptions(given: SwipeOptions) {
       options = given;
     },
-    open: () => settle(options.openValue),
+    open: () => springTo(options.openValue),
     close() {
-      if (rest < 0) settle(0);
+      if (rest < 0) springTo(0);
     },
   };
 }

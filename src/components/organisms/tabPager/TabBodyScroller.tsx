@@ -3,11 +3,11 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { outOfReach } from '@/components/molecules/overlays/outOfReach';
 import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { Colors } from '@/styles/colors';
 import { WIDTH } from '@/styles/dimensions';
 
+import { inertProps } from '../../molecules/overlays/layers';
 import { createPager } from './createPager';
 import type { PageArea } from './createPager';
 import { getStripStops } from './strip';
@@ -82,7 +82,7 @@ export function TabBodyScroller<Item>({
   const renderPage = (item: Item, page: number) => (
     <Animated.View
       key={titles[page]}
-      {...outOfReach(page !== index)}
+      {...inertProps(page !== index)}
       {...(page === index && pager.pageHandlers)}
       style={[
         styles.page,

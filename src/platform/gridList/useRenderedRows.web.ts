@@ -19,14 +19,14 @@ type Options = {
  * Decides which rows of a list exist. They follow the scrolling by one row a frame, so that however fast the list
  * goes by, the page answers.
  */
-export function useDrawnRows({ rowCount, rowsAtFirst, endThreshold, onEndReached }: Options) {
+export function useRenderedRows({ rowCount, rowsAtFirst, endThreshold, onEndReached }: Options) {
   const scroller = useRef<HTMLElement>(null);
   /** The element before the first row. */
   const start = useRef<HTMLElement>(null);
   const frame = useRef<number>(undefined);
   const rowCountAtEnd = useRef<number>(undefined);
   const [heights] = useState(createRowHeights);
-  const [drawn, setDrawn] = useState<RowRange>({ first: 0, end: rowsAtFirst });
+  const [rendered, setRendered] = useState<RowRange>({ first: 0, end: rowsAtFirst });
 
   const findRows = (from: number, until: number): RowRange => ({
     first: heights.findRow(from, rowCount),
@@ -47,9 +47,9 @@ export function useDrawnRows({ rowCount, rowsAtFirst, endThreshold, onEndReached
     const top = view.scrollTop - (start.current?.offsetTop ?? 0);
     const bottom = top + view.clientHeight;
     const margin = MARGIN * view.clientHeight;
-    const next = stepTowards(drawn, findRows(top - margin, bottom + margin), findRows(top, bottom));
+    const next = stepTowards(rendered, findRows(top - margin, bottom + margin), findRows(top, bottom));
     // Drawn bit by bit, between the frames.
-    if (!isSameRange(drawn, next)) startTransition(() => setDrawn(next));
+    if (!isSameRange(rendered, next)) startTransition(() => setRendered(next));
     watchEnd(view);
   });
 
@@ -60,8 +60,8 @@ export function useDrawnRows({ rowCount, rowsAtFirst, endThreshold, onEndReached
     });
   });
 
-  // Every step that was drawn asks for the next one.
-  useEffect(() => follow(), [drawn, rowCount]);
+  // Every step that was rendered asks for the next one.
+  useEffect(() => follow(), [rendered, rowCount]);
 
   useEffect(() => {
     const view = scroller.current;
@@ -77,8 +77,8 @@ export function useDrawnRows({ rowCount, rowsAtFirst, endThreshold, onEndReached
     };
   }, []);
 
-  const first = Math.min(drawn.first, rowCount);
-  const end = Math.min(drawn.end, rowCount);
+  const first = Math.min(rendered.first, rowCount);
+  const end = Math.min(rendered.end, rowCount);
   return {
     scroller,
     start,

@@ -2,7 +2,7 @@
  * Debounces on the leading edge: the first call passes, those that follow within the wait don't. A stopped call
  * starts the wait again, so a burst of taps acts once, however long it lasts.
  */
-export function createGate(wait: number): () => boolean {
+export function createDebounce(wait: number): () => boolean {
   let lastCall = -Infinity;
   return () => {
     const now = performance.now();

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 import { isRepeatedTap } from '@/platform/taps';
-import { createGate } from '@/utils/createGate';
+import { createDebounce } from '@/utils/createDebounce';
 
 /** The debounce of the touchable that took the last press. */
 let lastPressed: unknown;
@@ -11,8 +11,8 @@ let lastPressed: unknown;
  * Debounces the presses of a touchable, also the second tap of two whose first has brought this touchable under the
  * finger.
  */
-export function usePressGate(wait: number) {
-  const [isFree] = useState(() => createGate(wait));
+export function useDebouncedPress(wait: number) {
+  const [isFree] = useState(() => createDebounce(wait));
 
   return (event: GestureResponderEvent) => {
     const isStray = isRepeatedTap(event) && lastPressed !== isFree;
