@@ -11,6 +11,7 @@ export type AccountRow = {
 
 const rows = <Key extends string>(group: Record<Key, AccountRow>) => group;
 
+/** The account tab finds a row's look and action by its label (`AccountRow`), so no two labels may be the same. */
 export const accountScreenRowTexts = createTextTable(
   () => ({
     loyaltyProgram: 'Your Vantrel Profile',
@@ -34,7 +35,11 @@ export const accountScreenRowTexts = createTextTable(
       orders: { label: 'My Orders', iconKey: 'orders', screen: { name: 'MyOrdersScreen' } },
       track: { label: 'Track Your Order', iconKey: 'track', url: getWebViewByKeyword('track-order').url },
       refer: { label: 'Refer a Friend', iconKey: 'refer', url: getWebViewByKeyword('refer').url },
-      seller: { label: 'Become a Seller', iconKey: 'seller', url: getWebViewByKeyword('become-a-seller').url },
+      seller: {
+        label: 'Become a Seller',
+        iconKey: 'seller',
+        url: getWebViewByKeyword('become-a-seller').url,
+      },
       rate: { label: 'Rate The App', iconKey: 'feedback' },
     }),
   }),

@@ -3,6 +3,7 @@ import { IOS } from '@/platform/device';
 import { shopContacts } from '../shopContacts';
 import { createTextTable } from '../textTable';
 
+/** The menu of the app's icon finds its screens by `cart`, `shop` and `account`: the three must differ. */
 export const commonTexts = createTextTable(
   () => ({
     appStoreURL: shopContacts.appStoreURL,

@@ -1,5 +1,6 @@
 import { createTextTable } from '../textTable';
 
+/** A banner searches for its text without the first word. */
 export const searchBannerTexts = createTextTable(
   () => ({
     nike: 'Shop Nike',

@@ -1,5 +1,6 @@
 import { createTextTable } from '../textTable';
 
+/** The sort sheet tells its options apart by these texts, so no two may be the same. */
 export const sortTexts = createTextTable(
   () => ({
     title: 'Sort By',
