@@ -10,6 +10,22 @@ export async function passOnboarding(page: Page) {
   await tap('SKIP');
 }
 
+/** The same in Chinese, over the consent that is asked for first. */
+export async function passChineseOnboarding(page: Page) {
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await page.getByText('1/3').waitFor();
+  await tap('开始搞鞋');
+  await tap('不同意');
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await tap('开始搞鞋');
+  await tap('同意');
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await page.getByText('2/3').waitFor();
+  await tap('同意');
+  await page.getByText('3/3').waitFor();
+  await tap('跳过');
+}
+
 export type Member = { email: string; password: string };
 
 /** On the account tab. */

@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop } from './shop.ts';
+import { passChineseOnboarding } from './shopper.ts';
 
 const shop = openShop();
 
@@ -38,20 +39,6 @@ async function passSlides(page: Page, onTheWay?: () => Promise<unknown>) {
   await tap(page, 'SKIP');
 }
 
-async function passChineseSlides(page: Page) {
-  await page.getByText('1/3').waitFor();
-  await tap(page, '开始搞鞋');
-  await tap(page, '不同意');
-  await page.getByRole('dialog').waitFor({ state: 'hidden' });
-  await tap(page, '开始搞鞋');
-  await tap(page, '同意');
-  await page.getByRole('dialog').waitFor({ state: 'hidden' });
-  await page.getByText('2/3').waitFor();
-  await tap(page, '同意');
-  await page.getByText('3/3').waitFor();
-  await tap(page, '跳过');
-}
-
 test('a new shopper passes the slides, and never sees them again', async () => {
   const page = await shop.open();
   // Whoever leaves on the way goes on where they left.
@@ -65,7 +52,7 @@ test('a new shopper passes the slides, and never sees them again', async () => {
 
 test('in Chinese the way in leads over the consent', async () => {
   const page = await shop.open({ locale: 'zh-CN' });
-  await passChineseSlides(page);
+  await passChineseOnboarding(page);
   await waitForHome(page, '查看系列');
   await comeBack(page, '查看系列');
 });
@@ -92,7 +79,7 @@ const LANGUAGES = {
 for (const [locale, texts] of Object.entries(LANGUAGES)) {
   test(`a banner leads to a list, a product and into the bag (${locale})`, async () => {
     const page = await shop.open({ locale });
-    await (locale === 'en-US' ? passSlides(page) : passChineseSlides(page));
+    await (locale === 'en-US' ? passSlides(page) : passChineseOnboarding(page));
     await page.getByText(texts.banner).click();
     await tap(page, texts.filter);
     await page.getByText(texts.colors, { exact: true }).click();

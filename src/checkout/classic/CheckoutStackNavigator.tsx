@@ -20,7 +20,7 @@ import { ShippingOptionsScreen } from './shipping/ShippingOptionsScreen';
 import { CheckoutProvider } from './state/CheckoutProvider';
 import { ApplyPromoCodeScreen } from './totals/ApplyPromoCodeScreen';
 
-export const Steps = createRouteStack<ClassicCheckoutParams>({
+const Steps = createRouteStack<ClassicCheckoutParams>({
   DomesticCheckoutFormScreen: {
     screen: DomesticCheckoutFormScreen,
     options: () => ({ title: domesticCheckoutFormTexts.navTitle }),

@@ -9,7 +9,7 @@ import { getStoreState } from '@/store/getStore';
 import type { Request } from '@/testing/stubPlatform';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
 
-import { CONTINUE, goToReview, openSteps } from './testing/openSteps';
+import { CONTINUE, goToDelivery, goToReview, openFromBag, openSteps } from './testing/openSteps';
 
 let mockPage: WebViewProps | undefined;
 jest.mock('@/platform/webView', () => ({
@@ -181,4 +181,27 @@ test('a promo code is put on the order, and comes off with a new one', async () 
   await screen.findByText('$150.00');
   expect(orders.map(({ promocode }) => promocode)).toEqual(['TEN', undefined]);
   expect(orders[1]!.body.shippingAddress).toMatchObject({ addressLine1: '1 Main St' });
+});
+
+describe('a checkout that opens', () => {
+  test('from the bag once more makes a new order, also where one lies open', async () => {
+    const { orders } = await openSteps();
+    await openFromBag();
+    expect(getCurrentRouteName()).toBe('DomesticCheckoutFormScreen');
+    await goToDelivery();
+    expect(orders).toHaveLength(2);
+    expect(orders[1]!.body.shippingAddress).toBeDefined();
+    await goBack();
+    await goBack();
+    expect(getCurrentRouteName()).toBe('CartScreen');
+  });
+
+  test('with a bag that was paid for after all shows that order', async () => {
+    const { orders, payAtProvider, countCharges } = await openPayPal();
+    await leadTo(checkoutUrls.cancelUrl);
+    payAtProvider(orders[0]!);
+    await openFromBag();
+    await screen.findByText(THANKS);
+    expect(countCharges()).toBe(1);
+  });
 });

@@ -11,6 +11,7 @@ import { goToReview, openSteps } from './testing/openSteps';
 jest.mock('@/localization/locale', () => ({
   ...jest.requireActual('@/localization/locale'),
   getCatalogRegion: () => 'CN',
+  getPostalLocale: () => 'any',
 }));
 
 let mockPage: WebViewProps | undefined;

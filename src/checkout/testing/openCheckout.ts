@@ -122,6 +122,7 @@ export function openCheckout({
       order.promocode = undefined;
       return { body: describe(order) };
     },
+    'GET /payment/v1/tokens': { body: cards },
     'GET /payment/v1/intents/*/instruments': { body: [] },
     'POST /payment/v1/intents/*/instruments': ({ body }) => {
       ({ method } = body as { method: string });

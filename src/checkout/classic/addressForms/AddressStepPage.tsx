@@ -6,12 +6,11 @@ import { MKButton } from '@/components/atoms/MKButton';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { useKeyboardVisibility } from '@/hooks/useKeyboardVisibility';
 
-import { useCheckoutContext } from '../state/CheckoutProvider';
-import { actionSetFlashBanner } from '../state/checkoutReducer';
+import { useCheckoutState } from '../state/CheckoutProvider';
+import { StepBanner } from '../state/StepBanner';
 import { OrderTotals } from '../totals/OrderTotals';
 
 type Props = {
@@ -30,16 +29,11 @@ type Props = {
 export function AddressStepPage({ email, continueProps, testID, formType, overlays, children }: Props) {
   const page = useRef<ScrollViewInstance>(null);
   useFnAfterValueHasChanged(formType, () => page.current?.scrollTo({ y: 0, animated: false }));
-  const { checkoutState, dispatch } = useCheckoutContext();
-  const { checkoutData, flashBannerProps, isLoading } = checkoutState;
+  const { checkoutData, isLoading } = useCheckoutState();
   const isKeyboardVisible = useKeyboardVisibility();
   return (
     <MKContainer testID={testID}>
-      <FlashBanner
-        {...flashBannerProps}
-        hideBanner={() => dispatch(actionSetFlashBanner({ ...flashBannerProps, visible: false }))}
-        useDefaultPaddingV
-      />
+      <StepBanner />
       <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" ref={page}>
         {children}
         <OrderTotals

@@ -13,7 +13,6 @@ import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { cnCreateFullAddress } from '@/localization/format/addresses';
 import { createName } from '@/localization/format/names';
 import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
@@ -22,7 +21,7 @@ import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';
-import { actionSetFlashBanner } from '../state/checkoutReducer';
+import { StepBanner } from '../state/StepBanner';
 import { OrderTotals } from '../totals/OrderTotals';
 import { useHeaderBack } from './useHeaderBack';
 import { useOrderPayment } from './useOrderPayment';
@@ -36,7 +35,7 @@ export function CNReviewOrderScreen() {
 
 function Review({ order }: { order: CheckoutResponse }) {
   const navigation = useClassicCheckoutNavigation();
-  const { checkoutState, dispatch } = useCheckoutContext();
+  const { checkoutState } = useCheckoutContext();
   const { email, isApplePayPromoAutoApplied, isLoading, selectedPaymentInstrument } = checkoutState;
   const instrument = selectedPaymentInstrument as PaymentInstrument;
   const method = instrument.method as PaymentMethodCodes;
@@ -62,11 +61,7 @@ function Review({ order }: { order: CheckoutResponse }) {
 
   return (
     <MKContainer>
-      <FlashBanner
-        {...checkoutState.flashBannerProps}
-        hideBanner={() => dispatch(actionSetFlashBanner({ visible: false, text: '' }))}
-        useDefaultPaddingV
-      />
+      <StepBanner />
       <MKScrollView>
         <MKView style={styles.address} useDefaultPadX>
           <MKImage dimensions={styles.marker} image="locationMarker" resizeMode="contain" />

@@ -11,7 +11,6 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { MKSelectableRow } from '@/components/molecules/rows/MKSelectableRow';
 import { reviewOrderScreen } from '@/elementIds';
 import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
@@ -28,6 +27,7 @@ import {
   actionShouldRemoveApplePayPromo,
   getSavedCard,
 } from '../state/checkoutReducer';
+import { StepBanner } from '../state/StepBanner';
 import { OrderTotals } from '../totals/OrderTotals';
 import { isCVVMissing, PaymentMethodSection } from './PaymentMethodSection';
 import { PlaceOrderButtons } from './PlaceOrderButtons';
@@ -103,11 +103,7 @@ function Review({ order }: { order: CheckoutResponse }) {
 
   return (
     <MKContainer>
-      <FlashBanner
-        {...checkoutState.flashBannerProps}
-        hideBanner={() => dispatch(actionSetFlashBanner({ visible: false, text: '' }))}
-        useDefaultPaddingV
-      />
+      <StepBanner />
       <KeyboardAvoidingScrollView
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"

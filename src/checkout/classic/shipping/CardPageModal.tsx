@@ -9,7 +9,7 @@ import type { CheckoutResponse } from '@/checkout/services/order';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { MKSelectableRow } from '@/components/molecules/rows/MKSelectableRow';
 import { MKModal } from '@/components/organisms/modals/MKModal';
 import { paymentOptionModal } from '@/elementIds';
@@ -36,7 +36,7 @@ export function CardPageModal({ visible, checkout, email, onRequestClose, onCard
   const canSave = useIsUserLoggedIn() && !isInChina;
   const [createToken, setCreateToken] = useState(true);
   const [state, setState] = useState<CardPageState>('loading');
-  const [hasFailed, setHasFailed] = useState(false);
+  const { banner, show } = useFlashBanner();
   const page = useRef<CardPageHandle>(null);
   const { cnPaymentOptions, allPaymentOptions } = reviewOrderTexts;
 
@@ -48,17 +48,12 @@ export function CardPageModal({ visible, checkout, email, onRequestClose, onCard
       visible={visible}>
       <KeyboardAvoidingView behavior="padding" enabled={IOS} style={SharedStyles.fullContainer}>
         <MKContainer style={{ flexShrink: 1 }}>
-          <FlashBanner
-            hideBanner={() => setHasFailed(false)}
-            text={shippingOptionsTexts.errorWithCreditCard}
-            useDefaultPaddingV
-            visible={hasFailed}
-          />
+          <FlashBanner {...banner} useDefaultPaddingV />
           <CardPage
             checkout={checkout}
             createToken={canSave && createToken}
             onCardAdded={onCardAdded}
-            onFailure={() => setHasFailed(true)}
+            onFailure={() => show(shippingOptionsTexts.errorWithCreditCard)}
             onStateChange={setState}
             payer={getPayerFromPatchedCheckout({ userId, patchedCheckout: checkout, billingEmail: email })}
             ref={page}

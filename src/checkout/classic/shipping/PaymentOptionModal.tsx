@@ -143,7 +143,7 @@ const PaymentOptionRow = ({ optionKey, optionLabel, icon, onPress }: RowProps) =
     onPress={() => onPress(optionKey)}
     style={styles.row}
     testID={paymentOptionModal.OPTION(optionKey)}>
-    <MKImage dimensions={styles.icon} image={icon} resizeMode="contain" />
+    <MKImage accessibilityLabel="" dimensions={styles.icon} image={icon} resizeMode="contain" />
     <MKText flexShrink={1} hOrP={IOS ? 'h' : 'p'} mLpx={15} size={IOS ? 7 : 3} text={optionLabel} />
   </OpTouch>
 );

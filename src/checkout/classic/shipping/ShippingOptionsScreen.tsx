@@ -7,7 +7,6 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { shippingOptionsScreen } from '@/elementIds';
 import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
 import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
@@ -20,11 +19,11 @@ import {
   actionPromoFinishedLoading,
   actionPromoLoading,
   actionSelectShippingService,
-  actionSetFlashBanner,
   actionSetIsApplePayPromoAutoApplied,
   actionShouldRemoveApplePayPromo,
   getSavedCard,
 } from '../state/checkoutReducer';
+import { StepBanner } from '../state/StepBanner';
 import { useRecreateOrder } from '../state/useRecreateOrder';
 import { OrderTotals } from '../totals/OrderTotals';
 import { CardPageModal } from './CardPageModal';
@@ -58,7 +57,7 @@ function useRemoveApplePayPromo() {
 /** The step that asks how the order is to be delivered, and then how it is paid. */
 export function ShippingOptionsScreen() {
   const { checkoutState, dispatch } = useCheckoutContext();
-  const { checkoutData, email, flashBannerProps, isLoading, isPromoLoading } = checkoutState;
+  const { checkoutData, email, isLoading, isPromoLoading } = checkoutState;
   const { options, selected, confirmOption } = useShippingOption();
   const { choose, takeNewCard } = usePaymentChoice();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
@@ -99,11 +98,7 @@ export function ShippingOptionsScreen() {
 
   return (
     <MKContainer testID={shippingOptionsScreen.CONTAINER}>
-      <FlashBanner
-        {...flashBannerProps}
-        hideBanner={() => dispatch(actionSetFlashBanner({ visible: false, text: '' }))}
-        useDefaultPaddingV
-      />
+      <StepBanner />
       <MKScrollView>
         <MKView accessibilityRole="radiogroup" pVpx={30} useDefaultPadX>
           <MKText accessibilityRole="header" bold mBpx={8} text={shippingOptionsTexts.title} />

@@ -1,54 +1,55 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 
-import { press, renderScreens } from '@/testing/renderScreens';
-import { OVCCountriesByRegion } from '@/checkout/services/addressForm';
-import { patchCheckoutWithForm, postCheckout } from '@/checkout/services/orderRequests';
+import { getInitialInputState, OVCCountriesByRegion } from '@/checkout/services/addressForm';
+import { doSetCheckoutFormCache, doSetCNCheckoutFormCache } from '@/checkout/services/formCache';
 import { openCheckout } from '@/checkout/testing/openCheckout';
 import { getCatalogRegion } from '@/localization/locale';
-import { rootNavigate } from '@/navigation/rootNavigation';
+import { navigateToCheckout } from '@/navigation/navigateToCheckout';
+import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { doSetUserSetting } from '@/session/slices/settings';
+import { press, renderScreens } from '@/testing/renderScreens';
 
-import { Steps } from '../CheckoutStackNavigator';
-import { CheckoutProvider } from '../state/CheckoutProvider';
-import { checkoutInitialState } from '../state/checkoutReducer';
+import { CheckoutStackNavigator } from '../CheckoutStackNavigator';
 
-const ADDRESS = {
+const TYPED = {
   firstName: 'Robin',
   lastName: 'Lee',
   addressLine1: '1 Main St',
-  addressLine2: '',
+  phone: '2125550100',
+  email: 'robin@shop.example',
+};
+const NEW_YORK = {
   zipCode: '10001',
   city: 'New York',
   state: { id: 33, code: 'NY', name: 'New York', countryId: 216 },
-  phone: '5550100',
-  email: 'robin@shop.example',
+};
+const BEIJING = {
+  zipCode: '100000',
+  city: { id: 1, name: '北京', stateId: 1, countryId: 42 },
+  state: { id: 1, code: 'BJ', name: '北京', countryId: 42 },
+  country: OVCCountriesByRegion.CN,
 };
 
-/** The classic checkout of a shopper who has typed an address, and is asked for the delivery. */
+export const openFromBag = () => act(() => navigateToCheckout());
+
+export async function goToDelivery() {
+  await press('CONTINUE TO SHIPPING OPTIONS');
+  await waitFor(() => expect(getCurrentRouteName()).toBe('ShippingOptionsScreen'));
+}
+
+/** The classic checkout of a shopper who has typed an address before, in front of the second step. */
 export async function openSteps(options: Parameters<typeof openCheckout>[0] = {}) {
   const app = openCheckout(options);
-  const form = { ...ADDRESS, country: OVCCountriesByRegion[getCatalogRegion()] };
-  const { id: orderId } = await postCheckout({ bagIdOrItemList: app.beginning.bagId });
-  const order = await patchCheckoutWithForm({
-    orderId,
-    shippingFormData: form,
-    billingFormData: form,
-    isLoggedIn: options.isMember !== false,
-  });
-  const state = {
-    ...checkoutInitialState,
-    checkoutData: order,
-    email: form.email,
-    paymentTokens: order.userPaymentTokens,
-  };
-  await renderScreens({
-    CartScreen: () => null,
-    CheckoutStackNavigator: () => (
-      <CheckoutProvider storybookInitialState={state}>
-        <Steps initialRouteName="ShippingOptionsScreen" />
-      </CheckoutProvider>
-    ),
-  });
-  await act(() => rootNavigate('CheckoutStackNavigator'));
+  const typed = { ...getInitialInputState(), ...TYPED, ...NEW_YORK };
+  app.store.dispatch(
+    getCatalogRegion() === 'CN'
+      ? doSetCNCheckoutFormCache({ ...TYPED, ...BEIJING })
+      : doSetCheckoutFormCache({ Shipping: typed, Billing: typed }),
+  );
+  app.store.dispatch(doSetUserSetting({ setting: 'showSaveAddressPrompt', bool: false }));
+  await renderScreens({ CartScreen: () => null, CheckoutStackNavigator });
+  await openFromBag();
+  await goToDelivery();
   return app;
 }
 

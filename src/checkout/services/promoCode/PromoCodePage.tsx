@@ -14,6 +14,8 @@ import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonCo
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import type { FlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { MKTagTabs } from '@/components/molecules/tabs/MKTagTabs';
+import { useBusy } from '@/hooks/useBusy';
+import type { LoyaltyRedemptionOption, LoyaltyUserDetails } from '@/loyalty/requests';
 import { doRedeemReward, getUnusedRewardCode } from '@/loyalty/unusedRewards';
 import { useLoyaltyAPI } from '@/loyalty/useLoyaltyAPI';
 import { useRootNavigation } from '@/navigation/screenNavigation';
@@ -105,7 +107,9 @@ export function PromoCodePage({
   const [promoCode, setPromoCode] = useState(useStoreSelector(({ user }) => getUnusedRewardCode(user)));
   const [isWrong, setIsWrong] = useState(false);
   const [selectedTab, setSelectedTab] = useState(texts.enterPromoCode);
-  const [isRedeeming, setIsRedeeming] = useState(false);
+  const [isRedeeming, redeemReward] = useBusy((reward: LoyaltyRedemptionOption, member: LoyaltyUserDetails) =>
+    dispatch(doRedeemReward(reward, member)),
+  );
   const isBusy = isProcessing || isRedeeming;
   const close = useLeaveWhenDone(isBusy, () => navigation.goBack());
 
@@ -133,9 +137,8 @@ export function PromoCodePage({
     picker.closePicker();
     if (!selected || !userDetails) return;
     logEventWithParams('loyaltyCheckoutRedeem', { couponRedeemed: selected.name });
-    setIsRedeeming(true);
     try {
-      const code = await dispatch(doRedeemReward(selected, userDetails));
+      const code = await redeemReward(selected, userDetails);
       changeCode(code);
       // The code stands where it can be applied again.
       if ((await submit(code)) !== 'applied') setSelectedTab(texts.enterPromoCode);
@@ -143,7 +146,6 @@ export function PromoCodePage({
     } catch {
       showBanner(texts.errorRedeemingReward);
     }
-    setIsRedeeming(false);
   };
 
   const isPromoTab = !hasTabs || selectedTab === texts.enterPromoCode;
