@@ -3,8 +3,7 @@ import { createTextTable } from '../textTable';
 export const authPushNotifTexts = createTextTable(
   () => ({
     title: 'Learn about special offers first.',
-    body:
-      'Tap "Allow" when prompted to be the first to know about exclusive sales, and to receive app-only offers. You can change permissions later in your Settings.',
+    body: 'Tap "Allow" when prompted to be the first to know about exclusive sales, and to receive app-only offers. You can change permissions later in your Settings.',
     continue: 'CONTINUE',
   }),
   () => ({

@@ -3,8 +3,7 @@ import { createTextTable } from '../textTable';
 export const authTrackingTexts = createTextTable(
   () => ({
     title: 'Mirelka values your privacy',
-    body:
-      'We need your data permission to customize your app experience to your interests. We will never sell or share your data with external parties.',
+    body: 'We need your data permission to customize your app experience to your interests. We will never sell or share your data with external parties.',
     continue: 'CONTINUE',
   }),
   () => ({

@@ -54,8 +54,7 @@ export const cartTexts = createTextTable(
       },
       returns: {
         title: 'Returns accepted',
-        content:
-          `We offer free global returns for all eligible, full-priced items. Final sale items are marked on the product page. [Return Policy](${settings.BASE_DOTCOM_URL}/en-us/legal/delivery-and-returns)`,
+        content: `We offer free global returns for all eligible, full-priced items. Final sale items are marked on the product page. [Return Policy](${settings.BASE_DOTCOM_URL}/en-us/legal/delivery-and-returns)`,
       },
     },
     youMayAlsoLike: 'You May Also Like',
@@ -94,23 +93,25 @@ export const cartTexts = createTextTable(
     removeAllInvalidOnly: '仅删除所有无效产品',
     productExpiredAlert: {
       title: '产品已过期',
-      subtitle: '{name}已无库存，需要从您的购物车中移除。我们可能还有其他存货，但当前价格可能不同。您想先查看一下，再决定是否重新加入购物车吗？',
+      subtitle:
+        '{name}已无库存，需要从您的购物车中移除。我们可能还有其他存货，但当前价格可能不同。您想先查看一下，再决定是否重新加入购物车吗？',
     },
     promoCodeAndOrbiskPoints: undefined,
     errorFetchingBag: '同步您的购物车时出错。点按此处重试。',
     accordionTexts: {
       authenticity: {
         title: '真实性保证',
-        content: '正品是我们业务的根本。我们售出的每件商品都由训练有素的专业鉴定团队检验，并且我们只从值得信赖的供应商处进货。',
+        content:
+          '正品是我们业务的根本。我们售出的每件商品都由训练有素的专业鉴定团队检验，并且我们只从值得信赖的供应商处进货。',
       },
       inStock: {
         title: '库存，准备出货',
-        content: '我们的商品均在自有仓库存放并完成鉴定，您无需等待第三方卖家发货。订单发货前需要1-3个工作日进行处理和核实。',
+        content:
+          '我们的商品均在自有仓库存放并完成鉴定，您无需等待第三方卖家发货。订单发货前需要1-3个工作日进行处理和核实。',
       },
       returns: {
         title: '接受退货',
-        content:
-          `所有符合条件的正价商品均可享受全球免费退货。最终销售商品会在商品页面上注明。[退货政策](${settings.BASE_DOTCOM_URL}/zh-cn/legal/delivery-and-returns)`,
+        content: `所有符合条件的正价商品均可享受全球免费退货。最终销售商品会在商品页面上注明。[退货政策](${settings.BASE_DOTCOM_URL}/zh-cn/legal/delivery-and-returns)`,
       },
     },
     youMayAlsoLike: '你也许也喜欢',

@@ -113,7 +113,8 @@ export const createAccountTexts = createTextTable(
     changePassword: '更改密码',
     deleteAccount: {
       label: '删除帐户',
-      description: '您可以随时要求我们删除您的帐户或个人信息。删除后，您将无法再使用您的Mirelka帐户。更多信息请参阅我们的隐私政策以及使用条款和条件。',
+      description:
+        '您可以随时要求我们删除您的帐户或个人信息。删除后，您将无法再使用您的Mirelka帐户。更多信息请参阅我们的隐私政策以及使用条款和条件。',
       button: {
         label: '要求删除',
         url: shopContacts.privacyRequestURL,

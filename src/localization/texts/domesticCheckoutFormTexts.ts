@@ -79,6 +79,7 @@ export const domesticCheckoutFormTexts = createTextTable(
     suggestedAddresses: '建议地址',
     enteredAddress: '输入的地址',
     enterCustomAddress: '输入自定义街道地址？',
-    customAddressAlertMsg: '您即将使用自定义街道地址。请务必确认地址无误，订单确认后将无法更改。对于不正确的收货地址，Mirelka概不负责。',
+    customAddressAlertMsg:
+      '您即将使用自定义街道地址。请务必确认地址无误，订单确认后将无法更改。对于不正确的收货地址，Mirelka概不负责。',
   }),
 );

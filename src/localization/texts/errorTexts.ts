@@ -34,8 +34,7 @@ export const errorTexts = createTextTable(
     },
     orderIdAlreadySubmitted: {
       title: 'Order Already Submitted',
-      body:
-        'An order for your cart has already been placed. Please contact support, referencing order number',
+      body: 'An order for your cart has already been placed. Please contact support, referencing order number',
     },
     cannotParseGeo: {
       title: 'Something Went Wrong',
@@ -43,13 +42,11 @@ export const errorTexts = createTextTable(
     },
     invalidShippingMethod: {
       title: 'Invalid Shipping Method',
-      body:
-        "The shipping method you've chosen is no longer available. Please go back and choose a different option.",
+      body: "The shipping method you've chosen is no longer available. Please go back and choose a different option.",
     },
     invalidCreditCard: {
       title: 'Invalid Credit Card',
-      body:
-        'Credit card verification failed. Please review your credit card and billing address entries and try again.',
+      body: 'Credit card verification failed. Please review your credit card and billing address entries and try again.',
     },
     cannotTrackOrder: {
       title: 'Cannot Track Order',
@@ -61,8 +58,7 @@ export const errorTexts = createTextTable(
     },
     maximumAddresses: {
       title: 'Address Quota Reached',
-      body:
-        "You've reached the maximum number of addresses associated with the email entered for this order. Please change your email or contact customer support.",
+      body: "You've reached the maximum number of addresses associated with the email entered for this order. Please change your email or contact customer support.",
     },
     transactionDeclined: {
       title: 'Transaction Declined',
@@ -78,8 +74,7 @@ export const errorTexts = createTextTable(
     cannotProcessApplePay: 'Apple Pay Cannot be Processed',
     cartIdProcessed: {
       title: 'Cart Already Processed',
-      body:
-        'An email confirmation will be, or should have already been, sent. For further questions, please contact support.',
+      body: 'An email confirmation will be, or should have already been, sent. For further questions, please contact support.',
     },
     wishlistMaxReached: {
       title: 'Favorites Limit Reached',

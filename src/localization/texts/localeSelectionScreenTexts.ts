@@ -41,11 +41,13 @@ export const localeSelectionScreenTexts = createTextTable(
     confirmSave: {
       CN: {
         title: '请确认',
-        subtitle: '您确定要将地区更改为中国吗？这将使您切换到中国可用的目录，价格以CN¥显示，并以中文（简体）显示文本。',
+        subtitle:
+          '您确定要将地区更改为中国吗？这将使您切换到中国可用的目录，价格以CN¥显示，并以中文（简体）显示文本。',
       },
       US: {
         title: '请确认',
-        subtitle: '您确定要将地区更改为美国吗？这将使您切换到适用于美国的目录，价格以USD $显示，并以英文显示。',
+        subtitle:
+          '您确定要将地区更改为美国吗？这将使您切换到适用于美国的目录，价格以USD $显示，并以英文显示。',
       },
       zh: {
         title: '请确认',

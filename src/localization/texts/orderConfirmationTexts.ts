@@ -37,7 +37,8 @@ export const orderConfirmationTexts = createTextTable(
     navTitle: '订单确认',
     title: '感谢您的购买!',
     email: '确认您的订单的电子邮件已发送至 {0}。',
-    pleaseAllow: '当您的订单在路上时，您将收到另一封电子邮件！请在发货前最多等待 3 个工作日来处理和包装您的订单。',
+    pleaseAllow:
+      '当您的订单在路上时，您将收到另一封电子邮件！请在发货前最多等待 3 个工作日来处理和包装您的订单。',
     viewOrderHistory: '查看订单历史',
     createAnAccount: '创建一个帐户',
     toBetterTrack: ' 更好地跟踪订单、接收特别优惠、首先了解新版本等。',

@@ -31,7 +31,8 @@ export const savedSearchesTexts = createTextTable(
   }),
   () => ({
     tabTitle: '保存的搜索',
-    emptySaveResultMsg: '您尚未保存任何搜索。尝试使用我们最受欢迎的搜索短语之一，然后使用“保存”按钮将其添加到此处。',
+    emptySaveResultMsg:
+      '您尚未保存任何搜索。尝试使用我们最受欢迎的搜索短语之一，然后使用“保存”按钮将其添加到此处。',
     emptySavedSearchMsg: '尚无匹配结果',
     newProductsAdded: '新增产品',
     mostExpensiveItemChanged: '最贵的物品已更改',

@@ -19,7 +19,8 @@ export const wishlistTexts = createTextTable(
     tabTitle: '最喜欢的物品',
     emptyWishlistTitle: '您的收藏夹是空的！',
     emptyGuestWishlist: '在下面登录以访问您的帐户并跟踪您的收藏夹。',
-    emptyRegisteredWishlist: '找到了您喜欢的东西，但是以后又买了什么呢？ 选择您喜欢的项目上的心形图标，将其保存到您的收藏夹中。',
+    emptyRegisteredWishlist:
+      '找到了您喜欢的东西，但是以后又买了什么呢？ 选择您喜欢的项目上的心形图标，将其保存到您的收藏夹中。',
     dontLoseYourWishlist: '不要丢失您的收藏夹！ 登录以在所有设备上同步您的收藏夹。',
     fromYourFavorites: '从您的收藏夹',
     viewFavorites: '查看收藏夹',

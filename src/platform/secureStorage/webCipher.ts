@@ -21,7 +21,11 @@ function getKey(): Promise<CryptoKey> {
 
 export async function encrypt(text: string): Promise<Sealed> {
   const iv = crypto.getRandomValues(new Uint8Array(12));
-  const data = await crypto.subtle.encrypt({ name: ALGORITHM, iv }, await getKey(), new TextEncoder().encode(text));
+  const data = await crypto.subtle.encrypt(
+    { name: ALGORITHM, iv },
+    await getKey(),
+    new TextEncoder().encode(text),
+  );
   return { iv, data };
 }
 
