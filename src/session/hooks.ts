@@ -8,7 +8,8 @@ import { doFetchRegisteredUserDetails } from './operations/account';
 import { doInitializeUser, doPostGuestUser } from './operations/guest';
 import * as flags from './slices/flags';
 import * as profile from './slices/profile';
-import { getUserSaveAddressPromptFlag } from './slices/settings';
+import { doSetUserSetting, getUserSaveAddressPromptFlag, getUserSettings } from './slices/settings';
+import type { UserSettings } from './slices/settings';
 import type { UserState } from './userState';
 
 /** Renders again only when what the selector gives has changed. */
@@ -53,6 +54,17 @@ export function useFetchRegisteredUserDetails({ setLoadingFalseOnSuccess = false
   return useCallback(() => {
     dispatch(doFetchRegisteredUserDetails(setLoadingFalseOnSuccess)).catch(() => undefined);
   }, [dispatch, setLoadingFalseOnSuccess]);
+}
+
+/** A setting, and the function that changes it. */
+export function useUserSetting(setting: keyof UserSettings) {
+  const dispatch = useStoreDispatch();
+  const value = useUserSelector(user => getUserSettings(user)[setting]);
+  const change = useCallback(
+    (bool: boolean) => void dispatch(doSetUserSetting({ setting, bool })),
+    [dispatch, setting],
+  );
+  return [value, change] as const;
 }
 
 export const useUserSaveAddressPromptFlag = () => useUserSelector(getUserSaveAddressPromptFlag);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { MKSwitch } from '@/components/atoms/MKSwitch';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { RangePicker } from '@/components/molecules/range/RangePicker';
@@ -28,6 +29,15 @@ export const Tabs = () => {
           }))}
         />
       </MKView>
+    </MKView>
+  );
+};
+
+export const OnAndOff = () => {
+  const [isOn, setIsOn] = useState(true);
+  return (
+    <MKView alignItems="flex-start" pAllpx={20}>
+      <MKSwitch label="Same address" onChange={setIsOn} value={isOn} />
     </MKView>
   );
 };

@@ -1,11 +1,11 @@
-import { StyleSheet, Switch } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { MKSwitch } from '@/components/atoms/MKSwitch';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { IOS } from '@/platform/device';
 import { useUserEmail } from '@/session/hooks';
-import { Colors } from '@/styles/colors';
 import { SharedStyles } from '@/styles/layout';
 
 import { getAddressText } from '../delivery/deliveryTexts';
@@ -13,9 +13,6 @@ import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
 import { useDeleteSavedAddress } from './savedAddresses';
 import { SelectableAddressRow } from './SelectableAddressRow';
-
-/** A browser has a colour of its own for the thumb of a switch that is on. */
-const THUMB: object = { thumbColor: Colors.white, activeThumbColor: Colors.white };
 
 /** Whether the bill goes where the order goes. */
 export function UseShippingForBillingView() {
@@ -32,12 +29,10 @@ export function UseShippingForBillingView() {
     <MKView mVpx={16}>
       <MKView alignItems="center" style={SharedStyles.rowSpaceBetween}>
         <MKText flexShrink={1} semiBold size={3} text={texts.useShippingAddressForBilling} />
-        <Switch
-          {...THUMB}
-          accessibilityLabel={texts.useShippingAddressForBilling}
-          onValueChange={change}
+        <MKSwitch
+          label={texts.useShippingAddressForBilling}
+          onChange={change}
           style={IOS && styles.small}
-          trackColor={{ false: Colors.gray196s, true: Colors.black19s }}
           value={isSame}
         />
       </MKView>

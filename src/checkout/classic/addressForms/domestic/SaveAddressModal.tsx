@@ -15,7 +15,7 @@ import { saveAddressModal } from '@/elementIds';
 import { useToggle } from '@/hooks/useToggle';
 import { saveAddressModalTexts } from '@/localization/texts/saveAddressModalTexts';
 import { getPostingAddressStatus } from '@/session/slices/addresses';
-import { doSetUserSetting } from '@/session/slices/settings';
+import { useUserSetting } from '@/session/hooks';
 import { getStoreState } from '@/store/getStore';
 import { useStoreDispatch } from '@/store/hooks';
 import { ButtonStyles } from '@/styles/buttons';
@@ -68,7 +68,7 @@ export function SaveAddressModal({
   useShippingForBilling,
   newAddresses,
 }: Props) {
-  const dispatch = useStoreDispatch();
+  const [, setShowPrompt] = useUserSetting('showSaveAddressPrompt');
   const saveAddresses = useSaveAddresses();
   const isSaving = usePostingAddressStatus() === 'loading';
   const [hasFailed, toggleFailed] = useToggle();
@@ -79,7 +79,7 @@ export function SaveAddressModal({
     onRequestClose();
   };
   const goOn = () => {
-    if (isNotToAskAgain) dispatch(doSetUserSetting({ setting: 'showSaveAddressPrompt', bool: false }));
+    if (isNotToAskAgain) setShowPrompt(false);
     close();
     onPress();
   };
