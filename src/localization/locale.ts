@@ -36,9 +36,9 @@ export const getCatalogRegion = (): LocaleRegions => runLocale.region;
 export const getLanguage = (): AppLanguage => runLocale.language;
 
 const CURRENCIES: Record<string, string> = { CN: 'CNY', CA: 'CAD', GB: 'GBP' };
-const currencyOf = (region: string) => CURRENCIES[region] ?? 'USD';
 
-export const getCurrencyCodeFromRegion = (): string => currencyOf(getCatalogRegion());
+export const getCurrencyCodeFromRegion = (region: string = getCatalogRegion()): string =>
+  CURRENCIES[region] ?? 'USD';
 
 const LANGUAGE_CODES = { US: 'en-US', CN: 'zh-CN', CA: 'en-GB', GB: 'en-GB' } as const;
 
@@ -58,7 +58,7 @@ export type LocalizationHeaders = {
 export const getLocalizationHeaders = (region: string = getCatalogRegion()): LocalizationHeaders => ({
   'Accept-Language': getLanguageCode(),
   'OV-Country': region,
-  'OV-Currency': currencyOf(region),
+  'OV-Currency': getCurrencyCodeFromRegion(region),
 });
 
 /** The locale for checking postal codes. */

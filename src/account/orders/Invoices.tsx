@@ -96,7 +96,9 @@ function InvoicePages({ orderId, fileId }: Invoice) {
 
   if (hasFailed) {
     return (
-      <MKText color="gray101s" mAllpx={20} text={invoiceScreenText.errorViewingPdf} textAlign="center" />
+      <MKView flex={1} justifyContent="center" useDefaultPadX>
+        <MKText color="gray101s" text={invoiceScreenText.errorViewingPdf} textAlign="center" />
+      </MKView>
     );
   }
   if (!file) return <FullHeightLoading />;

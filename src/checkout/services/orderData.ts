@@ -1,5 +1,5 @@
 import type { BagSummary } from '@/bag/requests';
-import { formatPriceWithCurrencyCode } from '@/localization/format/prices';
+import { formatPaidPrice } from '@/localization/format/prices';
 import { getCatalogRegion } from '@/localization/locale';
 import type { OrderDetails } from '@/session/slices/orders';
 
@@ -30,12 +30,14 @@ export function getOrderDataFromDataSource(hasSilentSale: boolean | undefined, s
     getAmounts(source);
   // A silent sale isn't talked about, except in an order that is being placed.
   const isDiscountHidden = hasSilentSale && !dataSourceIsCheckout(source);
+  const format = (amount: number) =>
+    formatPaidPrice(amount, dataSourceIsOrder(source) ? source.currency : undefined);
   return {
-    subtotal: formatPriceWithCurrencyCode(subTotalAmount),
-    grandTotal: formatPriceWithCurrencyCode(grandTotal),
-    shippingFee: formatPriceWithCurrencyCode(totalShippingFee),
-    taxes: hasTaxes(source) ? formatPriceWithCurrencyCode(totalDomesticTaxes) : '',
+    subtotal: format(subTotalAmount),
+    grandTotal: format(grandTotal),
+    shippingFee: format(totalShippingFee),
+    taxes: hasTaxes(source) ? format(totalDomesticTaxes) : '',
     totalDiscount: isDiscountHidden ? 0 : totalDiscount,
-    formattedTotalDiscount: isDiscountHidden ? '' : formatPriceWithCurrencyCode(totalDiscount),
+    formattedTotalDiscount: isDiscountHidden ? '' : format(totalDiscount),
   };
 }

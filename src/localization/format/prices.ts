@@ -1,4 +1,9 @@
-import { getCatalogRegion, getShouldPrependCurrencyCode } from '../locale';
+import {
+  getCatalogRegion,
+  getCurrencyCodeFromRegion,
+  getShouldPrependCurrencyCode,
+  LocaleRegions,
+} from '../locale';
 import { localeTexts } from '../texts/localeTexts';
 
 type Price = number | string;
@@ -30,6 +35,14 @@ export const prependCurrencyCode = (text: Price): string => `${getCurrencyCode()
 
 export const formatPriceWithCurrencyCode = (price: Price, decimals = 2): string =>
   prependCurrencyCode(formatPriceForDisplay(price, decimals));
+
+/** What was paid in another region stays in its currency: "USD$12.50". */
+export function formatPaidPrice(price: Price, currency?: string): string {
+  const isIn = (region: LocaleRegions) => getCurrencyCodeFromRegion(region) === currency;
+  const region = Object.values(LocaleRegions).find(isIn);
+  if (!region || isIn(getCatalogRegion())) return formatPriceWithCurrencyCode(price);
+  return localeTexts.currencyLabels[region] + formatPriceForDisplay(price);
+}
 
 /** For price texts of the platform, which already carry the sign of their currency. */
 export const getPriceLabelWithCurrencyCode = (priceText: string): string =>

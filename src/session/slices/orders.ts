@@ -18,6 +18,7 @@ const amount = orElse(number, 0);
 
 export const orderDetailsShape = record({
   checkoutOrderId: maybe(number),
+  currency: maybe(text),
   createdDate: text,
   shippingAddress: checkoutAddressShape,
   items: list(orderLineShape),
