@@ -56,7 +56,7 @@ export function FormInput({
     focus() {
       if (isTyped) return field.current?.focus();
       Keyboard.dismiss();
-      if (box.current) reveal?.(box.current);
+      if (box.current) void reveal?.(box.current);
     },
   }));
   const name = label || placeholder;

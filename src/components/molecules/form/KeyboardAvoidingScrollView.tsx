@@ -25,7 +25,8 @@ export interface KeyboardAvoidingScrollViewProps extends ScrollViewProps {
   extraScrollHeight?: number;
 }
 
-type Reveal = (view: ViewInstance) => void;
+/** `isFromTop` leaves the page as near to its beginning as it can. */
+type Reveal = (view: ViewInstance, options?: { isFromTop?: boolean }) => Promise<void>;
 
 /** Set within such a view: another one inside it leaves the keyboard, and the scrolling, to the outer one. */
 const OuterReveal = createContext<Reveal | undefined>(undefined);
@@ -48,7 +49,7 @@ export function KeyboardAvoidingScrollView({
   const isInner = !!outerReveal;
   const { covered, showField } = useRoomForKeyboard(scroller, extraScrollHeight, !isInner);
   const ownReveal = useCallback<Reveal>(
-    view => void reveal(scroller.current, view, { roomBelow: extraScrollHeight }),
+    (view, options) => reveal(scroller.current, view, { roomBelow: extraScrollHeight, ...options }),
     [extraScrollHeight],
   );
   return (
@@ -77,20 +78,32 @@ const findEdges = (view: ViewInstance) =>
     view.measureInWindow((_x, top, _width, height) => resolve({ top, bottom: top + height })),
   );
 
-/** Scrolls as far as it takes. `covered` is what lies over the foot of the page. */
+type RevealOptions = {
+  roomBelow: number;
+  /** What lies over the foot of the page. */
+  covered?: number;
+  isFromTop?: boolean;
+};
+
+/** Scrolls as far as it takes. */
 async function reveal(
   page: ScrollViewInstance | null,
   view: ViewInstance,
-  { roomBelow, covered = 0 }: { roomBelow: number; covered?: number },
+  { roomBelow, covered = 0, isFromTop = false }: RevealOptions,
 ) {
   const content = page?.getInnerViewRef();
   if (!page || !content) return;
   const [frame, whole, shown] = await Promise.all([findEdges(page), findEdges(content), findEdges(view)]);
-  const below = shown.bottom + roomBelow - (frame.bottom - covered);
-  const above = shown.top - SPACE_ABOVE - frame.top;
+  const scrolled = frame.top - whole.top;
+  const start = isFromTop ? 0 : scrolled;
+  const below = shown.bottom + scrolled - start + roomBelow - (frame.bottom - covered);
+  const above = shown.top + scrolled - start - SPACE_ABOVE - frame.top;
   // The beginning of a high field matters more than its end.
   const distance = above < 0 ? above : Math.min(Math.max(below, 0), above);
-  if (distance !== 0) page.scrollTo({ y: Math.max(frame.top - whole.top + distance, 0) });
+  const y = Math.max(start + distance, 0);
+  // The page may be on its way to the beginning.
+  if (isFromTop) page.scrollTo({ y, animated: false });
+  else if (distance !== 0) page.scrollTo({ y });
 }
 
 /**

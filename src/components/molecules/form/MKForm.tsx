@@ -111,9 +111,10 @@ export function MKForm({
     const { field, isTyped } = form.findFirstInvalid();
     if (!error || !field || !content.current) return;
     if (revealInPage) {
-      if (isTyped) field.focus();
-      else Keyboard.dismiss();
-      return revealInPage(field);
+      if (!isTyped) Keyboard.dismiss();
+      // The keyboard finds its field where the page stands by then.
+      void revealInPage(field, { isFromTop: true }).then(() => isTyped && field.focus());
+      return;
     }
     field.measureLayout(content.current, (_left, top) => {
       if (top !== MARGIN) scroller.current?.scrollTo({ y: Math.abs(top - MARGIN), animated: true });
