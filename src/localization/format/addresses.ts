@@ -37,6 +37,11 @@ export function createAddressBookListing(
 
 type CnAddress = { state: Named; city: Named; addressLine1: string; zipCode: string };
 
+/** Cities that are provinces too. In place of cities they have districts. */
+const MUNICIPALITIES = new Set(['北京', '天津', '上海', '重庆']);
+
 /** An address in mainland China on one line, from the largest part to the smallest. */
-export const cnCreateFullAddress = ({ state, city, addressLine1, zipCode }: CnAddress): string =>
-  `中国${state.name}市${city.name}区${addressLine1}${zipCode}`;
+export function cnCreateFullAddress({ state, city, addressLine1, zipCode }: CnAddress): string {
+  const place = MUNICIPALITIES.has(state.name) ? `${state.name}市${city.name}区` : state.name + city.name;
+  return `中国${place}${addressLine1}${zipCode}`;
+}

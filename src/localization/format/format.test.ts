@@ -67,7 +67,14 @@ test('writes an address on as many lines as it has parts', () => {
     ),
   ).toBe('Wei Li\n1 Main Street\nApt 2\nBoston, MA 02108\nUnited States');
   expect(createAddressBookListing({ ...address, city: null, phone: null })).toBe('1 Main Street\nMA 02108');
-  expect(cnCreateFullAddress(address)).toBe('中国MA市Boston区1 Main Street02108');
+});
+
+test.each([
+  ['北京', '朝阳', '中国北京市朝阳区人民路1号100020'],
+  ['江苏', '南京', '中国江苏南京人民路1号100020'],
+])('writes an address in %s, %s on one line', (province, city, line) => {
+  const address = { state: { name: province }, city: { name: city } };
+  expect(cnCreateFullAddress({ ...address, addressLine1: '人民路1号', zipCode: '100020' })).toBe(line);
 });
 
 test('writes a Chinese name with the family name first', () => {
