@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import { Keyboard } from 'react-native';
 
 import type { PatchAddressFormData } from '@/checkout/services/addressForm';
 import { patchCheckoutWithForm } from '@/checkout/services/orderRequests';
-import type { MKButtonProps } from '@/components/atoms/MKButton';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
@@ -46,9 +46,6 @@ export function useAddressStep(keepTyped: () => void) {
     if (hasFailed) handleFailure();
   }, [hasFailed]);
 
-  /** For the button that goes on. Without an order there is nothing to go on with. */
-  const withOrder = (goOn: () => void) => (checkoutData ? goOn : offerRetry);
-
   /** Goes on to the delivery, and tells whether it could. */
   const sendAddresses = async (addresses: Addresses): Promise<boolean> => {
     if (!checkoutData) return false;
@@ -66,9 +63,18 @@ export function useAddressStep(keepTyped: () => void) {
     }
   };
 
-  const continueProps: Pick<MKButtonProps, 'disabled' | 'disableType'> = {
-    disabled: isLoading || isPromoLoading,
-    disableType: isLoading ? 'spin' : 'default',
+  /** The two ways on: the button, and the submit key of the last field. */
+  const makeContinue = (goOn: () => void, isReady = true) => {
+    const disabled = isLoading || isPromoLoading || !isReady;
+    const disableType = isLoading ? 'spin' : 'default';
+    // Without an order there is nothing to go on with.
+    const onPress = checkoutData ? goOn : offerRetry;
+    const onSubmit = () => {
+      Keyboard.dismiss();
+      if (!disabled) onPress();
+    };
+    return { continueProps: { disabled, disableType, onPress } as const, onSubmit };
   };
-  return { sendAddresses, withOrder, continueProps };
+
+  return { sendAddresses, makeContinue };
 }

@@ -11,7 +11,7 @@ import type { OVCState } from '@/ovcConfig/requests';
 import { LARGE_HIT_SLOP } from '@/styles/buttons';
 import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
 
-import { useCheckoutDispatch } from '../../state/CheckoutProvider';
+import { useCheckoutContext } from '../../state/CheckoutProvider';
 import { actionToggleShippingForBilling } from '../../state/checkoutReducer';
 import { AddressStepPage } from '../AddressStepPage';
 import { useAddressStep } from '../useAddressStep';
@@ -39,13 +39,13 @@ const CNFormHeader = ({ disabled, onReset }: HeaderProps) => (
 
 /** The address of an order in China, for the parcel and the bill alike. */
 export function CNCheckoutFormScreen() {
-  const dispatch = useCheckoutDispatch();
+  const { checkoutState, dispatch } = useCheckoutContext();
   const [address, setAddress] = useState<CNAddress>({ ...BLANK_ADDRESS, ...useCNCheckoutFormCache() });
   const { state: province, city } = address;
   const [isValid, setIsValid] = useState(false);
   const [timesReset, setTimesReset] = useState(0);
   const [openPicker, setOpenPicker] = useState<'province' | 'city'>();
-  const { sendAddresses, withOrder, continueProps } = useAddressStep(useSetCNCheckoutFormCache(address));
+  const { sendAddresses, makeContinue } = useAddressStep(useSetCNCheckoutFormCache(address));
 
   const change = (fields: Partial<CNAddress>) => setAddress(last => ({ ...last, ...fields }));
   const toggle = (picker: typeof openPicker) => setOpenPicker(open => (open === picker ? undefined : picker));
@@ -68,15 +68,11 @@ export function CNCheckoutFormScreen() {
     dispatch(actionToggleShippingForBilling(true));
     void sendAddresses({ shippingFormData: formData, billingFormData: formData });
   };
+  const { continueProps, onSubmit } = makeContinue(handleContinue, isValid);
 
   return (
     <AddressStepPage
-      continueProps={{
-        ...continueProps,
-        disabled: continueProps.disabled || !isValid,
-        onPress: withOrder(handleContinue),
-        text: cnCheckoutFormTexts.calculateShipping,
-      }}
+      continueProps={{ ...continueProps, text: cnCheckoutFormTexts.calculateShipping }}
       email={address.email}
       overlays={
         <>
@@ -95,13 +91,14 @@ export function CNCheckoutFormScreen() {
           />
         </>
       }>
-      <CNFormHeader disabled={!!continueProps.disabled} onReset={reset} />
+      <CNFormHeader disabled={checkoutState.isLoading} onReset={reset} />
       <MKForm
         assignIsValid={setIsValid}
         avoidKeyboard={false}
         data={getFormConfig(address, {
           onChangeText: (text, stateKey) => change({ [stateKey]: text }),
           onFocus: closePicker,
+          onSubmit,
           onProvincePress: () => toggle('province'),
           onCityPress: () => toggle(province ? 'city' : 'province'),
         })}

@@ -5,6 +5,7 @@ import { addressErrorTexts } from '@/localization/texts/addressErrorTexts';
 import { cnCheckoutFormTexts } from '@/localization/texts/cnCheckoutFormTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 
+import { DropdownArrow } from '../DropdownArrow';
 import { ovcCNCountry } from './places';
 
 export const BLANK_ADDRESS = {
@@ -21,6 +22,8 @@ export const BLANK_ADDRESS = {
 export type CNAddress = typeof BLANK_ADDRESS & Pick<CNFormCacheData, 'state' | 'city'>;
 
 type Handlers = Required<Pick<MKInputProps, 'onChangeText' | 'onFocus'>> & {
+  /** The submit key of the last field. */
+  onSubmit: () => void;
   onProvincePress: () => void;
   onCityPress: () => void;
 };
@@ -28,7 +31,7 @@ type Handlers = Required<Pick<MKInputProps, 'onChangeText' | 'onFocus'>> & {
 /** The inputs of the form in their order. */
 export function getFormConfig(
   address: CNAddress,
-  { onChangeText, onFocus, onProvincePress, onCityPress }: Handlers,
+  { onChangeText, onFocus, onSubmit, onProvincePress, onCityPress }: Handlers,
 ): MKInputProps[] {
   const { shipLabels, recipientLabels, placeholders, enterRecipientInfo } = cnCheckoutFormTexts;
   const labels = { ...shipLabels, ...recipientLabels };
@@ -45,6 +48,7 @@ export function getFormConfig(
     label: shipLabels[stateKey],
     placeholder: placeholders[stateKey],
     value: place?.name ?? '',
+    RightElement: <DropdownArrow />,
     onChangeText: () => undefined,
   });
   const recipientHeading = () => <MKText bold mVpx={12} text={enterRecipientInfo} />;
@@ -61,6 +65,6 @@ export function getFormConfig(
     typed('lastName'),
     typed('firstName'),
     typed('email'),
-    { ...typed('phone'), placeholder: placeholders.phone },
+    { ...typed('phone'), placeholder: placeholders.phone, onSubmitEditing: onSubmit },
   ];
 }

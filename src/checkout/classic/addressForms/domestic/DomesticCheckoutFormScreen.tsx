@@ -1,12 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useMemo, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import {
   checkIfSavedAddressExists,
   makeSelectedAddressCompatibleWithForm,
 } from '@/account/addressBook/formAddresses';
-import { useAddressBook, useFetchedUserAddresses, useFetchUserAddresses } from '@/account/addressBook/hooks';
+import { useFetchedUserAddresses } from '@/account/addressBook/hooks';
 import { logEvent, logEventWithParams } from '@/analytics/events';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { AddressLookup } from '@/checkout/services/addressLookup/AddressLookup';
@@ -14,18 +13,15 @@ import { useSetCheckoutFormCache } from '@/checkout/services/formCache';
 import { tagOrderWithCorrelationId } from '@/checkout/services/tagOrderWithCorrelationId';
 import { useRegionNotice } from '@/checkout/services/useRegionNotice';
 import { MKForm } from '@/components/molecules/form/MKForm';
-import { NavRightElement } from '@/components/molecules/header/NavRightElement';
 import { itemIsOVCState } from '@/components/organisms/countryStatePicker/addressValues';
 import { OVCCountryStatePicker } from '@/components/organisms/countryStatePicker/OVCCountryStatePicker';
-import { AddressBookModal } from '@/components/organisms/modals/AddressBookModal';
 import { domesticCheckoutForm } from '@/elementIds';
 import { getCatalogRegion } from '@/localization/locale';
 import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
-import { saveAddressModalTexts } from '@/localization/texts/saveAddressModalTexts';
-import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 import { useFetchStateAndCountry } from '@/ovcConfig/hooks';
 import { useIsUserLoggedIn, useUserSaveAddressPromptFlag } from '@/session/hooks';
 import { SharedStyles } from '@/styles/layout';
+import type { SavedAddress } from '@/types/checkout';
 
 import { useCheckoutContext } from '../../state/CheckoutProvider';
 import { actionToggleShippingForBilling } from '../../state/checkoutReducer';
@@ -35,32 +31,10 @@ import { getFormConfig } from './fields';
 import type { FormType } from './fields';
 import { FormHeader } from './FormHeader';
 import { SaveAddressModal } from './SaveAddressModal';
+import { SavedAddresses } from './SavedAddresses';
 import { useFormAddresses } from './useFormAddresses';
 
 const FORM_TYPES: readonly FormType[] = ['Shipping', 'Billing'];
-
-type Overlay = 'lookup' | 'addressBook' | 'savePrompt' | 'statePicker';
-
-/** Leads members from the header to their address book. */
-function useHeader(isLoading: boolean, openAddressBook: () => void) {
-  const isLoggedIn = useIsUserLoggedIn();
-  const options = useMemo(
-    () => ({
-      headerRight: () =>
-        isLoggedIn && (
-          <NavRightElement
-            disabled={isLoading}
-            inDefaultNavOptions
-            mkTextProps={{ bold: true, size: 4, text: saveAddressModalTexts.savedAddresses }}
-            onPress={openAddressBook}
-            testID={domesticCheckoutForm.SAVED_ADDRESSES_BTN}
-          />
-        ),
-    }),
-    [isLoggedIn, isLoading, openAddressBook],
-  );
-  useRootStackSetOptions(options);
-}
 
 /** Where the order and its bill go, outside of China. */
 export function DomesticCheckoutFormScreen() {
@@ -68,27 +42,20 @@ export function DomesticCheckoutFormScreen() {
   const { checkoutData, isLoading, useShippingForBilling } = checkoutState;
   const { addresses, change, clear, fillIn } = useFormAddresses();
   const { Shipping, Billing } = addresses;
-  const { sendAddresses, withOrder, continueProps } = useAddressStep(
-    useSetCheckoutFormCache(Shipping, Billing),
-  );
+  const { sendAddresses, makeContinue } = useAddressStep(useSetCheckoutFormCache(Shipping, Billing));
   const [activeFormToggle, setActiveFormToggle] = useState<FormType>('Shipping');
   const [validity, setValidity] = useState({ Shipping: false, Billing: false });
   const [timesCleared, setTimesCleared] = useState({ Shipping: 0, Billing: 0 });
   const [failedAttempts, setFailedAttempts] = useState(0);
-  const [overlay, setOverlay] = useState<Overlay>();
+  const [overlay, setOverlay] = useState<'lookup' | 'savePrompt' | 'statePicker'>();
   const closeOverlay = () => setOverlay(undefined);
-  const openAddressBook = useCallback(() => setOverlay('addressBook'), []);
-  useHeader(isLoading, openAddressBook);
 
   const showRegionNotice = useRegionNotice();
   const fetchStateAndCountry = useFetchStateAndCountry();
+  const savedAddresses = useFetchedUserAddresses();
   const isLoggedIn = useIsUserLoggedIn();
   const shouldOfferToSave = useUserSaveAddressPromptFlag() && isLoggedIn;
-  const savedAddresses = useFetchedUserAddresses();
-  const addressBook = useAddressBook();
   const [newAddresses, setNewAddresses] = useState<Partial<typeof addresses>>({});
-  const { refetchUserAddresses } = useFetchUserAddresses();
-  useFocusEffect(refetchUserAddresses);
 
   const formTypes = useShippingForBilling ? FORM_TYPES.slice(0, 1) : FORM_TYPES;
   const isSending = isLoading && !!checkoutData;
@@ -108,10 +75,7 @@ export function DomesticCheckoutFormScreen() {
     setFailedAttempts(0);
     closeOverlay();
   };
-  const takeSavedAddress = (position: number) => {
-    const saved = savedAddresses[position];
-    closeOverlay();
-    if (!saved) return;
+  const takeSavedAddress = (saved: SavedAddress) => {
     const isAbroad = saved.country.alpha2Code !== getCatalogRegion();
     change(isAbroad ? 'Billing' : activeFormToggle, makeSelectedAddressCompatibleWithForm(saved));
     if (!isAbroad) return;
@@ -126,7 +90,7 @@ export function DomesticCheckoutFormScreen() {
     const isSent = await sendAddresses({ shippingFormData: Shipping, billingFormData });
     if (isSent && checkoutData) void tagOrderWithCorrelationId(checkoutData.id);
   };
-  const handleContinuePress = () => {
+  const { continueProps, onSubmit } = makeContinue(() => {
     const incomplete = formTypes.filter(formType => !validity[formType]);
     if (incomplete[0]) {
       logEventWithParams('continueShippingOptions', { formCompleted: 'false' });
@@ -139,36 +103,38 @@ export function DomesticCheckoutFormScreen() {
     if (!shouldOfferToSave || unknown.length === 0) return void handleContinue();
     setNewAddresses(Object.fromEntries(unknown.map(formType => [formType, addresses[formType]])));
     setOverlay('savePrompt');
-  };
+  });
 
+  /** What a press on a field opens, unless the addresses are just being sent. */
+  const opening = (open: () => void) => () => {
+    if (!isSending) open();
+  };
+  const handlers = {
+    onFocus: closeOverlay,
+    onSubmit,
+    onStreetPress: opening(() => {
+      logEvent('addressLookupModal');
+      setOverlay('lookup');
+    }),
+    onStatePress: opening(() => {
+      // They may have been out of reach when the page was opened.
+      fetchStateAndCountry();
+      setOverlay('statePicker');
+    }),
+    onCountryPress: opening(() => {
+      closeOverlay();
+      showRegionNotice();
+    }),
+  };
   const renderForm = (formType: FormType) => {
     const isActive = formType === activeFormToggle;
-    const open = (next: () => void) => () => {
-      if (!isSending) next();
-    };
-    const inputs = getFormConfig(formType, addresses[formType], {
-      onChangeText: (text, stateKey) => change(formType, { [stateKey]: text }),
-      onFocus: closeOverlay,
-      onStreetPress: open(() => {
-        logEvent('addressLookupModal');
-        setOverlay('lookup');
-      }),
-      onStatePress: open(() => {
-        // They may have been out of reach when the page was opened.
-        fetchStateAndCountry();
-        setOverlay('statePicker');
-      }),
-      onCountryPress: open(() => {
-        closeOverlay();
-        showRegionNotice();
-      }),
-    });
+    const onChangeText = (text: string, field: string) => change(formType, { [field]: text });
     return (
       <View key={formType} style={!isActive && styles.hidden}>
         <MKForm
           assignIsValid={isValid => setValidity(last => ({ ...last, [formType]: isValid }))}
           avoidKeyboard={false}
-          data={inputs}
+          data={getFormConfig(formType, addresses[formType], { ...handlers, onChangeText })}
           error={isActive && failedAttempts}
           formType={formType}
           key={timesCleared[formType]}
@@ -187,12 +153,11 @@ export function DomesticCheckoutFormScreen() {
     <AddressStepPage
       continueProps={{
         ...continueProps,
-        onPress: withOrder(handleContinuePress),
         testID: domesticCheckoutForm.BUTTON(activeFormToggle),
         text: domesticCheckoutFormTexts.continueButton,
       }}
-      formType={activeFormToggle}
       email={useShippingForBilling ? Shipping.email : Billing.email}
+      formType={activeFormToggle}
       overlays={
         <>
           <OVCCountryStatePicker
@@ -208,12 +173,7 @@ export function DomesticCheckoutFormScreen() {
             isAutofillModalVisible={overlay === 'lookup'}
             toggleAutofillModalVisibility={closeOverlay}
           />
-          <AddressBookModal
-            book={addressBook}
-            isVisible={overlay === 'addressBook'}
-            onAddressPress={takeSavedAddress}
-            onRequestClose={closeOverlay}
-          />
+          <SavedAddresses disabled={isLoading} onChoose={takeSavedAddress} />
           <SaveAddressModal
             isVisible={overlay === 'savePrompt'}
             newAddresses={newAddresses}

@@ -12,6 +12,8 @@ import { DropdownArrow } from '../DropdownArrow';
 export type FormType = 'Shipping' | 'Billing';
 
 type Handlers = Required<Pick<MKInputProps, 'onChangeText' | 'onFocus'>> & {
+  /** The submit key of the last field. */
+  onSubmit: () => void;
   onStreetPress: () => void;
   onStatePress: () => void;
   onCountryPress: () => void;
@@ -34,7 +36,7 @@ function getTexts({ city, state, country, ...texts }: PatchAddressFormData) {
 export function getFormConfig(
   formType: FormType,
   address: PatchAddressFormData,
-  { onStreetPress, onStatePress, onCountryPress, ...typing }: Handlers,
+  { onSubmit, onStreetPress, onStatePress, onCountryPress, ...typing }: Handlers,
 ): MKInputProps[] {
   const { labels, optionalLabels } = domesticCheckoutFormTexts;
   type Field = keyof typeof labels;
@@ -69,6 +71,6 @@ export function getFormConfig(
       : describe('state', { onPress: onStatePress, RightElement }),
     describe('country', { isFixed: true, onPress: onCountryPress, RightElement }),
     describe('phone'),
-    describe('email'),
+    describe('email', { onSubmitEditing: onSubmit }),
   ];
 }

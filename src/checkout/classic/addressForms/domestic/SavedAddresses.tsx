@@ -1,0 +1,59 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useMemo } from 'react';
+
+import { useAddressBook, useFetchedUserAddresses, useFetchUserAddresses } from '@/account/addressBook/hooks';
+import type { MKTextProps } from '@/components/atoms/MKText';
+import { NavRightElement } from '@/components/molecules/header/NavRightElement';
+import { AddressBookModal } from '@/components/organisms/modals/AddressBookModal';
+import { domesticCheckoutForm } from '@/elementIds';
+import { useToggle } from '@/hooks/useToggle';
+import { saveAddressModalTexts } from '@/localization/texts/saveAddressModalTexts';
+import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
+import { useIsUserLoggedIn } from '@/session/hooks';
+import type { SavedAddress } from '@/types/checkout';
+
+/** On two lines it leaves the title its place. */
+const HEADER_TEXT: MKTextProps = { bold: true, size: 5, style: { maxWidth: 70 }, textAlign: 'right' };
+
+type Props = { disabled: boolean; onChoose: (address: SavedAddress) => void };
+
+/** The address book of a member, to choose from. The way to it stands in the header; guests have none. */
+export function SavedAddresses({ disabled, onChoose }: Props) {
+  const isLoggedIn = useIsUserLoggedIn();
+  const book = useAddressBook();
+  const addresses = useFetchedUserAddresses();
+  const { refetchUserAddresses } = useFetchUserAddresses();
+  const [isOpen, toggleOpen] = useToggle();
+  useFocusEffect(refetchUserAddresses);
+
+  const headerOptions = useMemo(
+    () => ({
+      headerRight: () =>
+        isLoggedIn && (
+          <NavRightElement
+            disabled={disabled}
+            inDefaultNavOptions
+            mkTextProps={{ ...HEADER_TEXT, text: saveAddressModalTexts.savedAddresses }}
+            onPress={toggleOpen}
+            testID={domesticCheckoutForm.SAVED_ADDRESSES_BTN}
+          />
+        ),
+    }),
+    [isLoggedIn, disabled, toggleOpen],
+  );
+  useRootStackSetOptions(headerOptions);
+
+  const choose = (position: number) => {
+    const address = addresses[position];
+    toggleOpen(false);
+    if (address) onChoose(address);
+  };
+  return (
+    <AddressBookModal
+      book={book}
+      isVisible={isOpen}
+      onAddressPress={choose}
+      onRequestClose={() => toggleOpen(false)}
+    />
+  );
+}
