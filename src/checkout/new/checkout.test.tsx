@@ -87,6 +87,7 @@ describe('a payment page', () => {
   test('keeps the shopper in the checkout until it is known how the payment ended', async () => {
     const { orders, payAtProvider, countCharges } = await openPage();
     await goBack();
+    await fireEvent.press(screen.getByText('3. PAYMENT DETAILS', { includeHiddenElements: true }));
     expect(getCurrentRouteName()).toBe('CheckoutRootScreen');
     await leadTo(`https://pay.example/2?back=${checkoutUrls.returnUrl}`);
     expect(useCheckoutStore.getState().paymentWebViewIsVisible).toBe(true);
@@ -132,6 +133,8 @@ test('without an order there is a way to try again, and a change that fails can 
   await screen.findByText('RETRY');
   Object.assign(answers, healthy);
   await press('RETRY');
+  await settle();
+  expect(useCheckoutStore.getState().flashBannerProps.visible).toBe(false);
   await placeOrder();
   await screen.findByText(THANKS);
 });

@@ -14,6 +14,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { inertProps } from '@/components/molecules/overlays/layers';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
 import { useBagId, useIsUserLoggedIn, useUserEmail, useUserId } from '@/session/hooks';
@@ -95,35 +96,40 @@ export function CheckoutRootScreen() {
       navigation.navigate(screen);
     };
 
+  // What is being paid can't be changed.
+  const whilePaying = inertProps(isPaying);
+
   if (error === 'fatal') return <NoOrder onRetry={begin} />;
   return (
     <MKContainer>
       <FlashBanner {...flashBannerProps} hideBanner={hideFlashBanner} useDefaultPaddingV />
-      <MKScrollView>
-        <ShippingAddressRow onPress={openShippingAddress} />
-        <DeliveryMethodRow onPress={open('deliveryMethodTap', 'DeliveryMethodScreen')} />
-        <PaymentDetailsRow onPress={open('paymentDetailsTap', 'PaymentDetailsScreen')} />
-        {!hasRemovePromoBox && (
-          <CheckoutListRow
-            disabled={isInitializing}
-            onPress={open('promoCodeTap', 'NewApplyPromoCodeScreen')}
-            text={texts.doYouHaveAPromoCode}
-          />
-        )}
+      <MKView flex={1} {...whilePaying}>
+        <MKScrollView>
+          <ShippingAddressRow onPress={openShippingAddress} />
+          <DeliveryMethodRow onPress={open('deliveryMethodTap', 'DeliveryMethodScreen')} />
+          <PaymentDetailsRow onPress={open('paymentDetailsTap', 'PaymentDetailsScreen')} />
+          {!hasRemovePromoBox && (
+            <CheckoutListRow
+              disabled={isInitializing}
+              onPress={open('promoCodeTap', 'NewApplyPromoCodeScreen')}
+              text={texts.doYouHaveAPromoCode}
+            />
+          )}
+          <Divider />
+        </MKScrollView>
         <Divider />
-      </MKScrollView>
-      <Divider />
-      <CheckoutListRow
-        onPress={open('viewBagTap', 'ViewBagScreen')}
-        text={
-          <>
-            {texts.viewBag}
-            <MKText color="gray101s" size={3} text={texts.numberOfItems(bagCount)} />
-          </>
-        }
-      />
+        <CheckoutListRow
+          onPress={open('viewBagTap', 'ViewBagScreen')}
+          text={
+            <>
+              {texts.viewBag}
+              <MKText color="gray101s" size={3} text={texts.numberOfItems(bagCount)} />
+            </>
+          }
+        />
+      </MKView>
       <MKBottomButtonContainer>
-        <MKView mHpx={4}>
+        <MKView mHpx={4} {...whilePaying}>
           <OrderTotals />
         </MKView>
         <MKButton

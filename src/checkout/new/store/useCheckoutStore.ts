@@ -190,6 +190,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
 
       async patchCheckout(isLoggedIn) {
         if (!get().checkoutData || !readChoices(get())) return;
+        if (get().error === 'patch') get().hideFlashBanner();
         set({ isLoading: true, error: undefined });
         await patchOrTell(isLoggedIn);
       },
