@@ -8,15 +8,18 @@ const doNothing = () => undefined;
 /** While the flag is true, nothing takes the calling screen away: no button, no gesture, no reset. */
 export const useDisableNav = (isDisabled: boolean) => usePreventRemove(isDisabled, doNothing);
 
-/** Returns a function that leaves a screen which is locked while it is busy. It is taken as soon as that is over. */
-export function useLeaveWhenDone(isBusy: boolean, leave: () => void): () => void {
+/**
+ * Returns a function that leaves a screen which is locked while it is busy, as soon as that is over, and whether the
+ * screen is being left.
+ */
+export function useLeaveWhenDone(isBusy: boolean, leave: () => void) {
   const [isLeaving, setIsLeaving] = useState(false);
   const go = useEffectEvent(leave);
   useDisableNav(isBusy);
   useEffect(() => {
     if (isLeaving && !isBusy) go();
   }, [isLeaving, isBusy]);
-  return useCallback(() => setIsLeaving(true), []);
+  return [useCallback(() => setIsLeaving(true), []), isLeaving] as const;
 }
 
 /** While the flag is true, the back button of the phone, or the browser, does nothing. */

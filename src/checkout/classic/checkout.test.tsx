@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { MEMBER } from '@/testing/openApp';
 import { press } from '@/testing/renderScreens';
 import { checkoutUrls } from '@/checkout/services/redirectPage';
 import { makeCard, makeShippingOption } from '@/checkout/testing/openCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import type { WebViewProps } from '@/platform/webView/types';
+import { doLoginSuccess } from '@/session/actions';
 import { getStoreState } from '@/store/getStore';
 import type { Request } from '@/testing/stubPlatform';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
@@ -203,5 +205,11 @@ describe('a checkout that opens', () => {
     await openFromBag();
     await screen.findByText(THANKS);
     expect(countCharges()).toBe(1);
+  });
+
+  test('for another bag than before asks for the address again', async () => {
+    const { store } = await openSteps();
+    await act(() => store.dispatch(doLoginSuccess({ ...MEMBER, bagId: 'other-bag' })));
+    expect(getCurrentRouteName()).toBe('DomesticCheckoutFormScreen');
   });
 });

@@ -39,7 +39,7 @@ function Review({ order }: { order: CheckoutResponse }) {
   const { email, isApplePayPromoAutoApplied, isLoading, selectedPaymentInstrument } = checkoutState;
   const instrument = selectedPaymentInstrument as PaymentInstrument;
   const method = instrument.method as PaymentMethodCodes;
-  const { isBusy, hasFailed, hasOpenedPage, page, ...payment } = useOrderPayment({
+  const { isBusy, hasFailed, hasOpenedPage, pageProps, ...payment } = useOrderPayment({
     caller: 'CNReviewOrderScreen',
     onCharge({ id }) {
       const event = method === 'Alipay' ? 'attemptAlipayCheckout' : 'attemptUnionpayCheckout';
@@ -104,11 +104,7 @@ function Review({ order }: { order: CheckoutResponse }) {
         onPress={() => void pay()}
         type={method}
       />
-      <PaymentPageModal
-        {...page}
-        onClose={() => void payment.readCharge(order)}
-        title={reviewOrderTexts.cnPaymentOptions[method]}
-      />
+      <PaymentPageModal {...pageProps} title={reviewOrderTexts.cnPaymentOptions[method]} />
     </MKContainer>
   );
 }

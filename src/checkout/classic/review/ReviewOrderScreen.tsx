@@ -51,7 +51,7 @@ function Review({ order }: { order: CheckoutResponse }) {
   const { email, isApplePayPromoAutoApplied, selectedPaymentInstrument: instrument } = checkoutState;
   const [isSigningUp, setIsSigningUp] = useState(true);
   const [creditCardCVV, setCreditCardCVV] = useState('');
-  const { isBusy, hasFailed, hasOpenedPage, page, ...payment } = useOrderPayment({
+  const { isBusy, hasFailed, hasOpenedPage, pageProps, ...payment } = useOrderPayment({
     caller: 'ReviewOrderScreen',
   });
   const reportPlacement = useReportPlacement();
@@ -162,8 +162,7 @@ function Review({ order }: { order: CheckoutResponse }) {
         onRetry={() => void payment.payAgain(order)}
       />
       <PaymentPageModal
-        {...page}
-        onClose={() => void payment.readCharge(order)}
+        {...pageProps}
         title={reviewOrderTexts.allPaymentOptions[method as PaymentMethodCodes]}
       />
     </MKContainer>

@@ -54,14 +54,14 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { chargeId, email, isApplePayPromoAutoApplied, selectedPaymentInstrument } = checkoutState;
   const recreateOrder = useRecreateOrder();
-  const { showConfirmation, showEarlierPayment } = useConfirmation();
+  const { isPaid, showConfirmation, showEarlierPayment } = useConfirmation();
   const isBusy = checkoutState.isLoading || checkoutState.isPromoLoading;
   const [hasFailed, setHasFailed] = useState(false);
   /** The order has had a page of a provider or a bank, and may be paid there yet. */
   const [hasOpenedPage, setHasOpenedPage] = useState(false);
-  const [page, setPage] = useState<{ visible: boolean; redirectUrl?: string }>({ visible: false });
+  const [page, setPage] = useState<{ redirectUrl: string; order: CheckoutResponse }>();
 
-  const goToShippingOptions = useLeaveWhenDone(isBusy, () => navigation.navigate('ShippingOptionsScreen'));
+  const [goToShippingOptions] = useLeaveWhenDone(isBusy, () => navigation.navigate('ShippingOptionsScreen'));
 
   const getDetails = (order: CheckoutResponse) => getPaymentDetails({ order, userId, billingEmail: email });
 
@@ -116,15 +116,15 @@ export function useOrderPayment({ caller, onCharge }: Options) {
       }
       dispatch(actionSetChargeId(id));
       setHasOpenedPage(true);
-      setPage({ visible: true, redirectUrl });
+      setPage({ redirectUrl, order });
     } catch {
       tellOfFailure(order, method);
     }
   };
 
   /** A provider's page has closed. Whether it was paid there only the charge can tell. */
-  const readCharge = async (order: CheckoutResponse) => {
-    setPage(({ redirectUrl }) => ({ visible: false, redirectUrl }));
+  const readCharge = async ({ order }: { order: CheckoutResponse }) => {
+    setPage(undefined);
     try {
       const { status } = await fetchCheckoutCharges(order.id, chargeId);
       if (status !== 'Processing') settlePayment(order.id);
@@ -176,13 +176,17 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   };
 
   return {
-    isBusy,
+    isBusy: isBusy || isPaid,
     hasFailed,
     hasOpenedPage,
-    page,
+    /** For the page of a provider or a bank. */
+    pageProps: {
+      visible: !!page,
+      redirectUrl: page?.redirectUrl,
+      onClose: () => void (page && readCharge(page)),
+    },
     getDetails,
     charge,
-    readCharge,
     payAgain,
     payByApplePay,
     chooseAnotherPayment,

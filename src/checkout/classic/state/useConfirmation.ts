@@ -17,7 +17,8 @@ export function useConfirmation() {
   const navigation = useClassicCheckoutNavigation();
   const userId = useUserId();
   const { checkoutState, dispatch } = useCheckoutContext();
-  const leave = useLeaveWhenDone(checkoutState.isLoading || checkoutState.isPromoLoading, () => {
+  const isBusy = checkoutState.isLoading || checkoutState.isPromoLoading;
+  const [leave, isPaid] = useLeaveWhenDone(isBusy, () => {
     const params = { checkoutContext: 'Checkout' } as const;
     navigation.reset({ index: 0, routes: [{ name: 'OrderConfirmationScreen', params }] });
   });
@@ -45,5 +46,5 @@ export function useConfirmation() {
     return payment;
   };
 
-  return { showConfirmation, showEarlierPayment };
+  return { isPaid, showConfirmation, showEarlierPayment };
 }

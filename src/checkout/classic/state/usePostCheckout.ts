@@ -4,9 +4,12 @@ import { useEffect, useState } from 'react';
 import { getTokens } from '@/checkout/services/instruments';
 import { postCheckout } from '@/checkout/services/orderRequests';
 import type { BagIdOrItemList } from '@/checkout/services/orderRequests';
+import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
+import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { createRandomId } from '@/platform/randomId';
 import { useIsUserLoggedIn, useUserId } from '@/session/hooks';
 
+import { getFirstStep } from '../routes';
 import { useCheckoutDispatch } from './CheckoutProvider';
 import { actionSetCheckoutData, actionSetCheckoutError, setPaymentTokens } from './checkoutReducer';
 import { useConfirmation } from './useConfirmation';
@@ -23,11 +26,15 @@ const ONCE = {
 
 /** Creates the order of the first step, and fetches the saved cards for a later one. */
 export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
+  const navigation = useClassicCheckoutNavigation();
   const dispatch = useCheckoutDispatch();
   const isLoggedIn = useIsUserLoggedIn();
   const userId = useUserId();
   const [opening] = useState(createRandomId);
   const { showEarlierPayment } = useConfirmation();
+
+  // A login or its end has brought another bag: its order lacks what the later steps have asked for.
+  useFnAfterValueHasChanged(bagIdOrItemList, () => navigation.navigate(getFirstStep()));
 
   const order = useQuery({
     queryKey: ['checkout', { bagIdOrItemList }, opening],

@@ -111,7 +111,7 @@ export function PromoCodePage({
     dispatch(doRedeemReward(reward, member)),
   );
   const isBusy = isProcessing || isRedeeming;
-  const close = useLeaveWhenDone(isBusy, () => navigation.goBack());
+  const [close] = useLeaveWhenDone(isBusy, () => navigation.goBack());
 
   const title = hasTabs ? labels.title : texts.enterPromoCode;
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
