@@ -50,7 +50,7 @@ const filterSegmentShape = record({
 export type FilterSegment = ValueOf<typeof filterSegmentShape>;
 
 /** A page of products. */
-const listingPageShape = record({
+export const listingPageShape = record({
   products: record({
     entries: list(listingEntryShape),
     /** Of this page, from 1. */

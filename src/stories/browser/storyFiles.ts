@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 /** Shown under the name of its export, unless it has a `storyName`. */
-type StoryComponent = ComponentType & { storyName?: string };
+export type StoryComponent = ComponentType & { storyName?: string };
 
 /** A story file: its default export names the group, every other export is one story. */
 type StoryFile = { default: { title: string } } & Record<string, StoryComponent>;

@@ -41,7 +41,7 @@ function useFillIn(form: AddressFormState) {
   return { isReading, fillIn };
 }
 
-const DropdownIcon = () => (
+export const DropdownIcon = () => (
   <MKImage dimensions={{ height: 12, width: 12 }} image="dropdown" resizeMode="contain" />
 );
 

@@ -1,0 +1,31 @@
+import { useForm } from 'react-hook-form';
+
+import { DropdownIcon } from '@/checkout/new/addresses/form/AddressForm';
+import { ControlledForm } from '@/checkout/new/addresses/form/ControlledForm';
+import { ShippingFormConfig } from '@/checkout/new/addresses/form/formState';
+import type { AddressField } from '@/checkout/new/addresses/form/formState';
+import type { AddressFormValues } from '@/checkout/services/patchAddress';
+import { MKView } from '@/components/atoms/MKView';
+
+export default { title: 'ControlledForm' };
+
+const onPress = () => {};
+
+const PRESSED: Partial<Record<AddressField['name'], Partial<AddressField>>> = {
+  addressLine1: { onPress },
+  stateName: { onPress, rightIcon: <DropdownIcon /> },
+  countryName: { onPress, rightIcon: <DropdownIcon /> },
+};
+
+const FORM = ShippingFormConfig.map(row => row.map(field => ({ ...field, ...PRESSED[field.name] })));
+
+export const ControlledFormStory = () => {
+  const { control, setFocus } = useForm<AddressFormValues>({
+    defaultValues: { firstName: 'Robin', lastName: 'Lee' },
+  });
+  return (
+    <MKView pAllpx={20}>
+      <ControlledForm FormConfig={FORM} control={control} setFocus={setFocus} />
+    </MKView>
+  );
+};

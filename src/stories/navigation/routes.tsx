@@ -1,0 +1,159 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+
+import { AccountScreen } from '@/account/accountTab/AccountScreen';
+import { CreateAccountScreen } from '@/account/createAccount/CreateAccountScreen';
+import { EditAccountScreen } from '@/account/editAccount/EditAccountScreen';
+import { LocaleSelectionScreen } from '@/account/locale/LocaleSelectionScreen';
+import { CartScreen } from '@/bag/cartScreen/CartScreen';
+import { SearchResultsScreen } from '@/browse/search/results/SearchResultsScreen';
+import { ProductListingsScreen } from '@/browse/screens/ProductListingsScreen';
+import { ProductDetailsScreen } from '@/catalog/productPage/ProductDetailsScreen';
+import { SizeGuideScreen } from '@/catalog/sizeGuide/SizeGuideScreen';
+import { CheckoutStackNavigator } from '@/checkout/classic/CheckoutStackNavigator';
+import { wordToTitleCase } from '@/localization/format/names';
+import { accountScreenTexts } from '@/localization/texts/accountScreenTexts';
+import { cartTexts } from '@/localization/texts/cartTexts';
+import { localeTexts } from '@/localization/texts/localeTexts';
+import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
+import { searchSortFilterTexts } from '@/localization/texts/searchSortFilterTexts';
+import { sizeGuideTexts } from '@/localization/texts/sizeGuideTexts';
+import { makeNavRightContainer, NavRight } from '@/navigation/header/NavRight';
+import { OrderLookup } from '@/navigation/header/OrderLookup';
+import { rootRoutes } from '@/navigation/tree/rootRoutes';
+import { WebViewScreen } from '@/navigation/webView/WebViewScreen';
+import { IOS } from '@/platform/device';
+import { CollectionScreen } from '@/storefront/collection/CollectionScreen';
+import { HomeScreen } from '@/storefront/home/HomeScreen';
+
+import type { StoryRouteConfig } from './makeStoryWithNavigation';
+
+/** Products that show something of their own. */
+export enum SAMPLE_PRODUCTS {
+  T_SHIRT = 15005254,
+  SHOES = 15401351,
+  OVC_SHORTS = 12135627,
+  SOCKS = 14490449,
+  PRODUCT_BADGE = 16594954,
+}
+
+export const CartScreenStoryConfig: StoryRouteConfig = {
+  name: 'CartScreen',
+  component: CartScreen,
+  options: { title: cartTexts.headerTitle },
+};
+
+export const EditAccountScreenStoryConfig: StoryRouteConfig = {
+  name: 'EditAccountScreen',
+  component: EditAccountScreen,
+  options: { title: accountScreenTexts.navTitleEdit },
+};
+
+/** Without a product the screen that opens it names one. */
+export const ProductDetailsScreenStoryConfig = (productId?: number): StoryRouteConfig => ({
+  name: 'ProductDetailsScreen',
+  component: ProductDetailsScreen,
+  initialParams: { productId },
+});
+
+export const SizeGuideScreenStoryConfig = (productId: number): StoryRouteConfig => ({
+  name: 'SizeGuideScreen',
+  component: SizeGuideScreen,
+  initialParams: { productId },
+  options: { title: sizeGuideTexts.navTitle },
+});
+
+export const LocaleSelectionScreenStoryConfig: StoryRouteConfig = {
+  name: 'LocaleSelectionScreen',
+  component: LocaleSelectionScreen,
+  options: { title: localeTexts.navTitle },
+};
+
+const listHeader: StackNavigationOptions = {
+  headerRight: makeNavRightContainer({ children: <NavRight /> }),
+  gestureEnabled: IOS,
+};
+
+export const ProductListingsScreenStoryConfig: StoryRouteConfig = {
+  name: 'ProductListingsScreen',
+  component: ProductListingsScreen,
+  initialParams: { categoryId: 139624, categoryName: 'Men' },
+  options: { ...listHeader, title: 'Men' },
+};
+
+export const ProductListingsScreenStoryConfigWithSubCat: StoryRouteConfig = {
+  ...ProductListingsScreenStoryConfig,
+  initialParams: {
+    categoryName: 'Men',
+    childrenCategories: [
+      { id: 139497, name: 'Men' },
+      { id: 139498, name: 'Shoes' },
+      { id: 139499, name: 'Jordan' },
+      { id: 139500, name: 'Air Jordan 1' },
+      { id: 139501, name: 'Air Jordan 2' },
+      { id: 139502, name: 'Air Jordan 3' },
+      { id: 139503, name: 'Air Jordan 4' },
+      { id: 139504, name: 'Air Jordan 5' },
+      { id: 139505, name: 'Air Jordan 6' },
+    ],
+    startingIndex: 3,
+  },
+};
+
+export const AccountScreenStoryConfig: StoryRouteConfig = {
+  name: 'AccountScreen',
+  component: AccountScreen,
+  options: { title: '' },
+};
+
+export const WebViewScreenStoryConfig: StoryRouteConfig = {
+  name: 'WebViewScreen',
+  component: WebViewScreen,
+  options: ({ route }) => ({ title: String(route.params?.label ?? 'No Title Provided') }),
+};
+
+export const MyOrdersScreenStoryConfig: StoryRouteConfig = {
+  name: 'MyOrdersScreen',
+  component: rootRoutes.MyOrdersScreen.screen,
+  options: {
+    headerTitle: myOrdersTexts.headerTitle,
+    headerRight: makeNavRightContainer({ children: <OrderLookup /> }),
+  },
+};
+
+export const OrderDetailsScreenStoryConfig: StoryRouteConfig = {
+  name: 'OrderDetailsScreen',
+  component: rootRoutes.OrderDetailsScreen.screen,
+  options: ({ route }) => ({ title: `${wordToTitleCase(myOrdersTexts.orderNum)}${route.params?.orderId}` }),
+};
+
+export const SearchResultsScreenStoryConfig: StoryRouteConfig = {
+  name: 'SearchResultsScreen',
+  component: SearchResultsScreen,
+  initialParams: { searchKeyword: 'shoes' },
+  options: { ...listHeader, title: searchSortFilterTexts.navTitle },
+};
+
+export const CreateAccountScreenStoryConfig: StoryRouteConfig = {
+  name: 'CreateAccountScreen',
+  component: CreateAccountScreen,
+  initialParams: {},
+};
+
+export const HomeScreenStoryConfig: StoryRouteConfig = {
+  name: 'HomeScreen',
+  component: HomeScreen,
+  options: { headerLeft: () => null },
+};
+
+export const CollectionScreenStoryConfig: StoryRouteConfig = {
+  name: 'CollectionScreen',
+  component: CollectionScreen,
+  initialParams: { url: 'court-season' },
+  options: { title: '' },
+};
+
+export const CheckoutStackNavigatorStoryConfig: StoryRouteConfig = {
+  name: 'CheckoutStackNavigator',
+  component: CheckoutStackNavigator,
+  options: { headerShown: false },
+};
