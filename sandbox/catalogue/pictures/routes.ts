@@ -13,9 +13,12 @@ export const registerPictures = (router: Router): void => {
   const media = router.under(MEDIA_PATH, { access: 'open' });
 
   media.get('/products/*', async ({ params }) => {
-    const [, id, view, width] = /(\d+)_(\d)_(\d+)\.webp$/.exec(params['*'])?.map(Number) ?? [];
+    // Older addresses name a view by a long number that ends in it, and come in more widths.
+    const [, id, view, wanted = 0] =
+      /(\d+)_\d*(\d)_(\d+)\.(?:webp|jpg)$/.exec(params['*'])?.map(Number) ?? [];
     const product = productById(id ?? 0);
-    if (!product || !view || view > viewCountOf(product.design.drawing) || !width || !WIDTHS.includes(width))
+    const width = WIDTHS.find(kept => kept >= wanted);
+    if (!product || !view || view > viewCountOf(product.design.drawing) || !width)
       throw notFound('The picture');
     return answer(await productPicture(product, view, width));
   });

@@ -20,12 +20,12 @@ const PRESSED: Partial<Record<AddressField['name'], Partial<AddressField>>> = {
 const FORM = ShippingFormConfig.map(row => row.map(field => ({ ...field, ...PRESSED[field.name] })));
 
 export const ControlledFormStory = () => {
-  const { control, setFocus } = useForm<AddressFormValues>({
+  const { control } = useForm<AddressFormValues>({
     defaultValues: { firstName: 'Robin', lastName: 'Lee' },
   });
   return (
     <MKView pAllpx={20}>
-      <ControlledForm FormConfig={FORM} control={control} setFocus={setFocus} />
+      <ControlledForm FormConfig={FORM} control={control} />
     </MKView>
   );
 };

@@ -9,13 +9,26 @@ import { SearchResultsScreen } from '@/browse/search/results/SearchResultsScreen
 import { ProductListingsScreen } from '@/browse/screens/ProductListingsScreen';
 import { ProductDetailsScreen } from '@/catalog/productPage/ProductDetailsScreen';
 import { SizeGuideScreen } from '@/catalog/sizeGuide/SizeGuideScreen';
+import { CNCheckoutFormScreen } from '@/checkout/classic/addressForms/china/CNCheckoutFormScreen';
+import { DomesticCheckoutFormScreen } from '@/checkout/classic/addressForms/domestic/DomesticCheckoutFormScreen';
 import { CheckoutStackNavigator } from '@/checkout/classic/CheckoutStackNavigator';
+import { OrderConfirmationScreen } from '@/checkout/classic/confirmation/OrderConfirmationScreen';
+import { CNReviewOrderScreen } from '@/checkout/classic/review/CNReviewOrderScreen';
+import { ReviewOrderScreen } from '@/checkout/classic/review/ReviewOrderScreen';
+import { ShippingOptionsScreen } from '@/checkout/classic/shipping/ShippingOptionsScreen';
+import { checkoutShape } from '@/checkout/services/order';
 import { wordToTitleCase } from '@/localization/format/names';
 import { accountScreenTexts } from '@/localization/texts/accountScreenTexts';
 import { cartTexts } from '@/localization/texts/cartTexts';
+import { cnCheckoutFormTexts } from '@/localization/texts/cnCheckoutFormTexts';
+import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
+import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
 import { localeTexts } from '@/localization/texts/localeTexts';
 import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
+import { orderConfirmationTexts } from '@/localization/texts/orderConfirmationTexts';
+import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import { searchSortFilterTexts } from '@/localization/texts/searchSortFilterTexts';
+import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
 import { sizeGuideTexts } from '@/localization/texts/sizeGuideTexts';
 import { makeNavRightContainer, NavRight } from '@/navigation/header/NavRight';
 import { OrderLookup } from '@/navigation/header/OrderLookup';
@@ -25,6 +38,8 @@ import { IOS } from '@/platform/device';
 import { CollectionScreen } from '@/storefront/collection/CollectionScreen';
 import { HomeScreen } from '@/storefront/home/HomeScreen';
 
+import { initialParams } from '../fixtures/reviewRoute';
+import { guestOrder } from '../fixtures/shippingOrders';
 import type { StoryRouteConfig } from './makeStoryWithNavigation';
 
 /** Products that show something of their own. */
@@ -152,8 +167,57 @@ export const CollectionScreenStoryConfig: StoryRouteConfig = {
   options: { title: '' },
 };
 
+/** The steps of the classic checkout. All but the last read their order from the checkout around them. */
+
 export const CheckoutStackNavigatorStoryConfig: StoryRouteConfig = {
   name: 'CheckoutStackNavigator',
   component: CheckoutStackNavigator,
   options: { headerShown: false },
+};
+
+export const CNCheckoutFormScreenStoryConfig: StoryRouteConfig = {
+  name: 'CNCheckoutFormScreen',
+  component: CNCheckoutFormScreen,
+  options: { title: cnCheckoutFormTexts.navTitle },
+};
+
+export const DomesticCheckoutFormScreenStoryConfig: StoryRouteConfig = {
+  name: 'DomesticCheckoutFormScreen',
+  component: DomesticCheckoutFormScreen,
+  options: { title: domesticCheckoutFormTexts.navTitle },
+};
+
+export const ShippingOptionsScreenStoryConfig: StoryRouteConfig = {
+  name: 'ShippingOptionsScreen',
+  component: ShippingOptionsScreen,
+  initialParams: { patchedCheckout: guestOrder },
+  options: { title: shippingOptionsTexts.navTitle },
+};
+
+export const ReviewOrderScreenStoryNavConfig: StoryRouteConfig = {
+  name: 'ReviewOrderScreen',
+  component: ReviewOrderScreen,
+  options: { title: reviewOrderTexts.navTitle },
+};
+
+export const ReviewOrderScreenStoryConfig: StoryRouteConfig = {
+  ...ReviewOrderScreenStoryNavConfig,
+  initialParams,
+};
+
+export const CNReviewOrderScreenStoryNavConfig: StoryRouteConfig = {
+  name: 'CNReviewOrderScreen',
+  component: CNReviewOrderScreen,
+  options: { title: cnReviewOrderTexts.navTitle },
+};
+
+export const OrderConfirmationScreenStoryConfig: StoryRouteConfig = {
+  name: 'OrderConfirmationScreen',
+  component: OrderConfirmationScreen,
+  initialParams: {
+    patchedCheckout: checkoutShape(initialParams.patchedCheckout),
+    email: initialParams.email,
+    paymentInstrument: initialParams.selectedPaymentInstrument,
+  },
+  options: () => ({ title: orderConfirmationTexts.navTitle }),
 };

@@ -1,8 +1,11 @@
 import { makeStoryWithNavigation } from '../navigation/makeStoryWithNavigation';
 import {
   CartScreenStoryConfig,
+  DomesticCheckoutFormScreenStoryConfig,
   ProductDetailsScreenStoryConfig,
+  ReviewOrderScreenStoryConfig,
   SAMPLE_PRODUCTS,
+  ShippingOptionsScreenStoryConfig,
   SizeGuideScreenStoryConfig,
 } from '../navigation/routes';
 
@@ -14,6 +17,9 @@ const makePDPStory = (productId: number) =>
       ProductDetailsScreenStoryConfig(productId),
       CartScreenStoryConfig,
       SizeGuideScreenStoryConfig(productId),
+      DomesticCheckoutFormScreenStoryConfig,
+      ShippingOptionsScreenStoryConfig,
+      ReviewOrderScreenStoryConfig,
     ],
     true,
   );

@@ -1,14 +1,42 @@
+import type { ComponentType } from 'react';
+
 import { FavoritesScreen as Favorites } from '@/bag/favorites/FavoritesScreen';
+import { CheckoutProvider } from '@/checkout/classic/state/CheckoutProvider';
+import { ApplyPromoCodeScreen as ApplyPromoCode } from '@/checkout/classic/totals/ApplyPromoCodeScreen';
+import { checkoutShape } from '@/checkout/services/order';
 import { ForceUpdateScreen as ForceUpdate } from '@/providers/updates/ForceUpdateScreen';
 import { createImageUrlFromSource } from '@/storefront/content/readers';
 import type { ShopSection } from '@/storefront/shop/shopLayouts';
 import { ShopSubcategoryScreen as ShopSubcategory } from '@/storefront/shop/ShopSubcategoryScreen';
 import { ShopTabColumnListScreen as ShopTabColumnList } from '@/storefront/shop/ShopTabColumnListScreen';
 
+import { defaultCheckoutState, mockReviewOrderData } from '../fixtures/reviewedOrder';
+import { mockShippingCheckoutData } from '../fixtures/shippingOrders';
 import { makeStoryWithNavigation } from '../navigation/makeStoryWithNavigation';
 import * as routes from '../navigation/routes';
+import { WithFilledBag } from './WithFilledBag';
 
 export default { title: 'Screens' };
+
+/** The steps of the classic checkout stand in one, which an order may have come to. */
+function inCheckout(Steps: ComponentType, order?: unknown) {
+  const state = order ? { ...defaultCheckoutState, checkoutData: checkoutShape(order) } : undefined;
+  return () => (
+    <CheckoutProvider storybookInitialState={state}>
+      <Steps />
+    </CheckoutProvider>
+  );
+}
+
+/** Its first step makes an order of the bag. */
+function inCheckoutOfBag(Steps: ComponentType) {
+  const Checkout = inCheckout(Steps);
+  return () => (
+    <WithFilledBag>
+      <Checkout />
+    </WithFilledBag>
+  );
+}
 
 export const AccountScreen = makeStoryWithNavigation(
   [
@@ -21,6 +49,16 @@ export const AccountScreen = makeStoryWithNavigation(
   true,
 );
 
+export const ApplyPromoCodeScreen = inCheckout(
+  makeStoryWithNavigation([
+    {
+      name: 'ApplyPromoCodeScreen',
+      component: ApplyPromoCode,
+      options: { title: 'Promo Code & Orbisk Points' },
+    },
+  ]),
+);
+
 export const CartScreen = makeStoryWithNavigation(
   [
     routes.CartScreenStoryConfig,
@@ -30,9 +68,31 @@ export const CartScreen = makeStoryWithNavigation(
   true,
 );
 
+export const CNCheckoutFormScreen = inCheckoutOfBag(
+  makeStoryWithNavigation(
+    [
+      routes.CNCheckoutFormScreenStoryConfig,
+      routes.ShippingOptionsScreenStoryConfig,
+      routes.LocaleSelectionScreenStoryConfig,
+    ],
+    true,
+  ),
+);
+
 export const CollectionScreen = makeStoryWithNavigation([routes.CollectionScreenStoryConfig], true);
 
 export const CreateAccountScreen = makeStoryWithNavigation([routes.CreateAccountScreenStoryConfig], true);
+
+export const DomesticCheckoutFormScreen = inCheckoutOfBag(
+  makeStoryWithNavigation(
+    [
+      routes.DomesticCheckoutFormScreenStoryConfig,
+      routes.ShippingOptionsScreenStoryConfig,
+      routes.ReviewOrderScreenStoryConfig,
+    ],
+    true,
+  ),
+);
 
 export const EditAccountScreen = makeStoryWithNavigation(
   [routes.AccountScreenStoryConfig, routes.WebViewScreenStoryConfig, routes.EditAccountScreenStoryConfig],
@@ -54,7 +114,35 @@ export const HomeScreen = makeStoryWithNavigation(
 
 export const LocaleSelectionScreen = makeStoryWithNavigation([routes.LocaleSelectionScreenStoryConfig], true);
 
+export const MyOrdersScreen = makeStoryWithNavigation(
+  [routes.MyOrdersScreenStoryConfig, routes.WebViewScreenStoryConfig, routes.OrderDetailsScreenStoryConfig],
+  true,
+);
+
+export const OrderConfirmationScreen = makeStoryWithNavigation(
+  [
+    routes.OrderConfirmationScreenStoryConfig,
+    routes.AccountScreenStoryConfig,
+    routes.MyOrdersScreenStoryConfig,
+    routes.WebViewScreenStoryConfig,
+    routes.OrderDetailsScreenStoryConfig,
+    routes.CreateAccountScreenStoryConfig,
+    routes.HomeScreenStoryConfig,
+  ],
+  true,
+);
+
+export const ReviewOrderScreen = inCheckout(
+  makeStoryWithNavigation([routes.ReviewOrderScreenStoryConfig], true),
+  mockReviewOrderData,
+);
+
 export const SearchResultsScreen = makeStoryWithNavigation([routes.SearchResultsScreenStoryConfig], true);
+
+export const ShippingOptionsScreen = inCheckout(
+  makeStoryWithNavigation([routes.ShippingOptionsScreenStoryConfig], true),
+  mockShippingCheckoutData,
+);
 
 export const ShopSubcategoryScreen = makeStoryWithNavigation(
   [

@@ -28,12 +28,12 @@ export type CheckoutState = {
   /** Of the last charge, to be read again after a payment page. */
   chargeId: string;
   /** The card used last comes first. */
-  paymentTokens: PaymentToken[];
+  paymentTokens?: PaymentToken[];
 };
 
 /** The saved card that is offered: the one used last, unless it has expired. */
 export const getSavedCard = ({ paymentTokens }: CheckoutState) =>
-  paymentTokens.find(({ tokenExpired }) => !tokenExpired);
+  paymentTokens?.find(({ tokenExpired }) => !tokenExpired);
 
 const NO_BANNER: BannerProps = { visible: false, text: '' };
 
