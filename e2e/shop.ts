@@ -31,10 +31,10 @@ export async function readUntil<Answer>(read: () => Promise<Answer>, isEnough: (
   return answer;
 }
 
-/** Gives the journeys of a file a shop of their own: the built app with a fresh local platform. */
-export function openShop(): Shop {
+/** Gives the journeys of a file a shop of their own: a built app with a fresh local platform. */
+export function openShop({ build = 'dist' } = {}): Shop {
   const sandbox = createSandbox({ storePath: ':memory:' });
-  const webApp = createWebApp(join(import.meta.dirname, '..', 'dist'));
+  const webApp = createWebApp(join(import.meta.dirname, '..', build));
   const server = createServer(async (request, response) => {
     if (!(await sandbox.handle(request, response))) await webApp(request, response);
   });

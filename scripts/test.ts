@@ -1,5 +1,5 @@
 import { findChromium } from './lib/chromium.ts';
-import { buildWeb } from './lib/buildWeb.ts';
+import { buildStories, buildWeb } from './lib/buildWeb.ts';
 import { buildPhoneBundles, compilePhoneBundle } from './lib/phoneBundles.ts';
 import { succeed } from './lib/run.ts';
 import { writeSettings } from '../config/settings.ts';
@@ -21,7 +21,10 @@ const stages: Step[][] = [
     command('unit and component tests', 'jest', ['--ci', '--maxWorkers=4']),
     command('local platform tests', 'node', ['--test', 'sandbox/**/*.test.ts']),
   ],
-  [{ name: 'web build', act: buildWeb }],
+  [
+    { name: 'web build', act: buildWeb },
+    { name: 'build of the stories', act: buildStories },
+  ],
   [
     {
       name: 'browser journeys',

@@ -1,7 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 
+import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
 import { MKText } from '@/components/atoms/MKText';
 import { hideBootSplash } from '@/platform/bootSplash';
 
@@ -16,13 +17,14 @@ import { useSelectedStory } from './browser/useSelectedStory';
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white', flex: 1 },
   bar: { backgroundColor: '#f0f0f0', paddingHorizontal: 12, paddingVertical: 8 },
-  story: { flex: 1 },
 });
 
 /** The story browser, started in place of the app: a list, and the story that was chosen of it. */
 export function StoriesRoot() {
   const { story, select } = useSelectedStory();
-  const [isListOpen, setIsListOpen] = useState(false);
+  /** The story that was left for the list. An address may lead to another one meanwhile. */
+  const [leftStory, setLeftStory] = useState<Story>();
+  const isListOpen = !story || story === leftStory;
 
   useEffect(() => {
     void hideBootSplash();
@@ -30,7 +32,7 @@ export function StoriesRoot() {
 
   const open = (chosen: Story) => {
     select(chosen);
-    setIsListOpen(false);
+    setLeftStory(undefined);
   };
 
   return (
@@ -39,14 +41,18 @@ export function StoriesRoot() {
         <MKText
           text={story ? `☰  ${story.title} · ${story.name}` : 'Stories'}
           size={1}
-          onPress={() => setIsListOpen(!isListOpen)}
+          numberOfLines={1}
+          testID={story?.id}
+          onPress={() => setLeftStory(isListOpen ? undefined : story)}
           style={styles.bar}
         />
-        {story && !isListOpen ? <OpenStory key={story.id} story={story} /> : <StoryList onSelect={open} />}
+        {isListOpen ? <StoryList onSelect={open} /> : <OpenStory key={story.id} story={story} />}
       </SafeAreaView>
     </StoryProviders>
   );
 }
+
+const BrokenStory = () => <MKText mAllpx={20} text="This story can't be drawn. The console tells why." />;
 
 /** Its inputs and actions start afresh whenever it is opened. */
 function OpenStory({ story: { Component } }: { story: Story }) {
@@ -67,9 +73,12 @@ function OpenStory({ story: { Component } }: { story: Story }) {
 
   return (
     <StoryPanelContext.Provider value={panel}>
-      <View style={styles.story}>
-        <Component />
-      </View>
+      {/* The bar above it has kept it clear of the notch. */}
+      <SafeAreaProvider>
+        <BugsnagErrorBoundary FallbackComponent={BrokenStory}>
+          <Component />
+        </BugsnagErrorBoundary>
+      </SafeAreaProvider>
       <StoryPanel inputs={inputs} actions={actions} onChange={panel.changeInput} />
     </StoryPanelContext.Provider>
   );

@@ -17,6 +17,8 @@ let top = 0;
 /** The browser reports a move that this module has asked for as if it were a press. */
 let isMoving = false;
 let triedToLeaveAt = -Infinity;
+/** What stands behind the "#" of the address. All entries have it, unless somebody types another one. */
+let hash = '';
 
 const getPosition = () => (window.history.state as Entry | null)?.position ?? 0;
 
@@ -29,6 +31,7 @@ function resume() {
 
 /** Brings the history to where the app is. */
 function adjust() {
+  hash = window.location.hash;
   const position = getPosition();
   const target = app.countSteps() + 1;
   if (isMoving || position === target) return;
@@ -61,7 +64,10 @@ function isLeaving(): boolean {
 }
 
 function onHistoryMoved() {
-  const isPress = !isMoving && getPosition() <= app.countSteps();
+  const isOtherAddress = window.location.hash !== hash;
+  // There are no entries above it.
+  if (isOtherAddress) top = getPosition();
+  const isPress = !isMoving && !isOtherAddress && getPosition() <= app.countSteps();
   isMoving = false;
   if (isPress && !closeWindow()) {
     if (isLeaving()) {

@@ -14,6 +14,43 @@ export type Story = {
   Component: ComponentType;
 };
 
+/** How the list begins. All other stories follow as their files do. */
+const FIRST_STORIES: Record<string, string[]> = {
+  Other: [
+    'Accordion',
+    'AccordionParentRow',
+    'Divider',
+    'LoadingSpinner',
+    'RadioCircle',
+    'BottomSheet',
+    'FlashBanner',
+    'FullError',
+    'InfoGroupAccordion',
+    'ProductTile',
+    'PriceRangePicker',
+    'SelectableListItem',
+    'SelectSizeItem',
+    'MKSelectableRow',
+  ],
+  Atoms: ['CheckMark', 'Empty Searches With Suggestions'],
+  ControlledForm: [],
+  'Loyalty Components': [],
+  Modals: ['Filter Modal Storie', 'LoyaltyRewardConfirmationModal', 'SearchModal', 'WebViewModal'],
+  NewCheckout: [],
+  Screens: [],
+  'Screens|PDP': [],
+  'Screens|PLP': [],
+  Scrollables: ['ProductSideScroller'],
+  'Touchables/ApplePayButton': [],
+  Touchables: [],
+};
+
+/** Those that are named stand as they are named, the others behind them as they were. */
+const putFirst = <Item>(items: Item[], names: string[], getName: (item: Item) => string) => [
+  ...names.flatMap(name => items.filter(item => getName(item) === name)),
+  ...items.filter(item => !names.includes(getName(item))),
+];
+
 const files = require.context('..', true, /\.stories\.tsx$/);
 
 export const stories: Story[] = files.keys().flatMap(path => {
@@ -28,3 +65,15 @@ export const stories: Story[] = files.keys().flatMap(path => {
     Component,
   }));
 });
+
+const titles = [...new Set(stories.map(({ title }) => title))];
+
+/** The groups of the list. */
+export const storyGroups = putFirst(titles, Object.keys(FIRST_STORIES), title => title).map(title => ({
+  title,
+  data: putFirst(
+    stories.filter(story => story.title === title),
+    FIRST_STORIES[title] ?? [],
+    ({ name }) => name,
+  ),
+}));

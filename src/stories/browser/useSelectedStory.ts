@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Linking } from 'react-native';
 
+import { addressHash } from '@/platform/addressHash';
 import { plainStorage } from '@/platform/plainStorage';
 
 import { stories } from './storyFiles';
@@ -10,21 +10,21 @@ const SELECTED = 'selectedStory';
 
 const findStory = (id?: string | null) => stories.find(story => story.id === id);
 
-/** A link may name the story after its "#"; else the one that was open last comes back. */
-async function findFirstStory() {
-  const [, linked] = (await Linking.getInitialURL())?.split('#') ?? [];
-  return findStory(linked && decodeURIComponent(linked)) ?? findStory(await plainStorage.read(SELECTED));
-}
+/** The address may name the story after its "#"; else the one that was open last comes back. */
+const findFirstStory = async () =>
+  findStory(await addressHash.read()) ?? findStory(await plainStorage.read(SELECTED));
 
 export function useSelectedStory() {
   const [story, setStory] = useState<Story>();
 
   useEffect(() => {
     void findFirstStory().then(setStory);
+    return addressHash.listen(id => setStory(findStory(id)));
   }, []);
 
   const select = (chosen: Story) => {
     setStory(chosen);
+    addressHash.write(chosen.id);
     void plainStorage.write(SELECTED, chosen.id);
   };
   return { story, select };

@@ -15,7 +15,7 @@ import { useIsUserInitialized } from '@/session/hooks';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_HEADER_SIZES, DEFAULT_P_FONT_WEIGHT } from '@/styles/typeScales';
 
-import type { StoryComponent } from '../catalogue/storyFiles';
+import type { StoryComponent } from '../browser/storyFiles';
 
 type StoryParams = Record<string, Record<string, unknown> | undefined>;
 

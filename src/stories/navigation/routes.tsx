@@ -4,6 +4,8 @@ import { AccountScreen } from '@/account/accountTab/AccountScreen';
 import { CreateAccountScreen } from '@/account/createAccount/CreateAccountScreen';
 import { EditAccountScreen } from '@/account/editAccount/EditAccountScreen';
 import { LocaleSelectionScreen } from '@/account/locale/LocaleSelectionScreen';
+import { MyOrdersScreen } from '@/account/orders/MyOrdersScreen';
+import { OrderDetailsScreen } from '@/account/orders/OrderDetailsScreen';
 import { CartScreen } from '@/bag/cartScreen/CartScreen';
 import { SearchResultsScreen } from '@/browse/search/results/SearchResultsScreen';
 import { ProductListingsScreen } from '@/browse/screens/ProductListingsScreen';
@@ -32,7 +34,6 @@ import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts'
 import { sizeGuideTexts } from '@/localization/texts/sizeGuideTexts';
 import { makeNavRightContainer, NavRight } from '@/navigation/header/NavRight';
 import { OrderLookup } from '@/navigation/header/OrderLookup';
-import { rootRoutes } from '@/navigation/tree/rootRoutes';
 import { WebViewScreen } from '@/navigation/webView/WebViewScreen';
 import { IOS } from '@/platform/device';
 import { CollectionScreen } from '@/storefront/collection/CollectionScreen';
@@ -128,7 +129,7 @@ export const WebViewScreenStoryConfig: StoryRouteConfig = {
 
 export const MyOrdersScreenStoryConfig: StoryRouteConfig = {
   name: 'MyOrdersScreen',
-  component: rootRoutes.MyOrdersScreen.screen,
+  component: MyOrdersScreen,
   options: {
     headerTitle: myOrdersTexts.headerTitle,
     headerRight: makeNavRightContainer({ children: <OrderLookup /> }),
@@ -137,7 +138,7 @@ export const MyOrdersScreenStoryConfig: StoryRouteConfig = {
 
 export const OrderDetailsScreenStoryConfig: StoryRouteConfig = {
   name: 'OrderDetailsScreen',
-  component: rootRoutes.OrderDetailsScreen.screen,
+  component: OrderDetailsScreen,
   options: ({ route }) => ({ title: `${wordToTitleCase(myOrdersTexts.orderNum)}${route.params?.orderId}` }),
 };
 

@@ -11,7 +11,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { OVCConfigOverrideContext } from '@/ovcConfig/siteFeatures';
 
-import { useStoryInput } from '../catalogue/storyInputs';
+import { useStoryInput } from '../browser/storyInputs';
 import { makeStoryWithNavigation } from '../navigation/makeStoryWithNavigation';
 
 export default { title: 'Other' };

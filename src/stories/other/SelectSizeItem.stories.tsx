@@ -5,7 +5,7 @@ import { SelectSizeItem as Cell } from '@/catalog/sizePicker/SelectSizeItem';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { OVCConfigOverrideContext } from '@/ovcConfig/siteFeatures';
 
-import { useStoryInput } from '../catalogue/storyInputs';
+import { useStoryInput } from '../browser/storyInputs';
 import { SAMPLE_PRODUCTS } from '../navigation/routes';
 
 export default { title: 'Other' };
