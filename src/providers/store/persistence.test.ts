@@ -1,4 +1,5 @@
 import { makeDetails } from '@/catalog/testing/products';
+import { InitialUserSettingsState } from '@/session/slices/settings';
 import type { RootState } from '@/store/rootState';
 
 type Phone = {
@@ -109,7 +110,7 @@ test('a setting or a step of the way in that is new since begins as for new shop
   const onboarding = { hasPromptedLanding: true, hasPromptedLocation: undefined };
   const flags = { onboarding, dateTime: {}, hasAcceptedPrivacyTOC: true };
   const { getState } = await startOn({ record: { user: { ovcProfile: {}, settings: {}, flags } } });
-  expect(getState().user.settings).toEqual({ showSaveAddressPrompt: true });
+  expect(getState().user.settings).toEqual(InitialUserSettingsState);
   expect(getState().user.flags.onboarding).toMatchObject({
     hasPromptedLanding: true,
     hasPromptedLocation: false,
