@@ -1,6 +1,6 @@
 """Cuts the app's fonts from their npm packages, for phones (.ttf) and browsers (.woff2).
 
-    npm install --prefix /tmp/fonts @fontsource/figtree@5 @fontsource/libertinus-sans@5
+    npm install --prefix /tmp/fonts @fontsource/figtree@5 @fontsource/newsreader@5
     pip install fonttools brotli
     python3 scripts/assets/fonts.py /tmp/fonts/node_modules/@fontsource
 """
@@ -13,7 +13,7 @@ from fontTools.ttLib import TTFont
 
 SOURCES = Path(sys.argv[1])
 TARGET = Path(__file__).parents[2] / 'src/assets/fonts'
-FAMILIES = {'figtree': 'Figtree', 'libertinus-sans': 'Libertinus Sans'}
+FAMILIES = {'figtree': 'Figtree', 'newsreader': 'Newsreader'}
 WEIGHTS = {400: 'Regular', 700: 'Bold'}
 
 

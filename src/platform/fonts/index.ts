@@ -11,11 +11,11 @@ const FONTS = [
   },
   {
     fontFamily: 'URWClassico-Regular',
-    fontDefinitions: [{ path: require('@/assets/fonts/LibertinusSans-Regular.ttf'), weight: 400 }],
+    fontDefinitions: [{ path: require('@/assets/fonts/Newsreader-Regular.ttf'), weight: 400 }],
   },
   {
     fontFamily: 'URWClassico-Bold',
-    fontDefinitions: [{ path: require('@/assets/fonts/LibertinusSans-Bold.ttf'), weight: 400 }],
+    fontDefinitions: [{ path: require('@/assets/fonts/Newsreader-Bold.ttf'), weight: 400 }],
   },
 ];
 
