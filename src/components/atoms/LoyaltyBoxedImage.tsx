@@ -20,7 +20,7 @@ export const LoyaltyBoxedImage = ({ imageUri, ...rest }: LoyaltyBoxedImageProps)
     <View style={styles.rule} />
     <View style={styles.box}>
       <Picture
-        source={getImageSource(imageUri)}
+        source={imageUri ? getImageSource(imageUri) : undefined}
         style={[styles.size, styles.picture]}
         testID={TEST_IDS.boxedImage(imageUri)}
       />

@@ -36,6 +36,15 @@ test('the owner learns every text at once, the shopper what is wrong after leavi
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
+test('a field that a picker fills in shows what it is given', async () => {
+  const draw = (value: string) => (
+    <MKInput onPress={jest.fn()} placeholder="Day" stateKey="day" value={value} />
+  );
+  await render(draw(''));
+  await screen.rerender(draw('Monday'));
+  expect(screen.getByDisplayValue('Monday')).toBeOnTheScreen();
+});
+
 test('an input without an owner keeps its text and reports it', async () => {
   const report = jest.fn();
   await render(<MKInput assignValueAndValidity={report} label="City*" stateKey="city" value="Portland" />);

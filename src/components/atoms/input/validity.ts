@@ -15,9 +15,13 @@ import { getPostalLocale } from '@/localization/locale';
 import type { InputKind } from './kinds';
 import type { MKInputProps } from './types';
 
-/** The owner of the input keeps its text. */
-export const getInputIsControlled = (input: Pick<MKInputProps, 'onChangeText'>): boolean =>
-  Boolean(input.onChangeText);
+/** The owner of the input keeps its text. One that a picker fills in can't change it itself. */
+export const getInputIsControlled = ({
+  onChangeText,
+  onPress,
+  value,
+}: Pick<MKInputProps, 'onChangeText' | 'onPress' | 'value'>): boolean =>
+  Boolean(onChangeText || (onPress && value !== undefined));
 
 export const getInputIsRequired = (
   input?: Pick<MKInputProps, 'isRequired' | 'label' | 'requirementIndicator'>,

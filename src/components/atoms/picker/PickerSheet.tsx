@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent, StyleProp, ViewProps, ViewStyle } from 'react-native';
+
+import { AnimatableView } from '@/animations/animatables';
+import { useBackPress } from '@/hooks/useBackPress';
+import { useBottomInset } from '@/hooks/useBottomInset';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
+import { IOS } from '@/platform/device';
+import { useFocusScope } from '@/platform/focusScope';
+import { Colors } from '@/styles/colors';
+
+import { Divider } from '../Divider';
+import { MKKeyboardAccessory } from '../MKKeyboardAccessory';
+
+export interface PickerSheetProps extends Omit<ViewProps, 'style'> {
+  isVisible?: boolean;
+  onCancel?: () => void;
+  onDone?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const TRANSITION = ['translateY'] as const;
+
+/** Far enough below its place for any sheet that hasn't been measured. */
+const HIDDEN_BEFORE_LAYOUT = 500;
+
+/** For browsers, where the tab key finds what is out of sight. */
+const keepFocusOut = (isHidden: boolean): object => ({ inert: isHidden });
+
+/** Slides wheels up over the foot of its parent; it stands last among the parent's content. */
+export function PickerSheet({
+  isVisible = false,
+  onCancel,
+  onDone,
+  onLayout,
+  style,
+  children,
+  ...rest
+}: PickerSheetProps) {
+  const [height, setHeight] = useState(0);
+  const paddingBottom = useBottomInset();
+  const scope = useFocusScope(isVisible);
+  useFnAfterValueBecomesTruthy(isVisible, Keyboard.dismiss);
+  useBackPress(isVisible && !!onCancel, () => onCancel?.());
+
+  const handleLayout = (event: LayoutChangeEvent) => {
+    const measured = event.nativeEvent.layout.height;
+    setHeight(current => current || measured + 5);
+    onLayout?.(event);
+  };
+  const hiddenOffset = height ? 3 * height : HIDDEN_BEFORE_LAYOUT;
+
+  return (
+    <View aria-hidden={!isVisible} {...keepFocusOut(!isVisible)} ref={scope} style={styles.clip}>
+      <AnimatableView
+        duration={400}
+        easing="ease"
+        onLayout={handleLayout}
+        style={[
+          styles.sheet,
+          { paddingBottom, transform: [{ translateY: isVisible ? 0 : hiddenOffset }] },
+          style,
+        ]}
+        transition={TRANSITION}
+        {...rest}>
+        <MKKeyboardAccessory onCancel={onCancel} onDone={onDone} />
+        {!IOS && <Divider backgroundColor="black50s" />}
+        {children}
+      </AnimatableView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** A hidden sheet must not make the page longer. */
+  clip: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none', zIndex: 1 },
+  sheet: {
+    backgroundColor: IOS ? Colors.white : Colors.black,
+    bottom: 0,
+    position: 'absolute',
+    width: '100%',
+    zIndex: 1,
+  },
+});
