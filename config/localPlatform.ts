@@ -11,6 +11,8 @@ export const LOCAL_PATHS = {
   cardPage: '/pay/card',
   /** Pages of the payment providers that a charge redirects to. */
   paymentProvider: '/pay/provider',
+  /** Stands in for the system's settings of the app, in a browser. */
+  phoneSettings: '/phone-settings',
   /** The public IP echo service. */
   ipEcho: '/services/ip',
   featureFlags: '/services/flags',

@@ -25,6 +25,8 @@ const SETTINGS = {
 
   SUPPORT_EMAIL: { local: 'support@mirelka.example' },
   SUPPORT_PHONE: { local: '+1 555 0100' },
+  /** The shop's profile there. */
+  INSTAGRAM_URL: { local: `${LOCAL_PATHS.shopWeb}/en-us/instagram` },
   /** The page on which a shopper asks for an account to be deleted. */
   PRIVACY_REQUEST_URL: { local: `${LOCAL_PATHS.shopWeb}/data-privacy` },
 

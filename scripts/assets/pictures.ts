@@ -92,6 +92,7 @@ const iconNames = [
   'truck',
   'return',
   'loyalty',
+  'star',
   'download',
   'whoopsError',
 ];

@@ -83,6 +83,7 @@ const files = {
   truck: require('./icons/truck.png'),
   return: require('./icons/return.png'),
   loyalty: require('./icons/loyalty.png'),
+  star: require('./icons/star.png'),
   download: require('./icons/download.png'),
   whoopsError: require('./icons/whoopsError.png'),
 };

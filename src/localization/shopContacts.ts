@@ -10,6 +10,7 @@ export const shopContacts = {
   websiteSearchURL: `${BASE_DOTCOM_URL}/search/go?w=`,
   supportEmail: settings.SUPPORT_EMAIL,
   supportPhone: settings.SUPPORT_PHONE,
+  instagramURL: settings.INSTAGRAM_URL,
   /** Where a shopper asks for the account to be deleted; the account's details follow as a query. */
   privacyRequestURL: settings.PRIVACY_REQUEST_URL,
 };

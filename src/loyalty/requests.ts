@@ -14,6 +14,10 @@ const historyItemShape = record({
 });
 export type LoyaltyHistoryItem = ValueOf<typeof historyItemShape>;
 
+/** The promo code of a redemption, "" for points that were earned. */
+export const getRewardCode = ({ points, status }: LoyaltyHistoryItem) =>
+  points < 0 && status !== 'Approved' ? status : '';
+
 /** The member. Days and months count from 1; a day of 0 is none. */
 const userDetailsShape = record({
   first_name: orElse(text, ''),
@@ -91,7 +95,7 @@ export const createRedemption = ({ id, amount }: LoyaltyRedemptionOption) =>
     method: 'POST',
     path: loyalty.redeem,
     body: { redemption_option_id: id, points_to_redeem: amount },
-    answer: record({ reward_text: text }),
+    answer: record({ reward_text: orElse(text, '') }),
   });
 
 export const recordBirthday = (date: Date) =>

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import type { UseQueryResult } from '@tanstack/react-query';
 
 import { useRegisteredProfile } from '@/session/hooks';
 
@@ -12,6 +13,12 @@ const sortForDisplay = (campaigns: LoyaltyCampaign[]) =>
   [...campaigns].sort((a, b) => a.display_order - b.display_order);
 
 const pause = (duration: number) => new Promise<void>(resolve => void setTimeout(resolve, duration));
+
+/** False while a failed query is retried: the screen then stays as it is. */
+export const isFirstLoad = ({
+  isLoading,
+  errorUpdateCount,
+}: Pick<UseQueryResult, 'isLoading' | 'errorUpdateCount'>) => isLoading && errorUpdateCount === 0;
 
 /** The loyalty programme's data, for as long as a screen shows it: the member, the rewards, the ways to earn. */
 export function useLoyaltyAPI(isLoggedIn: boolean, enabled = true) {
@@ -38,22 +45,26 @@ export function useLoyaltyAPI(isLoggedIn: boolean, enabled = true) {
   });
 
   return {
-    isLoading: member.isLoading || rewards.isLoading || campaigns.isLoading,
+    isLoading: [member, rewards, campaigns].some(isFirstLoad),
     /** Of the member alone. */
     isError: member.isError,
     userDetails: isLoggedIn ? member.data : undefined,
     redemptionOptions: rewards.data,
     campaigns: campaigns.data,
 
-    /** Nobody waits for it: what it has earned shows when the member is read again. */
-    recordAction: (actionName: string) => void requests.recordAction(actionName).catch(() => undefined),
-    /** Both end when the platform has answered, well or not. */
+    /** These resolve when the platform has answered, also with a failure. A refetch shows what an action has earned. */
+    recordAction: (actionName: string) => requests.recordAction(actionName).catch(() => undefined),
     async refetchUserDetails() {
       await member.refetch();
     },
     async refetchAll(delay = 0) {
       if (delay > 0) await pause(delay);
-      await Promise.all([campaigns.refetch(), isLoggedIn && member.refetch()]);
+      // Rewards hardly ever change: only a failed request is repeated.
+      await Promise.all([
+        campaigns.refetch(),
+        isLoggedIn && member.refetch(),
+        rewards.isError && rewards.refetch(),
+      ]);
     },
   };
 }

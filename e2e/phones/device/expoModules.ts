@@ -17,6 +17,7 @@ const modules: Record<string, object> = {
     getIosIdForVendorAsync: async () => '00000000-0000-4000-8000-000000000000',
   },
   ExpoAsset: { downloadAsync: async (url: string) => url },
+  ExpoClipboard: { setStringAsync: async () => true },
   ExpoCrypto: {
     randomUUID,
     digestStringAsync: async (algorithm: string, text: string, { encoding }: Encoding) =>

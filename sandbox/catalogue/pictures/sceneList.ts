@@ -377,22 +377,19 @@ export const SCENES: Record<string, Scene> = {
   },
   'loyalty-feedback': {
     size: [1000, 1504],
-    ground: '#33415f',
-    accent: '#435377',
-    decor: 'sun',
+    ground: '#d9ccb5',
+    accent: '#e8ddca',
+    decor: 'podium',
     items: [
-      item('midShine', 'Liquid Silver', [540, 560, 0.8, -12]),
-      item('hoodie', 'Wolf Fog', [480, 1060, 0.9], { print: 'mark', scheme: 'tonal' }),
+      item('cap', 'Old Gold', [500, 470, 0.66, -6], { print: 'mark', scheme: 'tonal' }),
+      item('courtLow', 'Bone', [500, 920, 0.94]),
     ],
   },
   'loyalty-welcome': {
     size: [1000, 1504],
-    ground: '#7d2530',
-    accent: '#923744',
-    decor: 'podium',
-    items: [
-      item('courtHigh', 'Chalk', [500, 900, 0.94], { scheme: 'contrast' }),
-      item('cap', 'Chalk', [500, 380, 0.7], { print: 'mark', scheme: 'tonal' }),
-    ],
+    ground: '#1d1e22',
+    accent: '#b98f4f',
+    decor: 'sun',
+    items: [item('courtHigh', 'Bone', [500, 850, 0.98, -8], { scheme: 'contrast' })],
   },
 };

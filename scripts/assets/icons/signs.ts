@@ -36,5 +36,11 @@ export const signIcons = [
   icon('paperAirplaneShare', 20, 20, line('M1.75 9L18.25 1.75L12.5 18.25L9 11Z M9 11L18 2')),
   icon('pencil', 14, 18, line('M1.25 12.25L9.5 4L12.5 7L4.25 15.25H1.25ZM7.5 6L10.5 9')),
   icon('redCheckMark', 16, 16, line(TICK, RED, 2)),
+  icon(
+    'star',
+    24,
+    24,
+    solid('M12 1.5L15.2 8.6L22.9 9.4L17.1 14.6L18.8 22.2L12 18.3L5.2 22.2L6.9 14.6L1.1 9.4L8.8 8.6Z'),
+  ),
   icon('whiteAndroidCheck', 10, 10, line('M1 5.25L3.75 8L9 2', WHITE)),
 ];

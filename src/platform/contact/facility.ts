@@ -14,7 +14,5 @@ export const contact: Contact = {
   },
   // Android opens its dialler, where the shopper starts the call; iOS must be told to ask first.
   dial: phoneNumber => Linking.openURL(phoneLink(IOS ? 'telprompt' : 'tel', phoneNumber)),
-  async openOutside(url) {
-    if (await Linking.canOpenURL(url)) await Linking.openURL(url);
-  },
+  openOutside: url => Linking.openURL(url),
 };

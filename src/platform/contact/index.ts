@@ -15,4 +15,9 @@ export const sendEmail = ({
 
 export const makePhoneCall = (phoneNumber: string) => contact.dial(phoneNumber).catch(ignore);
 
-export const openWebURL = (url: string) => contact.openOutside(url).catch(ignore);
+/** Returns whether something has opened. */
+export const openWebURL = (url: string): Promise<boolean> =>
+  contact.openOutside(url).then(
+    () => true,
+    () => false,
+  );

@@ -41,13 +41,27 @@ function glide(scroller: HTMLElement, target: number, stopped: AbortSignal, onRe
   step();
 }
 
+/** The scroll offsets at which a paged view snaps: its centred cards, or else each width of its own. */
+function findPages({ firstElementChild: content, clientWidth, scrollWidth }: HTMLElement): number[] {
+  const cards = (Array.from(content?.children ?? []) as HTMLElement[]).filter(
+    card => getComputedStyle(card).scrollSnapAlign === 'center',
+  );
+  const pages =
+    cards.length > 0
+      ? cards.map(({ offsetLeft, offsetWidth }) => offsetLeft + (offsetWidth - clientWidth) / 2)
+      : Array.from({ length: Math.round(scrollWidth / clientWidth) }, (_, index) => index * clientWidth);
+  return pages.map(page => Math.min(Math.max(page, 0), scrollWidth - clientWidth));
+}
+
 /** Where a view comes to rest: one that shows pages at the next one at most. */
 function findRest(scroller: HTMLElement, start: number, speed: number, isPaged: boolean): number {
   const place = scroller.scrollLeft + speed * ROLL;
   if (!isPaged) return place;
-  const width = scroller.clientWidth;
-  const page = Math.round(start / width);
-  return Math.min(Math.max(Math.round(place / width), page - 1), page + 1) * width;
+  const pages = findPages(scroller);
+  const distances = (from: number) => pages.map(page => Math.abs(page - from));
+  const findNearest = (from: number) => distances(from).indexOf(Math.min(...distances(from)));
+  const page = findNearest(start);
+  return pages[Math.min(Math.max(findNearest(place), page - 1), page + 1)]!;
 }
 
 let running = new AbortController();

@@ -9,6 +9,7 @@ export const permissionFacility: PermissionFacility = {
     const { requestNotifications } = await sdk();
     return (await (IOS ? requestNotifications(['alert', 'badge', 'sound']) : requestNotifications())).status;
   },
+  checkNotifications: async () => (await (await sdk()).checkNotifications()).status,
   async requestLocation() {
     const { PERMISSIONS, request } = await sdk();
     return request(IOS ? PERMISSIONS.IOS.LOCATION_ALWAYS : PERMISSIONS.ANDROID.ACCESS_COARSE_LOCATION);
@@ -21,4 +22,5 @@ export const permissionFacility: PermissionFacility = {
     const { check, PERMISSIONS } = await sdk();
     return check(PERMISSIONS.IOS.APP_TRACKING_TRANSPARENCY);
   },
+  openSettings: async () => (await sdk()).openSettings('application'),
 };

@@ -1,5 +1,6 @@
 import { record } from '@/platform/recorder';
 
+import { LOCAL_PATHS } from '../../../config/localPlatform';
 import type { PermissionFacility } from './types';
 
 /**
@@ -11,9 +12,14 @@ const decline = (request: keyof PermissionFacility) => async () => {
   return 'unavailable' as const;
 };
 
+/** Kept by the local platform's page that stands in for the system's settings. */
+const areNotificationsAllowed = () => localStorage.getItem('areNotificationsAllowed') === 'true';
+
 export const permissionFacility: PermissionFacility = {
   requestNotifications: decline('requestNotifications'),
+  checkNotifications: async () => (areNotificationsAllowed() ? 'granted' : 'denied'),
   requestLocation: decline('requestLocation'),
   requestTracking: decline('requestTracking'),
   checkTracking: decline('checkTracking'),
+  openSettings: async () => void window.open(LOCAL_PATHS.phoneSettings, '_blank', 'noopener'),
 };

@@ -9,6 +9,17 @@ const orUnavailable = (request: () => Promise<PermissionStatus>) =>
 
 export const requestPushNotifPermission = () => orUnavailable(permissionFacility.requestNotifications);
 
+/** Doesn't ask the shopper. */
+export const isPushNotifPermitted = async () =>
+  (await orUnavailable(permissionFacility.checkNotifications)) === 'granted';
+
+/** Returns whether they have opened. */
+export const openSettings = (): Promise<boolean> =>
+  permissionFacility.openSettings().then(
+    () => true,
+    () => false,
+  );
+
 async function followTrackingPermission(ask: () => Promise<PermissionStatus>) {
   if (!IOS) return;
   setIsBranchTrackingEnabled((await orUnavailable(ask)) === 'granted');

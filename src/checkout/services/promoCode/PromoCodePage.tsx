@@ -71,8 +71,6 @@ function Points({ isLoading, userPoints, hasEnoughPointsToRedeem, openPicker, se
           RightElement={<MKImage dimensions={styles.arrow} image="arrowDropdown" />}
           containerStyle={styles.field}
           inputTestID="selectRewardDropdownInput"
-          // The picker fills it.
-          onChangeText={() => undefined}
           onPress={openPicker}
           placeholder={texts.selectRewardAmount}
           stateKey="applyOrbiskPoints"

@@ -15,7 +15,7 @@ import { getPostalLocale } from '@/localization/locale';
 import type { InputKind } from './kinds';
 import type { MKInputProps } from './types';
 
-/** The owner of the input keeps its text. One that a picker fills in can't change it itself. */
+/** The owner of the input keeps its text. So it does where a picker fills the input in. */
 export const getInputIsControlled = ({
   onChangeText,
   onPress,

@@ -28,7 +28,7 @@ const HIDDEN_BEFORE_LAYOUT = 500;
 /** For browsers, where the tab key finds what is out of sight. */
 const keepFocusOut = (isHidden: boolean): object => ({ inert: isHidden });
 
-/** Slides wheels up over the foot of its parent; it stands last among the parent's content. */
+/** A sheet for wheels that slides up over the foot of its parent; it stands last among the parent's content. */
 export function PickerSheet({
   isVisible = false,
   onCancel,

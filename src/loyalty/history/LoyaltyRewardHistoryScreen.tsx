@@ -1,0 +1,92 @@
+import { format } from 'date-fns/format';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKText } from '@/components/atoms/MKText';
+import { useRootNavigation, useRootRoute } from '@/navigation/screenNavigation';
+import { Colors } from '@/styles/colors';
+import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
+
+import { regexDiscountOff } from '../landing/campaigns';
+import { GoldButton, SerifText } from '../look';
+import { getRewardCode } from '../requests';
+import type { LoyaltyHistoryItem } from '../requests';
+import { TEST_IDS } from '../testIds';
+
+const NO_ITEMS: LoyaltyHistoryItem[] = [];
+const getTime = ({ created_at }: LoyaltyHistoryItem) => new Date(created_at).getTime();
+
+/** What has earned a member points, and what they were spent on, the latest first. */
+export function LoyaltyRewardHistoryScreen() {
+  const { historyItems = NO_ITEMS } = useRootRoute<'LoyaltyRewardHistoryScreen'>().params ?? {};
+  const { goBack } = useRootNavigation();
+  const items = [...historyItems].sort((a, b) => getTime(b) - getTime(a));
+
+  if (items.length === 0) return <RewardHistoryEmptyState onCtaPress={goBack} />;
+  return (
+    <MKContainer>
+      <FlatList
+        {...DEFAULT_SCROLL_VIEW_PROPS}
+        data={items}
+        keyExtractor={({ action }, index) => `${action}-${index}`}
+        renderItem={({ item, index }) => <RewardHistoryRow index={index} item={item} />}
+      />
+    </MKContainer>
+  );
+}
+
+type RowProps = { item: LoyaltyHistoryItem; /** From 0. */ index: number };
+
+export function RewardHistoryRow({ item, index }: RowProps) {
+  const { action, points } = item;
+  const code = regexDiscountOff.test(action) && getRewardCode(item);
+  return (
+    <View
+      style={[styles.row, { backgroundColor: index % 2 === 0 ? Colors.white : Colors.gray239s }]}
+      testID={TEST_IDS.RewardHistory.row}>
+      <View style={styles.action}>
+        <MKText color="gray101s" text={code ? `${action} redeemed (Code ${code})` : action} />
+        <MKText color="gray101s" mTpx={4} size={3} text={formatDay(item)} />
+      </View>
+      <MKText
+        color="gray101s"
+        style={styles.points}
+        text={`${points > 0 ? '+' : ''}${points} Pts`}
+        textAlign="right"
+      />
+    </View>
+  );
+}
+
+/** "" for a date that nobody can read. */
+const formatDay = (item: LoyaltyHistoryItem) =>
+  Number.isNaN(getTime(item)) ? '' : format(getTime(item), 'MMM dd, yyyy');
+
+const RewardHistoryEmptyState = ({ onCtaPress }: { onCtaPress?: () => void }) => (
+  <MKContainer alignItems="center" justifyContent="center" useDefaultPadX>
+    <MKImage aria-hidden image="loyalty" size={48} />
+    <SerifText hOrP="h" mTpx={16} size={4} text="Start Earning!" />
+    <MKText
+      color="gray101s"
+      lineHeight={26}
+      mTpx={12}
+      size={1}
+      text="As you start to earn Vantrel points, they will appear here for you to track your balance. The more points you earn, the larger your discounts become."
+      textAlign="center"
+    />
+    <GoldButton mTpx={32} onPress={onCtaPress} text="RETURN TO VANTREL" width="100%" />
+  </MKContainer>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    paddingHorizontal: 20,
+    paddingVertical: 16,
+    width: '100%',
+  },
+  action: { flex: 3, paddingRight: 12 },
+  points: { flex: 1 },
+});

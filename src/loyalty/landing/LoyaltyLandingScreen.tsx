@@ -1,0 +1,190 @@
+import { Fragment, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { LoginModal } from '@/account/login/LoginModal';
+import { logEvent, logEventWithParams } from '@/analytics/events';
+import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { FullError } from '@/components/molecules/errors/FullError';
+import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { WebViewModal } from '@/components/organisms/modals/WebViewModal';
+import { useBusy, useRefresh } from '@/hooks/useBusy';
+import { useRootNavigation } from '@/navigation/screenNavigation';
+import { RefreshControl } from '@/platform/refreshControl';
+import { useIsUserLoggedIn } from '@/session/hooks';
+
+import { useLoyaltyCMS } from '../content';
+import type { LoyaltyRedemptionOption } from '../requests';
+import { TEST_IDS } from '../testIds';
+import { isFirstLoad, useLoyaltyAPI } from '../useLoyaltyAPI';
+import { LoyaltyBirthdayModal } from '../modals/LoyaltyBirthdayModal';
+import { LoyaltyFeedbackModal } from '../modals/LoyaltyFeedbackModal';
+import { LoyaltyNewsletterSignup } from '../modals/LoyaltyNewsletterSignup';
+import { LoyaltyRewardConfirmationModal } from '../modals/LoyaltyRewardConfirmationModal';
+import { FAQ, Footer, Header } from './ContentSections';
+import { Rewards } from './Rewards';
+import { TiersScroller } from './TiersScroller';
+import { useCampaigns } from './useCampaigns';
+import { useLoyaltyScrollEngagement } from './useLoyaltyScrollEngagement';
+import { WaysToEarn } from './WaysToEarn';
+
+type ModalName = 'birthday' | 'faq' | 'feedback' | 'login' | 'newsletter';
+
+/** Members see their rewards first. */
+const GUEST_ORDER = ['header', 'waysToEarn', 'tiers', 'rewards', 'faq', 'footer'] as const;
+const MEMBER_ORDER = ['header', 'rewards', 'waysToEarn', 'tiers', 'faq', 'footer'] as const;
+
+/** How long the platform takes to count what a member has done. */
+const COUNTING_TIME = 1000;
+
+/** The page of the loyalty programme. */
+export function LoyaltyLandingScreen() {
+  const isLoggedIn = useIsUserLoggedIn();
+  const content = useLoyaltyCMS();
+  const loyalty = useLoyaltyAPI(isLoggedIn);
+  const { userDetails, campaigns, redemptionOptions } = loyalty;
+  const { isRefreshing, refresh } = useRefresh(() =>
+    Promise.all([loyalty.refetchAll(), content.isError && content.refetch()]),
+  );
+
+  const [isBusy, whileBusy] = useBusy((act: () => Promise<unknown>) => act());
+  const refetchUserDetails = () => void whileBusy(loyalty.refetchUserDetails);
+  const recordActionAndRefetch = (actionName: string) =>
+    whileBusy(async () => {
+      await loyalty.recordAction(actionName);
+      await loyalty.refetchAll(COUNTING_TIME);
+    });
+
+  const [openModal, setOpenModal] = useState<ModalName>();
+  const [rewardToConfirm, setRewardToConfirm] = useState<LoyaltyRedemptionOption>();
+  /** A late answer to one modal's request doesn't close another. */
+  const modalProps = (name: ModalName) => ({
+    visible: openModal === name,
+    onRequestClose: () => setOpenModal(current => (current === name ? undefined : current)),
+  });
+  // Else it would open again after a logout.
+  if (isLoggedIn && openModal === 'login') setOpenModal(undefined);
+
+  const { banner, show: showSuccess } = useFlashBanner();
+  const { handleScroll } = useLoyaltyScrollEngagement(isLoggedIn);
+  const { navigate } = useRootNavigation();
+  const handleCampaignPress = useCampaigns({ recordActionAndRefetch, openModal: setOpenModal, whileBusy });
+
+  const join = (event: 'loyaltyJoinVantrelHeader' | 'loyaltyJoinVantrelFooter') => {
+    logEvent(event);
+    setOpenModal('login');
+  };
+  const openHistory = () => {
+    logEvent('loyaltyRewardsHistory');
+    navigate('LoyaltyRewardHistoryScreen', { historyItems: userDetails?.history_items });
+  };
+
+  const { header, waysToEarn, tiers, rewards, faq, footer, feedback } = content.data ?? {};
+  const sections = {
+    header: header && (
+      <Header
+        cmsData={header}
+        onCtaPress={isLoggedIn ? openHistory : () => join('loyaltyJoinVantrelHeader')}
+        userData={userDetails}
+      />
+    ),
+    waysToEarn: waysToEarn && campaigns && (
+      <WaysToEarn
+        cmsData={waysToEarn}
+        loyaltyCampaigns={campaigns}
+        onCampaignPress={handleCampaignPress}
+        userData={userDetails}
+      />
+    ),
+    tiers: tiers && <TiersScroller data={tiers} userTier={userDetails?.vip_tier_name} />,
+    rewards: rewards && redemptionOptions && (
+      <Rewards
+        cmsData={rewards}
+        onRedeemPress={option => {
+          logEventWithParams('loyaltyRedeemNow', { couponRedeemed: option.name });
+          setRewardToConfirm(option);
+        }}
+        redemptionOptions={redemptionOptions}
+        userPoints={userDetails?.points_balance}
+      />
+    ),
+    faq: faq && (
+      <FAQ
+        data={faq}
+        onLinkPress={() => {
+          logEvent('loyaltyFAQ');
+          setOpenModal('faq');
+        }}
+      />
+    ),
+    footer: isLoggedIn
+      ? feedback && (
+          <Footer
+            data={feedback}
+            onCtaPress={() => {
+              logEvent('loyaltyLeaveFeedback');
+              setOpenModal('feedback');
+            }}
+          />
+        )
+      : footer && <Footer data={footer} onCtaPress={() => join('loyaltyJoinVantrelFooter')} />,
+  };
+
+  const renderPage = () => {
+    if (loyalty.isLoading || isFirstLoad(content)) return <FullHeightLoading />;
+    if (!content.data || (isLoggedIn && !userDetails)) {
+      return <FullError handlePressFromError={() => void refresh()} isLoading={isRefreshing} />;
+    }
+    return (
+      <MKScrollView
+        onScroll={handleScroll}
+        refreshControl={<RefreshControl onRefresh={() => void refresh()} refreshing={isRefreshing} />}
+        scrollEventThrottle={500}
+        testID={TEST_IDS.LoyaltyLandingScreen.flatList}>
+        {(isLoggedIn ? MEMBER_ORDER : GUEST_ORDER).map(name => (
+          <Fragment key={name}>{sections[name]}</Fragment>
+        ))}
+      </MKScrollView>
+    );
+  };
+
+  const birthdayCampaign = campaigns?.find(({ type }) => type === 'BirthdayCampaign');
+  const birthdayModal = modalProps('birthday');
+  return (
+    <MKContainer>
+      <FlashBanner {...banner} useDefaultPaddingV />
+      {renderPage()}
+      {isBusy && (
+        <FullHeightLoading
+          backgroundColor="black50"
+          loadingSpinnerProps={{ color: 'white' }}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <LoyaltyBirthdayModal
+        closeModal={birthdayModal.onRequestClose}
+        message={birthdayCampaign?.extra_copy1 ?? ''}
+        refetchUserDetails={refetchUserDetails}
+        visible={birthdayModal.visible}
+      />
+      <LoyaltyRewardConfirmationModal
+        closeModal={() => setRewardToConfirm(undefined)}
+        refetchUserDetails={refetchUserDetails}
+        rewardData={rewardToConfirm}
+        userDetails={userDetails}
+      />
+      <LoyaltyNewsletterSignup
+        {...modalProps('newsletter')}
+        recordActionAndRefetch={actionName => void recordActionAndRefetch(actionName)}
+      />
+      <LoyaltyFeedbackModal
+        {...modalProps('feedback')}
+        onShowSuccessMessage={showSuccess}
+        title={feedback?.title ?? ''}
+      />
+      <LoginModal {...modalProps('login')} />
+      <WebViewModal mkModalProps={modalProps('faq')} url={faq?.webUrl ?? ''} />
+    </MKContainer>
+  );
+}

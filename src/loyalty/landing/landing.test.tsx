@@ -1,0 +1,246 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+
+import { permissionFacility } from '@/platform/permissions/facility';
+import { settings } from '@/platform/settings';
+import { doLoginSuccess } from '@/session/actions';
+import { doEnterBackground, doEnterForeground } from '@/store/appState';
+import { getStore } from '@/store/getStore';
+import { page } from '@/storefront/testing/content';
+import { loggedCalls } from '@/testing/platform/analytics';
+import { MEMBER } from '@/testing/openApp';
+import { press, renderScreens } from '@/testing/renderScreens';
+
+import { ACTIONS, BIRTHDAY, CONTENT, openLoyalty, REDEEM, section, USER } from '../testing/openLoyalty';
+import { LoyaltyLandingScreen } from './LoyaltyLandingScreen';
+
+jest.mock('@/platform/webView', () => ({ WebView: () => null }));
+
+const NEWSLETTER = `POST ${settings.BLUECORE_URL}/api/track/mobile/v1`;
+
+async function open(options?: Parameters<typeof openLoyalty>[0]) {
+  const app = openLoyalty(options);
+  await renderScreens({
+    LoyaltyLandingScreen,
+    LoyaltyRewardHistoryScreen: () => null,
+    ShopScreen: () => null,
+  });
+  return app;
+}
+
+/** By default until the page has refetched what was earned. */
+const letTimePass = (duration = 1100) => act(() => jest.advanceTimersByTimeAsync(duration));
+
+const HEADERS = /^(Vantrel|Rewards|Earn|Tiers|Questions|Join|Better)$/;
+const readSections = () => screen.getAllByText(HEADERS).map(text => text.props.children);
+
+test('a guest joins on the page, which then is the member’s', async () => {
+  await open({ isMember: false });
+  await screen.findByText('JOIN');
+  expect(readSections()).toEqual(['Vantrel', 'Earn', 'Tiers', 'Rewards', 'Questions', 'Join']);
+  expect(screen.queryByText(/CLAIM POINTS|REDEEM NOW/)).toBeNull();
+  await press('CREATE ACCOUNT');
+  await screen.findByText('RETURNING CUSTOMERS');
+
+  await act(() => getStore().dispatch(doLoginSuccess(MEMBER)));
+  await screen.findByText('Gold Member | 300 Points');
+  expect(readSections()).toEqual(['Vantrel', 'Rewards', 'Earn', 'Tiers', 'Questions', 'Better']);
+  await waitFor(() => expect(screen.queryByText('RETURNING CUSTOMERS')).toBeNull());
+});
+
+test('a first load that fails can be repeated, with all that is missing', async () => {
+  const answers = { [CONTENT]: { status: 404 }, [USER]: { status: 404 } };
+  const app = openLoyalty();
+  const healthy = { ...app.answers };
+  Object.assign(app.answers, answers);
+  await renderScreens({ LoyaltyLandingScreen });
+  await screen.findByText('Refresh');
+  Object.assign(app.answers, healthy);
+  await press('Refresh');
+  await screen.findByText('Gold Member | 300 Points');
+});
+
+test('editors may leave out what they like', async () => {
+  await open({ answers: { [CONTENT]: { body: page(section('loyalty-header-content', {})) } } });
+  await screen.findByText('Gold Member | 300 Points');
+  expect(screen.queryByText(HEADERS)).toBeNull();
+});
+
+describe('a reward', () => {
+  const openReward = async (options?: Parameters<typeof openLoyalty>[0]) => {
+    const app = await open(options);
+    await press('REDEEM NOW');
+    await screen.findByText(/Redeem 100 Vantrel Points for \$10 Off Online/);
+    return app;
+  };
+
+  const button = () => screen.getByTestId('Redeem Now');
+  const pressRedeem = async () => {
+    await letTimePass();
+    await fireEvent.press(button());
+  };
+
+  test('shows its code, also when the page can’t be refreshed afterwards', async () => {
+    const { answers, getBoughtCodes } = await openReward();
+    const redeem = answers[REDEEM] as () => object;
+    answers[REDEEM] = () => {
+      answers[USER] = { status: 500 };
+      return redeem();
+    };
+    await pressRedeem();
+    await screen.findByText(/You have redeemed 100 Vantrel Points/);
+    await letTimePass();
+    expect(screen.getByText(new RegExp(`^${getBoughtCodes()[0]} Copy`))).toBeTruthy();
+    await press('RETURN TO VANTREL');
+    expect(getBoughtCodes()).toHaveLength(1);
+  });
+
+  test('that is refused costs nothing and can be asked for again', async () => {
+    const { answers, getBoughtCodes } = await openReward();
+    const redeem = answers[REDEEM]!;
+    answers[REDEEM] = { status: 200, body: { status: 'Error', reward_text: 'X' } };
+    await pressRedeem();
+    await screen.findByText('Error redeeming reward');
+    answers[REDEEM] = redeem;
+    expect(screen.getByText('TRY AGAIN')).toBeTruthy();
+    await pressRedeem();
+    await screen.findByText(/^Success!/);
+    expect(getBoughtCodes()).toHaveLength(1);
+  });
+
+  test('that is left while it is bought stands in the history, and no second one is bought meanwhile', async () => {
+    const { answers, getBoughtCodes } = await openReward();
+    let answer = () => {};
+    const redeem = answers[REDEEM] as () => object;
+    answers[REDEEM] = async () => {
+      await new Promise<void>(resolve => (answer = resolve));
+      return redeem();
+    };
+    await pressRedeem();
+    await letTimePass();
+    await fireEvent.press(screen.getByLabelText('close'));
+    await letTimePass();
+    await press('REDEEM NOW');
+    expect(button()).toBeDisabled();
+
+    await act(async () => answer());
+    await waitFor(() => expect(button()).toBeEnabled());
+    await screen.findByText('Gold Member | 200 Points');
+    expect(screen.queryByText(/^Success!/)).toBeNull();
+    expect(getBoughtCodes()).toHaveLength(1);
+  });
+});
+
+describe('a birthday', () => {
+  const openBirthday = async () => {
+    const app = await open();
+    await press('Birthday');
+    await fireEvent.press((await screen.findAllByLabelText('MM/DD/YYYY'))[0]!);
+    await press('Done');
+    return app;
+  };
+
+  test('dismisses its modal when it is saved, and earns no second gift', async () => {
+    await openBirthday();
+    await press('SAVE BIRTHDAY');
+    await screen.findByText('NEXT BENEFIT REWARDED MAR 5');
+    expect(screen.queryByText('SAVE BIRTHDAY')).toBeNull();
+  });
+
+  test('that is refused stays in its modal', async () => {
+    const { answers } = await openBirthday();
+    answers[BIRTHDAY] = { status: 200, body: { status: 'Error' } };
+    await press('SAVE BIRTHDAY');
+    await screen.findByText(/Oops/);
+    expect(screen.getByText('SAVE BIRTHDAY')).toBeTruthy();
+  });
+
+  test('that is saved after its modal was dismissed opens none', async () => {
+    const { answers } = await openBirthday();
+    const save = answers[BIRTHDAY] as () => object;
+    let answer = () => {};
+    answers[BIRTHDAY] = async () => {
+      await new Promise<void>(resolve => (answer = resolve));
+      return save();
+    };
+    await press('SAVE BIRTHDAY');
+    await fireEvent.press(screen.getByLabelText('close'));
+    await act(async () => answer());
+    await screen.findByText('NEXT BENEFIT REWARDED MAR 5');
+    expect(screen.queryByText('SAVE BIRTHDAY')).toBeNull();
+  });
+});
+
+test.each([
+  ['earns points when it is taken', 200, 1],
+  ['earns none when it is refused', 400, 0],
+])('the newsletter %s', async (_, status, actions) => {
+  const { getRequests } = await open({ answers: { [NEWSLETTER]: { status } } });
+  await press('Newsletter');
+  const field = await screen.findByTestId('newsletterSignup_mkInput');
+  await fireEvent.changeText(field, 'robin');
+  await press('SIGN UP');
+  await fireEvent(field, 'blur');
+  await screen.findByText('Please enter a valid email address');
+  await fireEvent.changeText(field, 'robin@shop.example ');
+  await press('SIGN UP');
+  await letTimePass();
+  expect(getRequests(NEWSLETTER)).toHaveLength(1);
+  expect(getRequests(ACTIONS)).toHaveLength(actions);
+  expect(screen.queryAllByText(/Oops/)).toHaveLength(1 - actions);
+});
+
+describe('what is done outside the app', () => {
+  const leaveAndReturn = async () => {
+    await act(() => getStore().dispatch(doEnterBackground()));
+    await act(() => getStore().dispatch(doEnterForeground()));
+    await letTimePass();
+  };
+
+  test.each([
+    ['counts when the shopper comes back, once', () => Promise.resolve(), 1],
+    ['counts for nothing where the page didn’t open', () => Promise.reject(new Error()), 0],
+  ])('%s', async (_, openURL, count) => {
+    jest.spyOn(Linking, 'openURL').mockImplementation(openURL);
+    const { getRequests } = await open();
+    await press('Follow us');
+    await leaveAndReturn();
+    await leaveAndReturn();
+    expect(getRequests(ACTIONS)).toHaveLength(count);
+    if (count) await screen.findByText('Gold Member | 350 Points');
+  });
+
+  test('messages count once they are allowed', async () => {
+    const check = jest.spyOn(permissionFacility, 'checkNotifications').mockResolvedValue('blocked');
+    const openSettings = jest.spyOn(permissionFacility, 'openSettings').mockResolvedValue();
+    const { getRequests } = await open();
+    await press('Messages');
+    await leaveAndReturn();
+    expect([openSettings.mock.calls.length, getRequests(ACTIONS).length]).toEqual([1, 0]);
+
+    await press('Messages');
+    check.mockResolvedValue('granted');
+    await leaveAndReturn();
+    await screen.findByText('Gold Member | 350 Points');
+    expect([openSettings.mock.calls.length, getRequests(ACTIONS).length]).toEqual([2, 1]);
+  });
+});
+
+test('each depth of the page is told once, the deepest first', async () => {
+  await open();
+  const list = await screen.findByTestId('loyaltyLandingFlatList');
+  const scrollTo = (y: number) =>
+    fireEvent.scroll(list, {
+      nativeEvent: {
+        contentOffset: { y },
+        contentSize: { height: 1000 },
+        layoutMeasurement: { height: 200 },
+      },
+    });
+  for (const y of [600, 600, 600, 600, 0, 799.6]) await scrollTo(y);
+  await letTimePass();
+  const depths = loggedCalls.logEvent.mock.calls.flatMap(([name, params]) =>
+    name === 'Loyalty_Scroll_Engagement' ? [(params as Record<string, string>).scroll_reach] : [],
+  );
+  expect(depths).toEqual(['75', '50', '25', '100']);
+});

@@ -1,0 +1,85 @@
+import { format } from 'date-fns/format';
+import { getDaysInMonth } from 'date-fns/getDaysInMonth';
+import { setDate } from 'date-fns/setDate';
+import { useMemo, useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { PickerSheet } from '@/components/atoms/picker/PickerSheet';
+import { Wheel } from '@/components/atoms/picker/Wheel';
+
+interface Props {
+  isVisible: boolean;
+  /** Selected at first; by default today. */
+  date?: Date;
+  onConfirm: (date: Date) => void;
+  onCancel: () => void;
+}
+
+const FIRST_YEAR = 1900;
+
+const count = (length: number, first: number) => Array.from({ length }, (_, index) => first + index);
+const toItems = (labels: (string | number)[]) =>
+  labels.map(label => ({ key: String(label), label: String(label) }));
+
+const MONTHS = toItems(count(12, 0).map(month => format(new Date(2000, month), 'MMMM')));
+const DAYS = toItems(count(31, 1));
+
+/** Three wheels for a day up to today. */
+export function DatePicker({ isVisible, date, onConfirm, onCancel }: Props) {
+  const [wasVisible, setWasVisible] = useState(false);
+  const [today, setToday] = useState(() => new Date());
+  const [shown, setShown] = useState(today);
+  if (isVisible !== wasVisible) {
+    const now = new Date();
+    setWasVisible(isVisible);
+    if (isVisible) {
+      setToday(now);
+      setShown(date ?? now);
+    }
+  }
+
+  const year = shown.getFullYear();
+  const month = shown.getMonth();
+  const isThisYear = year === today.getFullYear();
+  const isThisMonth = isThisYear && month === today.getMonth();
+  const monthCount = isThisYear ? today.getMonth() + 1 : 12;
+  const dayCount = isThisMonth ? today.getDate() : getDaysInMonth(shown);
+
+  const years = useMemo(() => toItems(count(today.getFullYear() - FIRST_YEAR + 1, FIRST_YEAR)), [today]);
+  const months = useMemo(() => MONTHS.slice(0, monthCount), [monthCount]);
+  const days = useMemo(() => DAYS.slice(0, dayCount), [dayCount]);
+
+  const onShow = { year: useRef(0), month: useRef(0), day: useRef(0) };
+
+  /** The day on the wheels, or the last valid one before it. `turned` has what isn't in the refs yet. */
+  const readWheels = (turned: Partial<Record<keyof typeof onShow, number>> = {}) => {
+    const find = (name: keyof typeof onShow) => turned[name] ?? onShow[name].current;
+    const first = new Date(FIRST_YEAR + find('year'), find('month'));
+    const chosen = setDate(first, Math.min(find('day') + 1, getDaysInMonth(first)));
+    return chosen < today ? chosen : today;
+  };
+
+  const confirm = () => onConfirm(readWheels());
+
+  const wheels = [
+    { name: 'month', items: months, selectedIndex: month },
+    { name: 'day', items: days, selectedIndex: shown.getDate() - 1 },
+    { name: 'year', items: years, selectedIndex: year - FIRST_YEAR },
+  ] as const;
+  return (
+    <PickerSheet isVisible={isVisible} onCancel={onCancel} onDone={confirm}>
+      <View style={{ flexDirection: 'row' }}>
+        {wheels.map(({ name, ...wheel }) => (
+          <View key={name} style={{ flex: 1 }}>
+            <Wheel
+              {...wheel}
+              onChange={index => setShown(readWheels({ [name]: index }))}
+              onEnter={confirm}
+              shownIndexRef={onShow[name]}
+            />
+          </View>
+        ))}
+      </View>
+    </PickerSheet>
+  );
+}

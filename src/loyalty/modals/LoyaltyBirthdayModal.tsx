@@ -1,0 +1,118 @@
+import { format } from 'date-fns/format';
+import { useState } from 'react';
+
+import { logEvent } from '@/analytics/events';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKInput } from '@/components/atoms/MKInput';
+import { MKText } from '@/components/atoms/MKText';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+
+import { GoldButton, SerifText } from '../look';
+import { recordBirthday } from '../requests';
+import { DatePicker } from './DatePicker';
+import { LoyaltyModal, useModalRequest, ModalStyles } from './LoyaltyModal';
+
+export const loyaltyBirthdayModalTexts = {
+  title: 'Birthday Reward',
+  upperText: 'Enter your birthday below for a special gift!',
+  ctaTitle: 'SAVE BIRTHDAY',
+  dateFormat: 'MM/DD/YYYY',
+  bannerErrorMessage: 'Oops, something went wrong. Please try again.',
+};
+const texts = loyaltyBirthdayModalTexts;
+
+export const TEST_IDS = { mkInput: 'mkInput' };
+
+function useBirthdaySelection() {
+  const [birthday, setBirthday] = useState<Date>();
+  const [isDatePickerOpen, setIsDatePickerOpen] = useState(false);
+  return {
+    birthday,
+    formattedDate: birthday ? format(birthday, 'MM/dd/yyyy') : '',
+    isDatePickerOpen,
+    selectDate: (date: Date) => {
+      setIsDatePickerOpen(false);
+      setBirthday(date);
+    },
+    setDatePickerOpen: () => setIsDatePickerOpen(true),
+    setDatePickerClosed: () => setIsDatePickerOpen(false),
+  };
+}
+
+interface Props {
+  /** The campaign's terms. */
+  message: string;
+  visible: boolean;
+  closeModal: () => void;
+  refetchUserDetails: () => void;
+}
+
+/** Takes a member's birthday, for a gift. */
+export function LoyaltyBirthdayModal({ visible, ...props }: Props) {
+  const selection = useBirthdaySelection();
+  const close = () => {
+    selection.setDatePickerClosed();
+    props.closeModal();
+  };
+  return (
+    <LoyaltyModal name="LoyaltyBirthdayModal" onRequestClose={close} title={texts.title} visible={visible}>
+      <BirthdayForm {...props} selection={selection} />
+    </LoyaltyModal>
+  );
+}
+
+type FormProps = Omit<Props, 'visible'> & { selection: ReturnType<typeof useBirthdaySelection> };
+
+function BirthdayForm({ message, closeModal, refetchUserDetails, selection }: FormProps) {
+  const { birthday, formattedDate, selectDate } = selection;
+  const { mutate, isSending, banner } = useModalRequest({
+    name: 'recordBirthday',
+    send: async () => birthday && recordBirthday(birthday),
+    onSuccess: () => {
+      refetchUserDetails();
+      closeModal();
+    },
+    failureText: texts.bannerErrorMessage,
+  });
+  const save = () => {
+    logEvent('loyaltyBirthdaySave');
+    mutate();
+  };
+  return (
+    <MKContainer>
+      <FlashBanner {...banner} useDefaultPaddingV />
+      <MKContainer pTpx={24} useDefaultPadX>
+        <SerifText color="gray101s" lineHeight={26} size={1} text={texts.upperText} />
+        <MKInput
+          RightElement={<MKImage dimensions={ModalStyles.arrow} image="arrowDropdown" />}
+          containerStyle={ModalStyles.field}
+          inputTestID={TEST_IDS.mkInput}
+          label={formattedDate && texts.dateFormat}
+          onPress={selection.setDatePickerOpen}
+          placeholder={texts.dateFormat}
+          stateKey="date"
+          value={formattedDate}
+        />
+        <MKText color="gray101s" lineHeight={20} mTpx={12} size={3} text={message} />
+        <GoldButton
+          backgroundColor={birthday ? 'loyaltyPrimary' : 'gray101s'}
+          disabled={!birthday || isSending}
+          disableType={isSending ? 'spin' : 'default'}
+          mTpx={32}
+          onPress={save}
+          text={texts.ctaTitle}
+        />
+      </MKContainer>
+      <DatePicker
+        date={birthday}
+        isVisible={selection.isDatePickerOpen}
+        onCancel={selection.setDatePickerClosed}
+        onConfirm={date => {
+          logEvent('loyaltyBirthdayEnter');
+          selectDate(date);
+        }}
+      />
+    </MKContainer>
+  );
+}

@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { logEvent } from '@/analytics/events';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKImage } from '@/components/atoms/MKImage';
+import { MKInput } from '@/components/atoms/MKInput';
+import { MKText } from '@/components/atoms/MKText';
+import { OpTouch } from '@/components/atoms/OpTouch';
+import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { shopContacts } from '@/localization/shopContacts';
+import { useUserEmail } from '@/session/hooks';
+
+import { GoldButton, SerifText } from '../look';
+import { submitLoyaltyFeedbackForm } from '../requests';
+import { LoyaltyModal, useModalRequest, ModalStyles } from './LoyaltyModal';
+
+export const loyaltyFeedbackModalTexts = {
+  disclaimer: `We value your feedback, and will use your suggestions to make Vantrel the best loyalty program in the business. As always, please email us at ${shopContacts.supportEmail} with any questions about your account.`,
+  q1: 'How would you rate the Mirelka Vantrel Loyalty Program?',
+  q2: 'Do you have any suggestions for improving the Vantrel Loyalty Program?',
+  feedbackMultilineInput: 'Type response',
+  submitLabel: 'SUBMIT',
+  errorMessage: 'Oops, something went wrong. Please try again.',
+  successMessage: 'Thanks for your feedback!',
+};
+const texts = loyaltyFeedbackModalTexts;
+
+interface Props {
+  visible: boolean;
+  title: string;
+  onRequestClose: () => void;
+  onShowSuccessMessage: (text: string) => void;
+}
+
+/** Without stars nothing can be sent. */
+const NO_OPINION = { rating: 0, feedback: '' };
+type Opinion = typeof NO_OPINION;
+
+/** Asks a member what the programme is like. The answer is kept until the member dismisses the modal. */
+export function LoyaltyFeedbackModal({ visible, title, onRequestClose, onShowSuccessMessage }: Props) {
+  const [opinion, setOpinion] = useState(NO_OPINION);
+  const close = () => {
+    setOpinion(NO_OPINION);
+    onRequestClose();
+  };
+  return (
+    <LoyaltyModal name="LoyaltyFeedbackModal" onRequestClose={close} title={title} visible={visible}>
+      <FeedbackForm
+        onSent={() => {
+          onShowSuccessMessage(texts.successMessage);
+          onRequestClose();
+        }}
+        opinion={opinion}
+        setOpinion={setOpinion}
+      />
+    </LoyaltyModal>
+  );
+}
+
+type FormProps = { opinion: Opinion; setOpinion: (opinion: Opinion) => void; onSent: () => void };
+
+function FeedbackForm({ opinion, setOpinion, onSent }: FormProps) {
+  const email = useUserEmail() ?? '';
+  const { mutate, isSending, banner } = useModalRequest({
+    name: 'submitLoyaltyFeedback',
+    send: () => submitLoyaltyFeedbackForm({ ...opinion, email }),
+    onSuccess: onSent,
+    failureText: texts.errorMessage,
+  });
+  const submit = () => {
+    logEvent('loyaltySubmitFeedback');
+    mutate();
+  };
+  return (
+    <MKContainer>
+      <FlashBanner {...banner} useDefaultPaddingV />
+      <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" useDefaultPadding>
+        <SerifText color="gray101s" lineHeight={26} mTpx={24} size={1} text={texts.disclaimer} />
+        <LoyaltyRatingInput
+          label={texts.q1}
+          onRatingChange={rating => setOpinion({ ...opinion, rating })}
+          rating={opinion.rating}
+        />
+        <LoyaltyFeedbackInput
+          feedback={opinion.feedback}
+          label={texts.q2}
+          onFeedbackChange={feedback => setOpinion({ ...opinion, feedback })}
+        />
+        <GoldButton
+          disabled={opinion.rating === 0 || isSending}
+          disableType={isSending ? 'spin' : 'default'}
+          mVpx={32}
+          onPress={submit}
+          text={texts.submitLabel}
+        />
+      </KeyboardAvoidingScrollView>
+    </MKContainer>
+  );
+}
+
+const STARS = [1, 2, 3, 4, 5];
+
+type RatingProps = { label: string; rating: number; onRatingChange: (rating: number) => void };
+
+const LoyaltyRatingInput = ({ label, rating, onRatingChange }: RatingProps) => (
+  <View style={ModalStyles.field}>
+    <MKText lineHeight={24} semiBold text={label} />
+    <View accessibilityRole="radiogroup" aria-label={label} style={styles.stars}>
+      {STARS.map(star => (
+        <OpTouch
+          accessibilityLabel={star === 1 ? '1 star' : `${star} stars`}
+          accessibilityRole="radio"
+          aria-checked={star === rating}
+          key={star}
+          onPress={() => onRatingChange(star)}
+          shouldDebounce={false}
+          style={styles.star}>
+          <MKImage image="star" size={24} tintColor={star <= rating ? 'loyaltyPrimary' : 'gray204s'} />
+        </OpTouch>
+      ))}
+    </View>
+  </View>
+);
+
+type FeedbackProps = { label: string; feedback: string; onFeedbackChange: (feedback: string) => void };
+
+const LoyaltyFeedbackInput = ({ label, feedback, onFeedbackChange }: FeedbackProps) => (
+  <View style={ModalStyles.field}>
+    <MKText lineHeight={24} mBpx={12} semiBold text={label} />
+    <MKInput
+      inputStyle={styles.feedback}
+      multiline
+      onChangeText={onFeedbackChange}
+      placeholder={texts.feedbackMultilineInput}
+      stateKey="feedback"
+      value={feedback}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  /** The touchables are larger than the stars. */
+  stars: { flexDirection: 'row', marginHorizontal: -3, marginTop: 4, maxWidth: 156 },
+  star: { alignItems: 'center', flex: 1, paddingVertical: 10 },
+  feedback: { height: 120 },
+});

@@ -1,0 +1,167 @@
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import type { TextInputInstance } from 'react-native';
+import isEmail from 'validator/lib/isEmail';
+
+import { logEvent } from '@/analytics/events';
+import { postBluecoreNewsletterOptIn } from '@/analytics/marketing/bluecore';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKInput } from '@/components/atoms/MKInput';
+import { MKText } from '@/components/atoms/MKText';
+import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { WebViewModal } from '@/components/organisms/modals/WebViewModal';
+import { settings } from '@/platform/settings';
+
+import { GoldButton, SerifText } from '../look';
+import { LoyaltyModal, useModalRequest, ModalStyles } from './LoyaltyModal';
+
+export const texts = {
+  newsletterSignup: 'Newsletter Signup',
+  upperText:
+    'Enter your email address to receive the latest updates from Mirelka and the Vantrel loyalty program.',
+  emailAddress: 'Email Address',
+  errorMessage: 'Please enter a valid email address',
+  lowerText:
+    'Opt out at any time by clicking Unsubscribe at the bottom of any of our emails. By signing up you agree with our ',
+  termsAndConditions: 'Terms and Conditions',
+  and: ' and ',
+  privacyPolicy: 'Privacy Policy',
+  ctaTitle: 'SIGN UP',
+  bannerErrorMessage: 'Oops, something went wrong. Please try again.',
+  webviewLinks: {
+    termsAndConditions: `${settings.BASE_DOTCOM_URL}/en-us/legal/terms-and-conditions`,
+    privacyPolicy: `${settings.BASE_DOTCOM_URL}/en-us/legal/privacy-and-cookies-policy`,
+  },
+};
+
+export const TEST_IDS = {
+  mkInput: 'newsletterSignup_mkInput',
+  webviewModal: 'newsletterSignup_webviewModal',
+  mkButton: 'newsletterSignup_mkButton',
+};
+
+interface Props {
+  visible: boolean;
+  recordActionAndRefetch: (actionName: string) => void;
+  onRequestClose: () => void;
+}
+
+/** Subscribes to the newsletter, which earns points. */
+export function LoyaltyNewsletterSignup({ visible, recordActionAndRefetch, onRequestClose }: Props) {
+  const [email, setEmail] = useState('');
+  return (
+    <LoyaltyModal
+      name="LoyaltyNewsletterSignup"
+      onRequestClose={onRequestClose}
+      title={texts.newsletterSignup}
+      visible={visible}>
+      <SignupForm
+        email={email}
+        onSignedUp={() => {
+          recordActionAndRefetch('newsletterSignup');
+          onRequestClose();
+        }}
+        setEmail={setEmail}
+      />
+    </LoyaltyModal>
+  );
+}
+
+const isValidEmail = (text: string) => isEmail(text.trim());
+
+type FormProps = { email: string; setEmail: (email: string) => void; onSignedUp: () => void };
+
+function SignupForm({ email, setEmail, onSignedUp }: FormProps) {
+  const field = useRef<TextInputInstance>(null);
+  const [pageUrl, setPageUrl] = useState('');
+  const { mutate, isSending, banner } = useModalRequest({
+    name: 'signUpForNewsletter',
+    send: () => postBluecoreNewsletterOptIn(email.trim()),
+    onSuccess: onSignedUp,
+    failureText: texts.bannerErrorMessage,
+  });
+
+  const signUp = () => {
+    // Only then the field shows what is wrong.
+    field.current?.blur();
+    if (!isValidEmail(email) || isSending) return;
+    logEvent('loyaltyNewsletterSignUp');
+    mutate();
+  };
+  const renderLink = (
+    text: string,
+    event: 'loyaltyNewsletterTerms' | 'loyaltyNewsletterPrivacy',
+    url: string,
+  ) => (
+    <MKText
+      accessibilityRole="link"
+      color="loyaltyPrimary"
+      onPress={() => {
+        logEvent(event);
+        setPageUrl(url);
+      }}
+      size={3}
+      text={text}
+      underline
+    />
+  );
+  const { webviewLinks } = texts;
+  return (
+    <MKContainer>
+      <FlashBanner {...banner} useDefaultPaddingV />
+      <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" useDefaultPadding>
+        <SerifText color="gray101s" lineHeight={26} mTpx={24} size={1} text={texts.upperText} />
+        <MKInput
+          containerStyle={ModalStyles.field}
+          customValidator={isValidEmail}
+          errorMessage={texts.errorMessage}
+          getRef={instance => (field.current = instance)}
+          inputTestID={TEST_IDS.mkInput}
+          label={email && texts.emailAddress}
+          onChangeText={setEmail}
+          onSubmitEditing={() => {
+            Keyboard.dismiss();
+            signUp();
+          }}
+          placeholder={texts.emailAddress}
+          returnKeyType="done"
+          stateKey="email"
+          value={email}
+        />
+        <MKText
+          color="gray101s"
+          lineHeight={20}
+          mTpx={16}
+          size={3}
+          text={
+            <>
+              {texts.lowerText}
+              {renderLink(
+                texts.termsAndConditions,
+                'loyaltyNewsletterTerms',
+                webviewLinks.termsAndConditions,
+              )}
+              {texts.and}
+              {renderLink(texts.privacyPolicy, 'loyaltyNewsletterPrivacy', webviewLinks.privacyPolicy)}
+            </>
+          }
+        />
+        <GoldButton
+          backgroundColor={email ? 'loyaltyPrimary' : 'gray101s'}
+          disabled={!email || isSending}
+          disableType={isSending ? 'spin' : 'default'}
+          mVpx={32}
+          onPress={signUp}
+          testID={TEST_IDS.mkButton}
+          text={texts.ctaTitle}
+        />
+      </KeyboardAvoidingScrollView>
+      <WebViewModal
+        mkModalProps={{ onRequestClose: () => setPageUrl(''), visible: pageUrl !== '' }}
+        url={pageUrl}
+        webViewProps={{ testID: TEST_IDS.webviewModal }}
+      />
+    </MKContainer>
+  );
+}

@@ -1,0 +1,144 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { logEvent, logEventWithParams } from '@/analytics/events';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKText } from '@/components/atoms/MKText';
+import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { copyText } from '@/platform/clipboard';
+
+import { GoldButton, GoldFrame, SerifText } from '../look';
+import { redeemReward } from '../redeemReward';
+import type { LoyaltyRedemptionOption, LoyaltyUserDetails } from '../requests';
+import { LoyaltyModal, useModalRequest } from './LoyaltyModal';
+
+export const texts = {
+  redeemNow: 'Redeem Now',
+  pleaseConfirmTheFollowing: ({ amount, name }: LoyaltyRedemptionOption) =>
+    `Please confirm the following:\n\nRedeem ${amount} Vantrel Points for ${name} Online`,
+  success: ({ amount, name }: LoyaltyRedemptionOption) =>
+    `Success!\n\nYou have redeemed ${amount} Vantrel Points for ${name} Mirelka Online\n\n` +
+    'In order to use your Orbisk Points, please copy and paste the promo code below and apply the "Promo Code" field in checkout.',
+  redemption: (name: string) => `${name} Mirelka Online`,
+  copy: 'Copy',
+  copied: 'Copied!',
+  promoCodeCopied: 'Promo Code Copied!',
+  errorRedeemingReward: 'Error redeeming reward',
+  returnToOrbisk: 'RETURN TO VANTREL',
+  tryAgain: 'TRY AGAIN',
+};
+
+interface Props {
+  /** The modal is visible while there is one. */
+  rewardData?: LoyaltyRedemptionOption;
+
+  userDetails?: LoyaltyUserDetails;
+  closeModal: () => void;
+  refetchUserDetails: () => void;
+}
+
+/** Spends points on a reward, and shows its promo code. */
+export function LoyaltyRewardConfirmationModal({ rewardData, userDetails, ...rest }: Props) {
+  // It stays there while the modal slides out.
+  const [reward, setReward] = useState(rewardData);
+  if (rewardData && rewardData !== reward) setReward(rewardData);
+
+  return (
+    <LoyaltyModal
+      name="LoyaltyRewardConfirmationModal"
+      onRequestClose={rest.closeModal}
+      title={texts.redeemNow}
+      visible={!!rewardData}>
+      {reward && userDetails && <Redemption {...rest} member={userDetails} reward={reward} />}
+    </LoyaltyModal>
+  );
+}
+
+type RedemptionProps = {
+  reward: LoyaltyRedemptionOption;
+  member: LoyaltyUserDetails;
+  closeModal: () => void;
+  refetchUserDetails: () => void;
+};
+
+function Redemption({ reward, member, closeModal, refetchUserDetails }: RedemptionProps) {
+  const redemption = useModalRequest({
+    name: 'redeemReward',
+    send: () => redeemReward(reward, member),
+    onSuccess: refetchUserDetails,
+    failureText: texts.errorRedeemingReward,
+  });
+  const { isSuccess, isError, isSending, data: code, mutate, banner, showBanner } = redemption;
+
+  const redeem = () => {
+    logEventWithParams('loyaltyRedeemConfirm', { couponRedeemed: reward.name });
+    mutate();
+  };
+  return (
+    <MKContainer>
+      <FlashBanner {...banner} useDefaultPaddingV />
+      <MKContainer pTpx={32} useDefaultPadX>
+        <SerifText
+          color="gray101s"
+          lineHeight={26}
+          size={1}
+          text={isSuccess ? texts.success(reward) : texts.pleaseConfirmTheFollowing(reward)}
+        />
+        {code && (
+          <PromoCode
+            code={code}
+            onCopied={() => showBanner(texts.promoCodeCopied)}
+            rewardName={reward.name}
+          />
+        )}
+        <GoldButton
+          disabled={isSending}
+          disableType="spin"
+          mTpx={32}
+          onPress={isSuccess ? closeModal : redeem}
+          testID={texts.redeemNow}
+          text={isSuccess ? texts.returnToOrbisk : isError ? texts.tryAgain : texts.redeemNow}
+        />
+      </MKContainer>
+    </MKContainer>
+  );
+}
+
+type PromoCodeProps = { code: string; rewardName: string; onCopied: () => void };
+
+function PromoCode({ code, rewardName, onCopied }: PromoCodeProps) {
+  const [isCopied, setIsCopied] = useState(false);
+  const copy = async () => {
+    logEvent('loyaltyCouponCopy');
+    try {
+      await copyText(code);
+    } catch {
+      return; // The code is still there to be copied by hand.
+    }
+    setIsCopied(true);
+    onCopied();
+  };
+  return (
+    <GoldFrame style={styles.code}>
+      <MKText
+        color="gray101s"
+        hOrP="h"
+        onPress={isCopied ? undefined : () => void copy()}
+        size={5}
+        text={
+          <>
+            {code}{' '}
+            <MKText
+              color={isCopied ? 'gray101s' : 'loyaltyPrimary'}
+              text={isCopied ? texts.copied : texts.copy}
+              underline={!isCopied}
+            />
+          </>
+        }
+      />
+      <MKText color="gray101s" mTpx={8} size={3} text={texts.redemption(rewardName)} />
+    </GoldFrame>
+  );
+}
+
+const styles = StyleSheet.create({ code: { alignItems: 'center', marginTop: 32, padding: 32 } });
