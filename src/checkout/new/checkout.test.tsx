@@ -6,7 +6,9 @@ import { makeCard, openCheckout } from '@/checkout/testing/openCheckout';
 import { openNewCheckout } from '@/navigation/navigateToCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import type { WebViewProps } from '@/platform/webView/types';
+import { doLogoutUser } from '@/session/operations/account';
 import { getStoreState } from '@/store/getStore';
+import { GUEST } from '@/testing/openApp';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
 import { press, renderScreens } from '@/testing/renderScreens';
@@ -158,4 +160,15 @@ test('a card that asks for its code, and one that can’t be deleted', async () 
   await screen.findByText(THANKS);
   const [instrument] = getRequests('POST /payment/v1/intents/*/instruments');
   expect(instrument!.body).toMatchObject({ token: 'amex', data: { cardCvv: '1234' } });
+});
+
+test('whoever signs out in the middle orders as a guest, without the member’s address and cards', async () => {
+  const answers = { 'POST /account/v1/guestusers': { body: GUEST } };
+  const { store, getRequests } = await open({ answers });
+  await settle();
+  await act(() => store.dispatch(doLogoutUser()));
+  await waitFor(() => expect(getRequests('POST /checkout/v1/orders')).toHaveLength(2));
+  await settle();
+  expect(getRequests('POST /checkout/v1/orders')[1]!.body).toMatchObject({ bagId: GUEST.bagId });
+  expect(screen.getByText('Add a shipping address')).toBeTruthy();
 });

@@ -5,7 +5,7 @@ import { postBluecoreAndDYEvents } from '@/checkout/services/purchaseEvents';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useDisableNav } from '@/navigation/useDisableNav';
-import { useIsUserLoggedIn, useUserId } from '@/session/hooks';
+import { useIsUserLoggedIn, useUserEmail, useUserId } from '@/session/hooks';
 
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
@@ -15,6 +15,7 @@ export function usePlaceOrder() {
   const navigation = useNewCheckoutNavigation();
   const setAlertProps = useSetAlertProps();
   const userId = useUserId();
+  const email = useUserEmail();
   const isLoggedIn = useIsUserLoggedIn();
   const [stage, setStage] = useState<'open' | 'placing' | 'placed'>('open');
   const isChargePending = useCheckoutStore(({ charge, isLoading }) => !!charge && isLoading);
@@ -42,7 +43,7 @@ export function usePlaceOrder() {
 
     const { checkoutData, selectedPaymentMethod, shippingAddress } = checkout;
     Bugsnag.leaveBreadcrumb('Place Order', { paymentMethod: selectedPaymentMethod?.method ?? '' });
-    if (checkoutData) postBluecoreAndDYEvents(checkoutData, shippingAddress?.email);
+    if (checkoutData) postBluecoreAndDYEvents(checkoutData, shippingAddress?.email ?? email);
     setStage('placing');
     await checkout.placeOrder({ userId, ...outcomes, onWebViewRedirect: () => undefined });
     // The shopper has turned back, or pays on another page.
