@@ -3,11 +3,12 @@ import {
   useCallback,
   useContext,
   useEffect,
+  useEffectEvent,
   useImperativeHandle,
   useRef,
   useState,
 } from 'react';
-import type { Ref, RefObject } from 'react';
+import type { ReactNode, Ref, RefObject } from 'react';
 import { Keyboard, ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import type { ScrollViewInstance, ScrollViewProps, ViewInstance } from 'react-native';
 
@@ -30,6 +31,11 @@ type Reveal = (view: ViewInstance, options?: { isFromTop?: boolean }) => Promise
 
 /** Set within such a view: another one inside it leaves the keyboard, and the scrolling, to the outer one. */
 const OuterReveal = createContext<Reveal | undefined>(undefined);
+
+/** Around a window that is opened from such a view, but lies over it. */
+export const OwnPage = ({ children }: { children: ReactNode }) => (
+  <OuterReveal value={undefined}>{children}</OuterReveal>
+);
 
 /** Scrolls to what is to be seen, for fields that take no focus. */
 export const useReveal = () => useContext(OuterReveal);
@@ -134,6 +140,12 @@ function useRoomForKeyboard(
     const field = covered > 0 && TextInput.State.currentlyFocusedInput();
     if (field) void reveal(scroller.current, field, { roomBelow: extraScrollHeight, covered });
   };
+
+  const showFieldAboveKeyboard = useEffectEvent(showField);
+  useEffect(() => {
+    // Someone may have scrolled elsewhere while the keyboard came. On Android the page grows with it.
+    if (IOS) showFieldAboveKeyboard();
+  }, [covered]);
 
   return { covered, showField };
 }

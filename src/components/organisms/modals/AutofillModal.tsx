@@ -11,6 +11,7 @@ import { MKInput } from '@/components/atoms/MKInput';
 import { MKText } from '@/components/atoms/MKText';
 import type { MKTextProps } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
+import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { autofillModal } from '@/elementIds';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import type { ColorName } from '@/styles/colors';
@@ -101,6 +102,8 @@ export function AutofillModal<Item extends Suggestion>({
           }
           keyExtractor={(_, index) => String(index)}
           keyboardShouldPersistTaps="handled"
+          // The last suggestions can be reached while the field is typed into.
+          renderScrollComponent={props => <KeyboardAvoidingScrollView {...props} />}
           renderItem={({ item, index }) => (
             <OpTouch
               onPress={() => press(item)}

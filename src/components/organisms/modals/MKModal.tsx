@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import type { MKTextProps } from '@/components/atoms/MKText';
 import { HeaderBar } from '@/components/molecules/header/HeaderBar';
+import { OwnPage } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import type { NavLeftProps } from '@/components/molecules/header/NavLeftElement';
 import { NavRightElement } from '@/components/molecules/header/NavRightElement';
 import type { NavRightProps } from '@/components/molecules/header/NavRightElement';
@@ -58,7 +59,7 @@ export function MKModal({
           />
         </SafeAreaView>
       )}
-      {children}
+      <OwnPage>{children}</OwnPage>
     </ModalWindow>
   );
 }
