@@ -11,8 +11,10 @@ import { Colors } from '@/styles/colors';
 import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
 export interface FormInputHandle {
-  /** Leads to the field: into its text, or to where it can be pressed. */
+  /** Lets a field be typed into that can be. */
   focus: () => void;
+  /** Scrolls to the field too, wherever it is. */
+  show: () => void;
 }
 
 export interface FormInputProps extends Omit<TextInputProps, 'onPress' | 'ref' | 'style' | 'value'> {
@@ -52,13 +54,14 @@ export function FormInput({
   const reveal = useReveal();
 
   const isTyped = editable && !disabled;
-  useImperativeHandle(ref, () => ({
-    focus() {
-      if (isTyped) return field.current?.focus();
-      Keyboard.dismiss();
+  useImperativeHandle(ref, () => {
+    const focus = () => (isTyped ? field.current?.focus() : Keyboard.dismiss());
+    const show = () => {
+      focus();
       if (box.current) void reveal?.(box.current);
-    },
-  }));
+    };
+    return { focus, show };
+  });
   const name = label || placeholder;
   return (
     <View ref={box}>

@@ -28,7 +28,8 @@ function ControlledInput({
   } = useController({ name, control });
   const keepHandle = useCallback(
     (handle: FormInputHandle | null) => {
-      ref(handle);
+      // The form asks for the focus where something is wrong.
+      ref(handle && { focus: handle.show });
       if (handle) handles.current.set(name, handle);
     },
     [ref, handles, name],
