@@ -30,13 +30,17 @@ export const getInputIsRequired = (
 const isCountry = (value: string) =>
   isISO31661Alpha2(value) || isISO31661Alpha3(value) || value === 'United Kingdom';
 
+/** People write blanks, brackets and hyphens where their country's rule has none. */
+const isPhoneNumber = (value: string) =>
+  [value.trim(), value.replace(/[^\d+]/g, '')].some(number => isMobilePhone(number, 'any'));
+
 /** In their order: where a key names several kinds, the last one decides. */
 const RULES: [InputKind, (value: string) => boolean][] = [
   ['password', validatePasswordForLogin],
   ['newPassword', validateNewPassword],
   ['name', () => true],
   ['zip', value => isPostalCode(value, getPostalLocale() as PostalCodeLocale)],
-  ['phone', value => isMobilePhone(value.trim(), 'any')],
+  ['phone', isPhoneNumber],
   ['email', value => isEmail(value.trim())],
   ['country', isCountry],
   ['city', value => value !== ''],
