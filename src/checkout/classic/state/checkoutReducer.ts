@@ -7,7 +7,7 @@ export type BannerProps = { visible: boolean; text: string };
 
 /** What the steps of the classic checkout share. It lives as long as their stack. */
 export type CheckoutState = {
-  /** The order could not be created; the address form then shows what is missing in it. */
+  /** The order could not be created. */
   error: boolean;
   /** Something is being sent: no screen can be left. Each step that goes on with another request sets it again. */
   isLoading: boolean;

@@ -15,7 +15,7 @@ import { useCheckoutContext } from '../../state/CheckoutProvider';
 import { actionToggleShippingForBilling } from '../../state/checkoutReducer';
 import { AddressStepPage } from '../AddressStepPage';
 import { useAddressStep } from '../useAddressStep';
-import { BLANK_ADDRESS, getFormConfig } from './fields';
+import { BLANK_ADDRESS, getFormConfig, getInitialCNFormCache } from './fields';
 import type { CNAddress } from './fields';
 import { CNCityPicker, CNProvincePicker } from './pickers';
 
@@ -40,7 +40,7 @@ const CNFormHeader = ({ disabled, onReset }: HeaderProps) => (
 /** The address of an order in China, for the parcel and the bill alike. */
 export function CNCheckoutFormScreen() {
   const { checkoutState, dispatch } = useCheckoutContext();
-  const [address, setAddress] = useState<CNAddress>({ ...BLANK_ADDRESS, ...useCNCheckoutFormCache() });
+  const [address, setAddress] = useState(getInitialCNFormCache(useCNCheckoutFormCache()));
   const { state: province, city } = address;
   const [isValid, setIsValid] = useState(false);
   const [timesReset, setTimesReset] = useState(0);

@@ -21,6 +21,12 @@ export const BLANK_ADDRESS = {
 /** The one address of an order in China. It has a province and a city once they are chosen. */
 export type CNAddress = typeof BLANK_ADDRESS & Pick<CNFormCacheData, 'state' | 'city'>;
 
+/** What was typed last, without what could not be read again. */
+export function getInitialCNFormCache(cached: CNFormCacheData = {}): CNAddress {
+  const known = Object.entries(cached).filter(([, value]) => value);
+  return { ...BLANK_ADDRESS, ...Object.fromEntries(known) };
+}
+
 type Handlers = Required<Pick<MKInputProps, 'onChangeText' | 'onFocus'>> & {
   /** The submit key of the last field. */
   onSubmit: () => void;
