@@ -16,7 +16,7 @@ import { useSelectedStory } from './browser/useSelectedStory';
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white', flex: 1 },
-  bar: { backgroundColor: '#f0f0f0', paddingHorizontal: 12, paddingVertical: 8 },
+  bar: { backgroundColor: '#f0f0f0', flexShrink: 0, paddingHorizontal: 12, paddingVertical: 8 },
 });
 
 /** The story browser, started in place of the app: a list, and the story that was chosen of it. */

@@ -106,7 +106,10 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     setHasOpenedPage(false);
     try {
       if (await showEarlierPayment(order.id)) return;
-      await deleteAllInstruments({ paymentIntentId: getPaymentIntentIdFromCheckout(order), keepId });
+      // Without its id nobody can tell which one is to stay.
+      if (keepId) {
+        await deleteAllInstruments({ paymentIntentId: getPaymentIntentIdFromCheckout(order), keepId });
+      }
       onCharge?.(order);
       const payment = { order, userId, email, paidWith: { method, instrument } };
       const { id, status, redirectUrl } = await chargeOrder(payment, caller);
