@@ -1,6 +1,11 @@
-import { NavigationContainer } from '@react-navigation/native';
+import {
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
 import { render } from '@testing-library/react-native';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 
 import { emptyBagData } from '@/bag/slice';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
@@ -10,7 +15,15 @@ import type { Answers } from '@/testing/openApp';
 import type { Answer } from '@/testing/stubPlatform';
 
 import { doLogin } from '../login/doLogin';
-import { PlainStack } from './PlainStack';
+
+function PlainNavigator({ children }: { children: ReactNode }) {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
+  const { key } = state.routes[state.index]!;
+  return <NavigationContent>{descriptors[key]!.render()}</NavigationContent>;
+}
+
+/** Shows the top route of a stack and nothing else: no header, no motion that a test would wait for. */
+const PlainStack = createNavigatorFactory(PlainNavigator)();
 
 export const PASSWORD = 'Sneakers-1';
 

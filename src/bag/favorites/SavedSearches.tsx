@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { FlatList } from 'react-native';
 
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { SearchNoResults } from '@/browse/list/NoProducts';
 import { SearchResultsBox } from '@/browse/list/SearchResultsBox';
 import { useIsEditingSavedSearch, useSavedSearches } from '@/browse/savedSearches/hooks';
 import { doBulkDeleteSavedSearches, doToggleEditSaveSearches } from '@/browse/savedSearches/slice';
-import { SearchNoResults } from '@/browse/search/modal/SearchNoResults';
 import { useRefresh } from '@/hooks/useBusy';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { savedSearchesTexts } from '@/localization/texts/savedSearchesTexts';

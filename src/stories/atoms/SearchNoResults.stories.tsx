@@ -1,4 +1,4 @@
-import { SearchNoResults } from '@/browse/search/modal/SearchNoResults';
+import { SearchNoResults } from '@/browse/list/NoProducts';
 
 import { makeStoryWithNavigation } from '../navigation/makeStoryWithNavigation';
 import { ProductListingsScreenStoryConfig, SearchResultsScreenStoryConfig } from '../navigation/routes';

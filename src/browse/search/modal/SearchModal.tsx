@@ -4,6 +4,7 @@ import type { TextInputInstance } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { logEventWithParams } from '@/analytics/events';
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
 import { MKBaseInput } from '@/components/atoms/MKBaseInput';
 import { MKImage } from '@/components/atoms/MKImage';
@@ -12,6 +13,7 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import { search as testIds } from '@/elementIds';
 import { searchSortFilterTexts } from '@/localization/texts/searchSortFilterTexts';
 import { getCurrentRouteName, rootNavigationPush } from '@/navigation/rootNavigation';
+import { logBranchEvent } from '@/platform/deepLinks';
 import { IOS } from '@/platform/device';
 import { ModalWindow } from '@/platform/modalWindow';
 import { useStoreDispatch } from '@/store/hooks';
@@ -24,8 +26,14 @@ import { doGetSearchDidYouMeanSuccess, doSetSearchSuggestions } from '../slice';
 import { useSearchModal } from '../hooks';
 import { cancelSuggestions, requestSuggestions } from '../operations';
 import type { SearchSuggestion } from '../requests';
-import { reportSearch } from './reportSearch';
 import { SearchSuggestions } from './SearchSuggestions';
+
+/** Tells everyone that the shopper searches. `typedText` may have led to another term. */
+function reportSearch(term: string, typedText: string): void {
+  void safelyLogFirebase(() => firebaseAnalytics.logSearch({ search_term: term }), 'logSearch');
+  logEventWithParams('searchInputQuery', { currentScreen: getCurrentRouteName(), searchTerm: typedText });
+  logBranchEvent({ eventName: 'Search', params: { searchQuery: term } }).catch(() => undefined);
+}
 
 /** Shorter texts could mean anything. */
 const SHORTEST_TERM = 3;

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { Divider } from '@/components/atoms/Divider';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
+import { MKButton } from '@/components/atoms/MKButton';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { useTrueAfter } from '@/hooks/timers';
@@ -15,7 +16,6 @@ import { NAV_HORIZONTAL_PAD } from '@/styles/headers';
 
 import { useSearchDidYouMean, useSearchSuggestions } from '../hooks';
 import type { SearchSuggestion } from '../requests';
-import { EmptySuggestions } from './EmptySuggestions';
 import { SearchResultRow } from './SearchResultRow';
 import { SuggestionCapsule } from './SuggestionCapsule';
 
@@ -125,3 +125,10 @@ const styles = StyleSheet.create({
   box: { paddingHorizontal: NAV_HORIZONTAL_PAD, paddingVertical: 16 },
   list: { flexGrow: 0, maxHeight: HEIGHT / 2 },
 });
+
+/** Nothing is known like this; the shopper may search for it all the same. */
+export const EmptySuggestions = ({ onPressViewSearchBtn }: { onPressViewSearchBtn: () => void }) => (
+  <MKView backgroundColor="white" pAllpx={NAV_HORIZONTAL_PAD}>
+    <MKButton onPress={onPressViewSearchBtn} text={searchTexts.viewSearchResults} />
+  </MKView>
+);
