@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { MEMBER } from '@/testing/openApp';
-import { press } from '@/testing/renderScreens';
+import { press, renderScreens } from '@/testing/renderScreens';
 import { checkoutUrls } from '@/checkout/services/redirectPage';
-import { makeCard, makeShippingOption } from '@/checkout/testing/openCheckout';
+import { postCheckout } from '@/checkout/services/orderRequests';
+import { makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
+import { openClassicCheckout } from '@/navigation/navigateToCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import type { WebViewProps } from '@/platform/webView/types';
 import { doLoginSuccess } from '@/session/actions';
@@ -11,6 +13,7 @@ import { getStoreState } from '@/store/getStore';
 import type { Request } from '@/testing/stubPlatform';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
 
+import { CheckoutStackNavigator } from './CheckoutStackNavigator';
 import { CONTINUE, goToDelivery, goToReview, openFromBag, openSteps } from './testing/openSteps';
 
 let mockPage: WebViewProps | undefined;
@@ -211,5 +214,18 @@ describe('a checkout that opens', () => {
     const { store } = await openSteps();
     await act(() => store.dispatch(doLoginSuccess({ ...MEMBER, bagId: 'other-bag' })));
     expect(getCurrentRouteName()).toBe('DomesticCheckoutFormScreen');
+  });
+
+  test('with an order that was paid in the bag thanks for it', async () => {
+    const { beginning } = openCheckout();
+    const patchedCheckout = await postCheckout({ bagIdOrItemList: beginning.bagId });
+    await renderScreens({ CartScreen: () => null, CheckoutStackNavigator });
+    const params = { patchedCheckout, email: 'kim@shop.example', checkoutContext: 'Cart' } as const;
+    await act(() => openClassicCheckout('OrderConfirmationScreen', params));
+    await screen.findByText(THANKS);
+    expect(screen.getByText('Order Number: MK100')).toBeTruthy();
+    expect(screen.getByText(/kim@shop\.example/)).toBeTruthy();
+    await goBack();
+    expect(getCurrentRouteName()).toBe('CartScreen');
   });
 });

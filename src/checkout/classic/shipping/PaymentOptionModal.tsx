@@ -31,7 +31,7 @@ const ICONS: Partial<Record<PaymentMethodCodes, IconName>> = {
 type Option = { code: PaymentMethodCodes; label: string; icon?: IconName };
 
 /** What can be paid with here. A saved card is named by its brand and its last digits. */
-export function getPaymentOptions(card?: PaymentToken): Option[] {
+function getPaymentOptions(card?: PaymentToken): Option[] {
   const { cnPaymentOptions, iosPaymentOptions, androidPaymentOptions } = reviewOrderTexts;
   const region = getCatalogRegion();
   const labels = region === 'CN' ? cnPaymentOptions : IOS ? iosPaymentOptions : androidPaymentOptions;

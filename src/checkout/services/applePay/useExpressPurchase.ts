@@ -1,16 +1,16 @@
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { useBusy } from '@/hooks/useBusy';
 import { errorTexts } from '@/localization/texts/errorTexts';
+import { getCatalogRegion } from '@/localization/locale';
 import { useDisableNav } from '@/navigation/useDisableNav';
 import { IOS } from '@/platform/device';
 import { getActiveUserProfile, getIsRegisteredUser } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 
-import { isNewCheckoutEnabled } from '../isNewCheckoutEnabled';
 import type { Purchase } from './expressPurchase';
 
-/** Only the one-page checkout can show yet what was bought. */
-export const isApplePayOffered = (): boolean => IOS && isNewCheckoutEnabled();
+/** China pays in other ways. */
+export const isApplePayOffered = (): boolean => IOS && getCatalogRegion() !== 'CN';
 
 /** The shopper has closed the sheet. */
 const isAbandoned = (failure: string) => /abort|invalidstateerror/i.test(failure);
