@@ -1,9 +1,7 @@
 import { SAMPLE_MEMBER } from '../../sandbox/control/sampleData.ts';
 import { onBothPhones, passSlides } from './phone.ts';
 
-onBothPhones('a member is welcomed to the loyalty programme once, and buys a reward', async (phone, shop) => {
-  await shop.call('POST /sandbox/reset', { scenario: 'member' });
-  await shop.call('POST /sandbox/flags', { enableLoyaltyProgram: true });
+onBothPhones('a member is welcomed to the loyalty programme once, and buys a reward', async phone => {
   await phone.start();
   await passSlides(phone, 'LOG IN / CREATE ACCOUNT');
   await phone.type('Email', SAMPLE_MEMBER.email);

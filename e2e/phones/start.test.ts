@@ -43,6 +43,7 @@ onBothPhones('an update keeps the login, the bag and the passed slides', async (
     plain: { hasOpenedOVCApp: 'true' },
     keychain: { 'persist:OVC-2': recordOfFirstVersion(profile) },
   });
+  await phone.tap('Start Shopping');
   await phone.tap('Account');
   await phone.see(SAMPLE_MEMBER.email);
   await phone.tap('bag');

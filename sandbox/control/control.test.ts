@@ -142,7 +142,7 @@ test('a running app hears of flags and of things to open', async context => {
   };
   await shop.call('POST /sandbox/flags', { enableNewCheckout: true, PDPRecommendations: 'PDP Recs' });
   const flags = {
-    featureFlags: { enableNewCheckout: true },
+    featureFlags: { enableLoyaltyProgram: true, enableNewCheckout: true },
     stringFlags: { PDPRecommendations: 'PDP Recs' },
   };
   assert.deepEqual(await next(), ['flags', flags]);

@@ -3,6 +3,7 @@ import { sampleChoices } from '../model/bags.ts';
 import { addPromoCode } from '../model/promocodes.ts';
 import { changeSettings } from '../model/settings.ts';
 import { addToWishlist, findWishlist } from '../model/wishlists.ts';
+import { changeFlags } from '../services/flags.ts';
 import type { SandboxContext } from '../types.ts';
 import { createSampleMember, keepSampleOrders, SAMPLE_PROMO_CODES } from './sampleData.ts';
 
@@ -41,6 +42,9 @@ export const SCENARIOS: Record<string, Scenario> = {
   },
 };
 
+/** Features that are off by default, and are to be seen in this shop. */
+const SHOWN_FEATURES = { enableLoyaltyProgram: true };
+
 /** Forgets everything and starts again with a scenario. */
 export const resetTo = (context: SandboxContext, name: string): void => {
   const scenario = Object.hasOwn(SCENARIOS, name) ? SCENARIOS[name] : undefined;
@@ -49,6 +53,7 @@ export const resetTo = (context: SandboxContext, name: string): void => {
     context.store.clear();
     for (const promoCode of Object.values(SAMPLE_PROMO_CODES)) addPromoCode(context, promoCode);
     keepSampleOrders(context);
+    changeFlags(context, SHOWN_FEATURES);
     scenario.arrange(context);
   });
 };

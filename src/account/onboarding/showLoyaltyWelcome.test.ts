@@ -2,17 +2,21 @@ import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { plainStorage } from '@/platform/plainStorage';
 
+import { openApp } from '@/testing/openApp';
+
 import { showLoyaltyWelcome } from './showLoyaltyWelcome';
 
 jest.mock('@/featureFlags/flags', () => ({ getIsFeatureFlagEnabled: jest.fn(() => true) }));
 jest.mock('@/navigation/rootNavigation', () => ({ rootNavigate: jest.fn() }));
 jest.mock('@/platform/plainStorage', () => ({ plainStorage: { read: jest.fn() } }));
 
-test.each([
+test.each<[string, number, () => Promise<string | null>, boolean?]>([
   ['a member', 1, async () => null],
   ['a member who has seen it', 0, async () => 'true'],
   ['a member whose phone can’t tell', 0, () => Promise.reject(new Error())],
-])('%s sees the welcome %i times', async (_, times, read) => {
+  ['a member whose login has expired', 0, async () => null, false],
+])('%s sees the welcome %i times', async (_, times, read, isMember = true) => {
+  openApp({}, { isMember });
   jest.useFakeTimers();
   jest.mocked(rootNavigate).mockClear();
   jest.mocked(plainStorage.read).mockImplementation(read);

@@ -1,6 +1,8 @@
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { plainStorage } from '@/platform/plainStorage';
+import { getIsRegisteredUser } from '@/session/slices/profile';
+import { getStoreState } from '@/store/getStore';
 
 /** Set by the welcome itself. */
 const SEEN_KEY = 'hasSeenLoyaltyWelcome';
@@ -16,5 +18,8 @@ export async function showLoyaltyWelcome(isWelcome: boolean): Promise<void> {
   } catch {
     return; // Better no welcome than one at every start.
   }
-  setTimeout(() => rootNavigate('LoyaltyWelcomeScreen'), DELAY);
+  setTimeout(() => {
+    // A login that has expired is found out meanwhile.
+    if (getIsRegisteredUser(getStoreState().user)) rootNavigate('LoyaltyWelcomeScreen');
+  }, DELAY);
 }

@@ -168,12 +168,14 @@ export function LoyaltyLandingScreen() {
         refetchUserDetails={refetchUserDetails}
         visible={birthdayModal.visible}
       />
-      <LoyaltyRewardConfirmationModal
-        closeModal={() => setRewardToConfirm(undefined)}
-        refetchUserDetails={refetchUserDetails}
-        rewardData={rewardToConfirm}
-        userDetails={userDetails}
-      />
+      {userDetails && (
+        <LoyaltyRewardConfirmationModal
+          closeModal={() => setRewardToConfirm(undefined)}
+          refetchUserDetails={refetchUserDetails}
+          rewardData={rewardToConfirm}
+          userDetails={userDetails}
+        />
+      )}
       <LoyaltyNewsletterSignup
         {...modalProps('newsletter')}
         recordActionAndRefetch={actionName => void recordActionAndRefetch(actionName)}

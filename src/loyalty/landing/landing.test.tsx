@@ -108,26 +108,41 @@ describe('a reward', () => {
     expect(getBoughtCodes()).toHaveLength(1);
   });
 
-  test('that is left while it is bought stands in the history, and no second one is bought meanwhile', async () => {
-    const { answers, getBoughtCodes } = await openReward();
-    let answer = () => {};
-    const redeem = answers[REDEEM] as () => object;
-    answers[REDEEM] = async () => {
-      await new Promise<void>(resolve => (answer = resolve));
-      return redeem();
+  describe('that is bought while its modal is dismissed', () => {
+    const dismissWhileSending = async () => {
+      const app = await openReward();
+      const redeem = app.answers[REDEEM] as () => object;
+      let answer = () => {};
+      app.answers[REDEEM] = async () => {
+        app.answers[REDEEM] = redeem;
+        await new Promise<void>(resolve => (answer = resolve));
+        return redeem();
+      };
+      await pressRedeem();
+      await letTimePass();
+      await fireEvent.press(screen.getByLabelText('close'));
+      await letTimePass();
+      return { ...app, answer: () => act(async () => answer()) };
     };
-    await pressRedeem();
-    await letTimePass();
-    await fireEvent.press(screen.getByLabelText('close'));
-    await letTimePass();
-    await press('REDEEM NOW');
-    expect(button()).toBeDisabled();
 
-    await act(async () => answer());
-    await waitFor(() => expect(button()).toBeEnabled());
-    await screen.findByText('Gold Member | 200 Points');
-    expect(screen.queryByText(/^Success!/)).toBeNull();
-    expect(getBoughtCodes()).toHaveLength(1);
+    test('shows its code to who comes back to it, and isn’t bought again meanwhile', async () => {
+      const { answer, getBoughtCodes } = await dismissWhileSending();
+      await press('REDEEM NOW');
+      expect(button()).toBeDisabled();
+      await answer();
+      await screen.findByText(/^Success!/);
+      expect(getBoughtCodes()).toHaveLength(1);
+    });
+
+    test('is off the points, and can be bought again', async () => {
+      const { answer, getBoughtCodes } = await dismissWhileSending();
+      await answer();
+      await screen.findByText('Gold Member | 200 Points');
+      await press('REDEEM NOW');
+      await pressRedeem();
+      await screen.findByText(/^Success!/);
+      expect(getBoughtCodes()).toHaveLength(2);
+    });
   });
 });
 

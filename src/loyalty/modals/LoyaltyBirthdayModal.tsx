@@ -6,7 +6,6 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKInput } from '@/components/atoms/MKInput';
 import { MKText } from '@/components/atoms/MKText';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 
 import { GoldButton, SerifText } from '../look';
 import { recordBirthday } from '../requests';
@@ -49,39 +48,34 @@ interface Props {
 }
 
 /** Takes a member's birthday, for a gift. */
-export function LoyaltyBirthdayModal({ visible, ...props }: Props) {
-  const selection = useBirthdaySelection();
-  const close = () => {
-    selection.setDatePickerClosed();
-    props.closeModal();
-  };
-  return (
-    <LoyaltyModal name="LoyaltyBirthdayModal" onRequestClose={close} title={texts.title} visible={visible}>
-      <BirthdayForm {...props} selection={selection} />
-    </LoyaltyModal>
-  );
-}
-
-type FormProps = Omit<Props, 'visible'> & { selection: ReturnType<typeof useBirthdaySelection> };
-
-function BirthdayForm({ message, closeModal, refetchUserDetails, selection }: FormProps) {
-  const { birthday, formattedDate, selectDate } = selection;
+export function LoyaltyBirthdayModal({ message, visible, closeModal, refetchUserDetails }: Props) {
+  const { birthday, formattedDate, selectDate, ...picker } = useBirthdaySelection();
   const { mutate, isSending, banner } = useModalRequest({
     name: 'recordBirthday',
-    send: async () => birthday && recordBirthday(birthday),
+    visible,
+    send: recordBirthday,
     onSuccess: () => {
       refetchUserDetails();
       closeModal();
     },
     failureText: texts.bannerErrorMessage,
   });
+  const close = () => {
+    picker.setDatePickerClosed();
+    closeModal();
+  };
   const save = () => {
+    if (!birthday) return;
     logEvent('loyaltyBirthdaySave');
-    mutate();
+    mutate(birthday);
   };
   return (
-    <MKContainer>
-      <FlashBanner {...banner} useDefaultPaddingV />
+    <LoyaltyModal
+      banner={banner}
+      name="LoyaltyBirthdayModal"
+      onRequestClose={close}
+      title={texts.title}
+      visible={visible}>
       <MKContainer pTpx={24} useDefaultPadX>
         <SerifText color="gray101s" lineHeight={26} size={1} text={texts.upperText} />
         <MKInput
@@ -89,7 +83,7 @@ function BirthdayForm({ message, closeModal, refetchUserDetails, selection }: Fo
           containerStyle={ModalStyles.field}
           inputTestID={TEST_IDS.mkInput}
           label={formattedDate && texts.dateFormat}
-          onPress={selection.setDatePickerOpen}
+          onPress={picker.setDatePickerOpen}
           placeholder={texts.dateFormat}
           stateKey="date"
           value={formattedDate}
@@ -106,13 +100,13 @@ function BirthdayForm({ message, closeModal, refetchUserDetails, selection }: Fo
       </MKContainer>
       <DatePicker
         date={birthday}
-        isVisible={selection.isDatePickerOpen}
-        onCancel={selection.setDatePickerClosed}
+        isVisible={picker.isDatePickerOpen}
+        onCancel={picker.setDatePickerClosed}
         onConfirm={date => {
           logEvent('loyaltyBirthdayEnter');
           selectDate(date);
         }}
       />
-    </MKContainer>
+    </LoyaltyModal>
   );
 }

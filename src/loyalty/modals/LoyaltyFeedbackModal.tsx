@@ -2,13 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { logEvent } from '@/analytics/events';
-import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKInput } from '@/components/atoms/MKInput';
 import { MKText } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { shopContacts } from '@/localization/shopContacts';
 import { useUserEmail } from '@/session/hooks';
 
@@ -36,46 +34,36 @@ interface Props {
 
 /** Without stars nothing can be sent. */
 const NO_OPINION = { rating: 0, feedback: '' };
-type Opinion = typeof NO_OPINION;
 
 /** Asks a member what the programme is like. The answer is kept until the member dismisses the modal. */
 export function LoyaltyFeedbackModal({ visible, title, onRequestClose, onShowSuccessMessage }: Props) {
+  const email = useUserEmail() ?? '';
   const [opinion, setOpinion] = useState(NO_OPINION);
+  const { mutate, isSending, banner } = useModalRequest({
+    name: 'submitLoyaltyFeedback',
+    visible,
+    send: submitLoyaltyFeedbackForm,
+    onSuccess: () => {
+      onShowSuccessMessage(texts.successMessage);
+      onRequestClose();
+    },
+    failureText: texts.errorMessage,
+  });
   const close = () => {
     setOpinion(NO_OPINION);
     onRequestClose();
   };
-  return (
-    <LoyaltyModal name="LoyaltyFeedbackModal" onRequestClose={close} title={title} visible={visible}>
-      <FeedbackForm
-        onSent={() => {
-          onShowSuccessMessage(texts.successMessage);
-          onRequestClose();
-        }}
-        opinion={opinion}
-        setOpinion={setOpinion}
-      />
-    </LoyaltyModal>
-  );
-}
-
-type FormProps = { opinion: Opinion; setOpinion: (opinion: Opinion) => void; onSent: () => void };
-
-function FeedbackForm({ opinion, setOpinion, onSent }: FormProps) {
-  const email = useUserEmail() ?? '';
-  const { mutate, isSending, banner } = useModalRequest({
-    name: 'submitLoyaltyFeedback',
-    send: () => submitLoyaltyFeedbackForm({ ...opinion, email }),
-    onSuccess: onSent,
-    failureText: texts.errorMessage,
-  });
   const submit = () => {
     logEvent('loyaltySubmitFeedback');
-    mutate();
+    mutate({ ...opinion, email });
   };
   return (
-    <MKContainer>
-      <FlashBanner {...banner} useDefaultPaddingV />
+    <LoyaltyModal
+      banner={banner}
+      name="LoyaltyFeedbackModal"
+      onRequestClose={close}
+      title={title}
+      visible={visible}>
       <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" useDefaultPadding>
         <SerifText color="gray101s" lineHeight={26} mTpx={24} size={1} text={texts.disclaimer} />
         <LoyaltyRatingInput
@@ -96,7 +84,7 @@ function FeedbackForm({ opinion, setOpinion, onSent }: FormProps) {
           text={texts.submitLabel}
         />
       </KeyboardAvoidingScrollView>
-    </MKContainer>
+    </LoyaltyModal>
   );
 }
 

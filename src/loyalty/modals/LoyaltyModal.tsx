@@ -1,25 +1,53 @@
 import { useIsMutating, useMutation } from '@tanstack/react-query';
-import { Fragment, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { logCustomScreenEvent } from '@/analytics/events';
-import { useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { MKModal } from '@/components/organisms/modals/MKModal';
 import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 
+type ModalEvents = { visible: boolean; modalScreenName: string };
+
 /** Logs a modal as a screen view, and the screen beneath it when it is dismissed. */
-export function useModalScreenEvents({
-  visible,
-  modalScreenName,
-}: {
-  visible: boolean;
-  modalScreenName: string;
-}) {
+export const useModalScreenEvents = ({ visible, modalScreenName }: ModalEvents) =>
   useFnAfterValueHasChanged(visible, () =>
     logCustomScreenEvent(visible ? modalScreenName : getCurrentRouteName()),
   );
+
+interface ModalRequest<Input, Answer> {
+  /** Also tells the requests of different modals apart. */
+  name: string;
+  visible: boolean;
+  send: (input: Input) => Promise<Answer>;
+  /** Called also when the modal has been dismissed meanwhile. */
+  onSuccess: (answer: Answer) => unknown;
+  failureText: string;
+}
+
+/**
+ * The request of a modal. It goes on when the modal is dismissed, and no other one is sent until it has ended. An
+ * opened modal shows the outcome of a request that still runs, but none of an earlier one.
+ */
+export function useModalRequest<Answer, Input = void>(request: ModalRequest<Input, Answer>) {
+  const { name, visible, send, onSuccess, failureText } = request;
+  const { banner, show, hide } = useFlashBanner();
+  const mutation = useMutation({
+    mutationKey: [name],
+    mutationFn: send,
+    onMutate: hide,
+    onSuccess,
+    onError: () => visible && show(failureText),
+  });
+  const isSending = useIsMutating({ mutationKey: [name] }) > 0;
+
+  useFnAfterValueHasChanged(visible, () => {
+    hide();
+    if (visible && !mutation.isPending) mutation.reset();
+  });
+  return { ...mutation, isSending, banner, showBanner: show };
 }
 
 interface Props {
@@ -27,42 +55,21 @@ interface Props {
   /** For analytics. */
   name: string;
   title: string;
+  banner: ReturnType<typeof useFlashBanner>['banner'];
   onRequestClose: () => void;
   children: ReactNode;
 }
 
-/** A modal whose content is mounted anew at every opening. What has to outlive that is the owner's state. */
-export function LoyaltyModal({ visible, name, title, onRequestClose, children }: Props) {
-  const [last, setLast] = useState({ visible, opening: 0 });
-  if (visible !== last.visible) setLast({ visible, opening: last.opening + Number(visible) });
+export function LoyaltyModal({ visible, name, title, banner, onRequestClose, children }: Props) {
   useModalScreenEvents({ visible, modalScreenName: name });
-
   return (
     <MKModal navTitle={title} onRequestClose={onRequestClose} visible={visible}>
-      <Fragment key={last.opening}>{children}</Fragment>
+      <MKContainer>
+        <FlashBanner {...banner} useDefaultPaddingV />
+        {children}
+      </MKContainer>
     </MKModal>
   );
-}
-
-interface ModalRequest<Answer> {
-  name: string;
-  send: () => Promise<Answer>;
-  /** Called also when the modal has been dismissed meanwhile. */
-  onSuccess: (answer: Answer) => unknown;
-  failureText: string;
-}
-
-/** The request of a modal. It goes on when the modal is dismissed, and none is sent while another one runs. */
-export function useModalRequest<Answer>({ name, send, onSuccess, failureText }: ModalRequest<Answer>) {
-  const { banner, show } = useFlashBanner();
-  const mutation = useMutation({
-    mutationKey: [name],
-    mutationFn: send,
-    onSuccess,
-    onError: () => show(failureText),
-  });
-  const isSending = useIsMutating({ mutationKey: [name] }) > 0;
-  return { ...mutation, isSending, banner, showBanner: show };
 }
 
 export const ModalStyles = StyleSheet.create({

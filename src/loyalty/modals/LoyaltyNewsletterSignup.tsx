@@ -5,11 +5,9 @@ import isEmail from 'validator/lib/isEmail';
 
 import { logEvent } from '@/analytics/events';
 import { postBluecoreNewsletterOptIn } from '@/analytics/marketing/bluecore';
-import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKInput } from '@/components/atoms/MKInput';
 import { MKText } from '@/components/atoms/MKText';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { WebViewModal } from '@/components/organisms/modals/WebViewModal';
 import { settings } from '@/platform/settings';
 
@@ -47,38 +45,21 @@ interface Props {
   onRequestClose: () => void;
 }
 
+const isValidEmail = (text: string) => isEmail(text.trim());
+
 /** Subscribes to the newsletter, which earns points. */
 export function LoyaltyNewsletterSignup({ visible, recordActionAndRefetch, onRequestClose }: Props) {
   const [email, setEmail] = useState('');
-  return (
-    <LoyaltyModal
-      name="LoyaltyNewsletterSignup"
-      onRequestClose={onRequestClose}
-      title={texts.newsletterSignup}
-      visible={visible}>
-      <SignupForm
-        email={email}
-        onSignedUp={() => {
-          recordActionAndRefetch('newsletterSignup');
-          onRequestClose();
-        }}
-        setEmail={setEmail}
-      />
-    </LoyaltyModal>
-  );
-}
-
-const isValidEmail = (text: string) => isEmail(text.trim());
-
-type FormProps = { email: string; setEmail: (email: string) => void; onSignedUp: () => void };
-
-function SignupForm({ email, setEmail, onSignedUp }: FormProps) {
   const field = useRef<TextInputInstance>(null);
   const [pageUrl, setPageUrl] = useState('');
   const { mutate, isSending, banner } = useModalRequest({
     name: 'signUpForNewsletter',
-    send: () => postBluecoreNewsletterOptIn(email.trim()),
-    onSuccess: onSignedUp,
+    visible,
+    send: postBluecoreNewsletterOptIn,
+    onSuccess: () => {
+      recordActionAndRefetch('newsletterSignup');
+      onRequestClose();
+    },
     failureText: texts.bannerErrorMessage,
   });
 
@@ -87,7 +68,7 @@ function SignupForm({ email, setEmail, onSignedUp }: FormProps) {
     field.current?.blur();
     if (!isValidEmail(email) || isSending) return;
     logEvent('loyaltyNewsletterSignUp');
-    mutate();
+    mutate(email.trim());
   };
   const renderLink = (
     text: string,
@@ -108,8 +89,12 @@ function SignupForm({ email, setEmail, onSignedUp }: FormProps) {
   );
   const { webviewLinks } = texts;
   return (
-    <MKContainer>
-      <FlashBanner {...banner} useDefaultPaddingV />
+    <LoyaltyModal
+      banner={banner}
+      name="LoyaltyNewsletterSignup"
+      onRequestClose={onRequestClose}
+      title={texts.newsletterSignup}
+      visible={visible}>
       <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" useDefaultPadding>
         <SerifText color="gray101s" lineHeight={26} mTpx={24} size={1} text={texts.upperText} />
         <MKInput
@@ -162,6 +147,6 @@ function SignupForm({ email, setEmail, onSignedUp }: FormProps) {
         url={pageUrl}
         webViewProps={{ testID: TEST_IDS.webviewModal }}
       />
-    </MKContainer>
+    </LoyaltyModal>
   );
 }

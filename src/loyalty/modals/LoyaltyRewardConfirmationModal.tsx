@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { logEvent, logEventWithParams } from '@/analytics/events';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
-import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { copyText } from '@/platform/clipboard';
 
 import { GoldButton, GoldFrame, SerifText } from '../look';
@@ -32,61 +31,55 @@ interface Props {
   /** The modal is visible while there is one. */
   rewardData?: LoyaltyRedemptionOption;
 
-  userDetails?: LoyaltyUserDetails;
+  userDetails: LoyaltyUserDetails;
   closeModal: () => void;
   refetchUserDetails: () => void;
 }
 
 /** Spends points on a reward, and shows its promo code. */
-export function LoyaltyRewardConfirmationModal({ rewardData, userDetails, ...rest }: Props) {
+export function LoyaltyRewardConfirmationModal({
+  rewardData,
+  userDetails,
+  closeModal,
+  refetchUserDetails,
+}: Props) {
   // It stays there while the modal slides out.
   const [reward, setReward] = useState(rewardData);
   if (rewardData && rewardData !== reward) setReward(rewardData);
 
-  return (
-    <LoyaltyModal
-      name="LoyaltyRewardConfirmationModal"
-      onRequestClose={rest.closeModal}
-      title={texts.redeemNow}
-      visible={!!rewardData}>
-      {reward && userDetails && <Redemption {...rest} member={userDetails} reward={reward} />}
-    </LoyaltyModal>
-  );
-}
-
-type RedemptionProps = {
-  reward: LoyaltyRedemptionOption;
-  member: LoyaltyUserDetails;
-  closeModal: () => void;
-  refetchUserDetails: () => void;
-};
-
-function Redemption({ reward, member, closeModal, refetchUserDetails }: RedemptionProps) {
-  const redemption = useModalRequest({
+  const { variables, status, isSending, data, mutate, banner, showBanner } = useModalRequest({
     name: 'redeemReward',
-    send: () => redeemReward(reward, member),
+    visible: !!rewardData,
+    send: (option: LoyaltyRedemptionOption) => redeemReward(option, userDetails),
     onSuccess: refetchUserDetails,
     failureText: texts.errorRedeemingReward,
   });
-  const { isSuccess, isError, isSending, data: code, mutate, banner, showBanner } = redemption;
+  if (!reward) return null;
 
+  // The request can be that of a reward whose modal was dismissed.
+  const isOwn = variables?.id === reward.id;
+  const isRedeemed = isOwn && status === 'success';
   const redeem = () => {
     logEventWithParams('loyaltyRedeemConfirm', { couponRedeemed: reward.name });
-    mutate();
+    mutate(reward);
   };
   return (
-    <MKContainer>
-      <FlashBanner {...banner} useDefaultPaddingV />
+    <LoyaltyModal
+      banner={banner}
+      name="LoyaltyRewardConfirmationModal"
+      onRequestClose={closeModal}
+      title={texts.redeemNow}
+      visible={!!rewardData}>
       <MKContainer pTpx={32} useDefaultPadX>
         <SerifText
           color="gray101s"
           lineHeight={26}
           size={1}
-          text={isSuccess ? texts.success(reward) : texts.pleaseConfirmTheFollowing(reward)}
+          text={isRedeemed ? texts.success(reward) : texts.pleaseConfirmTheFollowing(reward)}
         />
-        {code && (
+        {isRedeemed && data && (
           <PromoCode
-            code={code}
+            code={data}
             onCopied={() => showBanner(texts.promoCodeCopied)}
             rewardName={reward.name}
           />
@@ -95,12 +88,14 @@ function Redemption({ reward, member, closeModal, refetchUserDetails }: Redempti
           disabled={isSending}
           disableType="spin"
           mTpx={32}
-          onPress={isSuccess ? closeModal : redeem}
+          onPress={isRedeemed ? closeModal : redeem}
           testID={texts.redeemNow}
-          text={isSuccess ? texts.returnToOrbisk : isError ? texts.tryAgain : texts.redeemNow}
+          text={
+            isRedeemed ? texts.returnToOrbisk : isOwn && status === 'error' ? texts.tryAgain : texts.redeemNow
+          }
         />
       </MKContainer>
-    </MKContainer>
+    </LoyaltyModal>
   );
 }
 
