@@ -73,8 +73,7 @@ test('a payment page that is left charges nothing, and the bag is bought in anot
   await payWith(page, 'PayPal');
   const paymentPage = page.frameLocator('iframe');
   await paymentPage.getByText('Pay now').waitFor();
-  // The page closes, and the shopper stays in the checkout.
-  await page.goBack();
+  await page.getByRole('dialog').getByRole('button', { name: 'close' }).click();
 
   await payWith(page, 'Klarna');
   await paymentPage.getByText('Pay now').click();
