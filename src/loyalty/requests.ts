@@ -42,7 +42,7 @@ const redemptionOptionShape = record({
 export type LoyaltyRedemptionOption = ValueOf<typeof redemptionOptionShape>;
 
 /** A way to earn points. */
-const campaignShape = record({
+export const campaignShape = record({
   type: text,
   title: text,
   reward_text: text,

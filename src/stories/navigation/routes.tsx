@@ -32,6 +32,7 @@ import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import { searchSortFilterTexts } from '@/localization/texts/searchSortFilterTexts';
 import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
 import { sizeGuideTexts } from '@/localization/texts/sizeGuideTexts';
+import { LoyaltyRewardHistoryScreen } from '@/loyalty/history/LoyaltyRewardHistoryScreen';
 import { makeNavRightContainer, NavRight } from '@/navigation/header/NavRight';
 import { OrderLookup } from '@/navigation/header/OrderLookup';
 import { WebViewScreen } from '@/navigation/webView/WebViewScreen';
@@ -39,6 +40,7 @@ import { IOS } from '@/platform/device';
 import { CollectionScreen } from '@/storefront/collection/CollectionScreen';
 import { HomeScreen } from '@/storefront/home/HomeScreen';
 
+import { mockRewardHistory } from '../fixtures/loyalty';
 import { initialParams } from '../fixtures/reviewRoute';
 import { guestOrder } from '../fixtures/shippingOrders';
 import type { StoryRouteConfig } from './makeStoryWithNavigation';
@@ -166,6 +168,13 @@ export const CollectionScreenStoryConfig: StoryRouteConfig = {
   component: CollectionScreen,
   initialParams: { url: 'court-season' },
   options: { title: '' },
+};
+
+export const RewardHistoryScreenConfig: StoryRouteConfig = {
+  name: 'RewardHistoryScreen',
+  component: LoyaltyRewardHistoryScreen,
+  initialParams: { historyItems: mockRewardHistory },
+  options: { title: 'Reward History' },
 };
 
 /** The steps of the classic checkout. All but the last read their order from the checkout around them. */

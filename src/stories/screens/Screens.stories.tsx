@@ -4,6 +4,8 @@ import { FavoritesScreen as Favorites } from '@/bag/favorites/FavoritesScreen';
 import { CheckoutProvider } from '@/checkout/classic/state/CheckoutProvider';
 import { ApplyPromoCodeScreen as ApplyPromoCode } from '@/checkout/classic/totals/ApplyPromoCodeScreen';
 import { checkoutShape } from '@/checkout/services/order';
+import { LoyaltyNewsletterSignup as Newsletter } from '@/loyalty/modals/LoyaltyNewsletterSignup';
+import { LoyaltyWelcomeScreen as Welcome } from '@/loyalty/welcome/LoyaltyWelcomeScreen';
 import { ForceUpdateScreen as ForceUpdate } from '@/providers/updates/ForceUpdateScreen';
 import { createImageUrlFromSource } from '@/storefront/content/readers';
 import type { ShopSection } from '@/storefront/shop/shopLayouts';
@@ -12,6 +14,7 @@ import { ShopTabColumnListScreen as ShopTabColumnList } from '@/storefront/shop/
 
 import { defaultCheckoutState, mockReviewOrderData } from '../fixtures/reviewedOrder';
 import { mockShippingCheckoutData } from '../fixtures/shippingOrders';
+import { OpenWindow } from '../modals/OpenWindow';
 import { makeStoryWithNavigation } from '../navigation/makeStoryWithNavigation';
 import * as routes from '../navigation/routes';
 import { WithFilledBag } from './WithFilledBag';
@@ -113,6 +116,33 @@ export const HomeScreen = makeStoryWithNavigation(
 );
 
 export const LocaleSelectionScreen = makeStoryWithNavigation([routes.LocaleSelectionScreenStoryConfig], true);
+
+const NewsletterSignup = () => (
+  <OpenWindow>
+    {(isVisible, close) => (
+      <Newsletter onRequestClose={close} recordActionAndRefetch={() => {}} visible={isVisible} />
+    )}
+  </OpenWindow>
+);
+
+export const LoyaltyNewsletterSignup = makeStoryWithNavigation(
+  [
+    {
+      name: 'LoyaltyNewsletterSignup',
+      component: NewsletterSignup,
+      options: { title: 'Newsletter Signup' },
+    },
+  ],
+  false,
+  true,
+);
+
+export const LoyaltyRewardHistoryScreen = makeStoryWithNavigation([routes.RewardHistoryScreenConfig], true);
+
+export const LoyaltyWelcomeScreen = makeStoryWithNavigation(
+  [{ name: 'LoyaltyWelcomeScreen', component: Welcome, options: { title: 'Welcome to Orbisk' } }],
+  true,
+);
 
 export const MyOrdersScreen = makeStoryWithNavigation(
   [routes.MyOrdersScreenStoryConfig, routes.WebViewScreenStoryConfig, routes.OrderDetailsScreenStoryConfig],

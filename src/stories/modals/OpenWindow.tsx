@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+
+import { MKButton } from '@/components/atoms/MKButton';
+import { MKContainer } from '@/components/atoms/MKContainer';
+import { useToggle } from '@/hooks/useToggle';
+
+/** For a window that is open from the start. It lies over the way back to the list, so it can always be closed. */
+export function OpenWindow({ children }: { children: (isVisible: boolean, close: () => void) => ReactNode }) {
+  const [isVisible, toggleVisibility] = useToggle(true);
+  return (
+    <MKContainer pAllpx={20}>
+      <MKButton onPress={() => toggleVisibility(true)} text="Open" />
+      {children(isVisible, () => toggleVisibility(false))}
+    </MKContainer>
+  );
+}
