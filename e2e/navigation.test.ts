@@ -45,14 +45,23 @@ test('the browser’s back button goes back in the app and stays in the shop', a
   assert.equal(page.url(), `${shop.address}/`);
 });
 
-test('two taps on the arrow go back once', async () => {
+test('two taps on the arrow go back once, by mouse and by finger', async () => {
   const page = await shop.open();
   await passOnboarding(page);
   await search(page, 'jordan');
-  await page.getByTestId('product-tile-0').click();
-  await page.getByText('ADD TO CART').waitFor();
-  await page.getByRole('button', { name: 'Back' }).last().dblclick();
-  await page.getByTestId('product-tile-0').click();
+  const openProduct = async (index: number) => {
+    await page.getByTestId(`product-tile-${index}`).click();
+    await page.getByText('ADD TO CART').click({ trial: true });
+  };
+
+  await openProduct(0);
+  const arrow = page.getByRole('button', { name: 'Back' }).last();
+  const { x, y } = (await arrow.boundingBox())!;
+  await arrow.dblclick();
+  await openProduct(1);
+  await page.touchscreen.tap(x, y);
+  await page.touchscreen.tap(x, y);
+  await openProduct(2);
 });
 
 test('a short link opens its page once, not again with every reload', async () => {

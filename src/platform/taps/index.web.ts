@@ -1,8 +1,17 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** A browser counts the clicks that follow each other closely at one place. */
-export const isRepeatedTap = ({ nativeEvent }: GestureResponderEvent): boolean =>
-  (nativeEvent as unknown as MouseEvent).detail > 1;
+import { followsClosely } from './closeTaps';
+
+/**
+ * Whether a press follows another one at the same place so closely that both are one double tap. A browser counts the
+ * clicks of a mouse, but not the taps of a finger.
+ */
+export function isRepeatedTap({ nativeEvent }: GestureResponderEvent): boolean {
+  // A press by keyboard can come without an event of the browser.
+  const click = nativeEvent as unknown as PointerEvent | undefined;
+  if (click?.pointerType === 'touch') return followsClosely(click.timeStamp, click.pageX, click.pageY);
+  return Boolean(click && click.detail > 1);
+}
 
 /** Runs what may move the page once the press under way has met its target: a field loses its focus as that begins. */
 export function afterPress(run: () => void) {

@@ -2,6 +2,8 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { BottomTabBarProps, BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 
+import { styleWhenCovered } from '@/navigation/styleWhenCovered';
+
 import { ContentGate } from '../content/ContentGate';
 import { contentQuery, useContent } from '../content/contentQuery';
 import { parseShopCMSDataToComponentData } from './shopLayouts';
@@ -44,7 +46,7 @@ export function ShopTabs() {
         return (
           <Tabs.Navigator
             initialRouteName={routeNames[0]}
-            screenOptions={OPTIONS}
+            screenOptions={tab => ({ ...OPTIONS, sceneStyle: styleWhenCovered(tab) })}
             tabBar={(props: BottomTabBarProps) => <ShopTabBar {...props} labels={labels} />}>
             {layouts.map((layout, index) => (
               <Tabs.Screen {...getScreen(layout)} key={routeNames[index]} name={routeNames[index]!} />
