@@ -1,3 +1,4 @@
+import { HeaderTitle } from '@react-navigation/elements';
 import { useIsFocused } from '@react-navigation/native';
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
@@ -26,6 +27,8 @@ const defaultMKScreenOptions: StackNavigationOptions = {
   cardStyle: { flex: 1 },
   headerLeft: () => <NavLeftElement />,
   headerLeftContainerStyle: aboveHeaderLine,
+  // Without a text there would be a heading that says nothing.
+  headerTitle: title => (title.children ? <HeaderTitle {...title} /> : null),
   headerRightContainerStyle: { ...aboveHeaderLine, ...besideTitle },
   headerTitleContainerStyle: givesWay,
   headerTitleStyle: {

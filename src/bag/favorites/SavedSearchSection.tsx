@@ -35,6 +35,7 @@ export function SavedSearchSection({ search, isEditing, isSelected, onSelect, on
         isEditable={isEditing}
         isSelected={isSelected}
         item={search.key}
+        name={search.name}
         onPressDelete={onDelete}
         onPressRow={onSelect}
         paddingLeft={isEditing ? undefined : DEFAULT_PAD_HORIZONTAL}>

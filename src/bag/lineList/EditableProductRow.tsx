@@ -43,7 +43,7 @@ export const EditableProductRow = memo(function EditableProductRow({
   return (
     <MKView backgroundColor="white" style={[styles.row, { paddingVertical }]}>
       <OpTouch
-        accessibilityLabel={name}
+        accessibilityLabel={leadsToProduct ? name : undefined}
         disabled={!leadsToProduct}
         onPress={leadsToProduct ? openProduct : undefined}
         overrideOpacity>

@@ -1,3 +1,4 @@
+import { getProductNameAndNickname } from '@/catalog/model/identity';
 import { isBagItem } from '@/catalog/model/types';
 import { HiddenDelete } from '@/components/molecules/rows/HiddenDelete';
 import { cartTexts } from '@/localization/texts/cartTexts';
@@ -23,6 +24,7 @@ export function HiddenProductItem({ product, onPress }: Props) {
       disabled={isLineLoading || isBagLoading}
       disableType={isLineLoading ? 'spin' : 'default'}
       item={product}
+      name={getProductNameAndNickname(product).name}
       removeItem={remove}
       text={cartTexts.delete}
     />

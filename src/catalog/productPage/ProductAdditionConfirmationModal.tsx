@@ -53,7 +53,10 @@ export function ProductAdditionConfirmationModal({
     onPressCheckout();
   };
   return (
-    <AnimatedBottomSheetModal isVisible={isVisible} onClose={onClose}>
+    <AnimatedBottomSheetModal
+      aria-label={shopPDPTexts.addedToYourCart}
+      isVisible={isVisible}
+      onClose={onClose}>
       <MKView style={styles.title}>
         <MKText accessibilityRole="header" semiBold text={shopPDPTexts.addedToYourCart} />
         <OpTouch disabled={loading} hitSlop={LARGE_HIT_SLOP} onPress={onClose}>

@@ -31,6 +31,10 @@ type Props = {
 
 export const keyOfPicture = (url: string, index: number) => `${url}-${index}`;
 
+/** What screen readers call a picture: the product, and which of its views it is. */
+export const getPictureName = (name: string, images: readonly string[], url: string) =>
+  images.length > 1 ? `${name}, ${images.indexOf(url) + 1}/${images.length}` : name;
+
 /** The views of a product, side by side. Its height never changes, whatever it has to show. */
 export function ProductCarousel({
   ref,
@@ -68,7 +72,7 @@ export function ProductCarousel({
         ref={ref}
         renderItem={({ item }) => (
           <CarouselItem
-            accessibilityLabel={name}
+            accessibilityLabel={getPictureName(name, images, item)}
             hasThumbnail={!!thumbnailUrl}
             isFocused={isFocused}
             onLoad={isThumbnailNeeded && item === images[0] ? dropThumbnailSoon : undefined}

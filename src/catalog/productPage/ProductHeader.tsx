@@ -33,7 +33,7 @@ export function ProductHeader({
 }: Props) {
   const options = useMemo(
     () => ({
-      headerTitle: '',
+      title: '',
       headerLeft: makeNavLeftElement(
         isSlideshowVisible ? { ...COMMON_NAV_LEFT_PROPS, onPress: closeSlideshow } : {},
       ),

@@ -134,6 +134,7 @@ export function ProductPage({
           arePageDotsShown={slideshow.arePageDotsShown}
           images={zoomImages}
           isVisible={slideshow.isVisible}
+          name={head.name}
           onRequestClose={slideshow.close}
           ref={slideshowRef}
           setActivePage={slideshow.setActivePage}

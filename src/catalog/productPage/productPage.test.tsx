@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
+import { doFetchBagDetails } from '@/bag/operations';
 import { emptyBagData } from '@/bag/slice';
 import { pdpScreen, selectSize } from '@/elementIds';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { rootNavigate, rootNavigationPush, rootNavigationRef } from '@/navigation/rootNavigation';
-import { openApp } from '@/testing/openApp';
+import { doLoginSuccess } from '@/session/actions';
+import { MEMBER, openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
 import { networkReports } from '@/testing/platform/network';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
@@ -172,6 +174,18 @@ test('what was added on one product page is not told again on those below', asyn
   await act(async () => rootNavigationRef.goBack());
   await arrive();
   expect(screen.getByText('ADD TO CART')).toBeOnTheScreen();
+  expect(screen.queryByText('VIEW CART (1)')).toBeNull();
+});
+
+test('the bag of whoever logs in meanwhile is no addition', async () => {
+  const { store } = await openPage({
+    [`GET /commerce/v1/bags/${MEMBER.bagId}`]: { body: { ...bag(1).body, id: MEMBER.bagId } },
+  });
+  await arrive();
+  await act(async () => store.dispatch(doLoginSuccess(MEMBER)));
+  await act(async () => store.dispatch(doFetchBagDetails()));
+  await arrive();
+  expect(store.getState().bag.data?.count).toBe(1);
   expect(screen.queryByText('VIEW CART (1)')).toBeNull();
 });
 

@@ -85,6 +85,7 @@ export function SizeGuideScreen() {
         />
       </MKScrollView>
       <MKPicker
+        aria-label={sizeGuideTexts.navTitle}
         isVisible={isPickerVisible}
         onCancel={cancel}
         onDone={finish}

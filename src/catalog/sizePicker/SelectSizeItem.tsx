@@ -7,6 +7,7 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import { selectSize } from '@/elementIds';
 import { getPriceLabelWithCurrencyCode } from '@/localization/format/prices';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
+import { asToggle } from '@/platform/toggle';
 import { Colors } from '@/styles/colors';
 import { SharedStyles } from '@/styles/layout';
 
@@ -81,7 +82,7 @@ export const SelectSizeItem = memo(function SelectSizeItem({
   };
   return (
     <OpTouch
-      aria-selected={selected}
+      {...asToggle(selected)}
       disabled={disabled}
       onPress={() => onSizePress(size.sizeId)}
       style={[

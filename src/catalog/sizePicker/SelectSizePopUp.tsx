@@ -72,7 +72,11 @@ export function SelectSizePopUp({
     onSizePress(sizeId);
   };
   return (
-    <AnimatedBottomSheetModal isVisible={isVisible} onClose={onRequestClose} useModal={useModal}>
+    <AnimatedBottomSheetModal
+      aria-label={shopPDPTexts.selectASize}
+      isVisible={isVisible}
+      onClose={onRequestClose}
+      useModal={useModal}>
       <MKView style={[styles.sheet, { paddingBottom }]}>
         {isWishlistItem(product) ? (
           <SelectSizeProductHeader onRequestClose={onRequestClose} product={product} />

@@ -10,6 +10,8 @@ export interface PickerItem<Value> {
 }
 
 export interface MKPickerProps<Value> extends Omit<PickerSheetProps, 'children'> {
+  /** What a screen reader calls the wheel. */
+  'aria-label'?: string;
   pickerItems: readonly PickerItem<Value>[];
   selectedValue?: Value | null;
   onValueChange?: (value: Value, index: number) => void;
@@ -22,6 +24,7 @@ export function MKPicker<Value>({
   selectedValue,
   onValueChange,
   onDone,
+  'aria-label': label,
   ...rest
 }: MKPickerProps<Value>) {
   const [timesDone, setTimesDone] = useState(0);
@@ -52,6 +55,7 @@ export function MKPicker<Value>({
   return (
     <PickerSheet {...rest} isVisible={isVisible} onDone={handleDone}>
       <Wheel
+        aria-label={label}
         items={wheelItems}
         onChange={choose}
         onEnter={handleDone}

@@ -2,6 +2,7 @@ import { Keyboard } from 'react-native';
 
 import { FullError, useError } from '@/components/molecules/errors/FullError';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
+import { errorTexts } from '@/localization/texts/errorTexts';
 import { ModalWindow } from '@/platform/modalWindow';
 
 import {
@@ -56,7 +57,12 @@ export function AppLoader() {
   return (
     <>
       <Routines />
-      <ModalWindow animationType="fade" isAboveAll onRequestClose={doNothing} visible={isOffline}>
+      <ModalWindow
+        animationType="fade"
+        aria-label={errorTexts.configTitle}
+        isAboveAll
+        onRequestClose={doNothing}
+        visible={isOffline}>
         <FullError />
       </ModalWindow>
     </>

@@ -71,7 +71,10 @@ function ScrollingGrid<Item>(props: GridListProps<Item>) {
       showsVerticalScrollIndicator={false}
       style={[styles.scrolling, props.style]}
       testID={props.testID}>
-      <View ref={indicator as never} style={[styles.indicator, props.refreshing && styles.refreshing]}>
+      <View
+        aria-hidden
+        ref={indicator as never}
+        style={[styles.indicator, props.refreshing && styles.refreshing]}>
         <ActivityIndicator color="black" />
       </View>
       {fill(props.ListHeaderComponent)}

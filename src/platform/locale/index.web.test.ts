@@ -15,6 +15,7 @@ function startIn({ languages, localStorage }: Browser): LocaleModule {
       return localStorage;
     },
   });
+  Object.defineProperty(globalThis, 'document', { configurable: true, value: { documentElement: {} } });
   let started: LocaleModule | undefined;
   jest.isolateModules(() => {
     started = jest.requireActual<typeof WebLocale>('./index.web').localeModule;
@@ -34,7 +35,7 @@ test('a stored choice comes back at the next start', async () => {
   await first.setAppLanguage('zh');
   await first.setAppRegion('CN');
   const second = startIn({ languages: ['en', 'en-GB'], localStorage });
-  expect([second.language, second.region]).toEqual(['zh', 'CN']);
+  expect([second.language, second.region, document.documentElement.lang]).toEqual(['zh', 'CN', 'zh']);
 });
 
 test('starts without storage, and says when a choice could not be kept', async () => {

@@ -18,9 +18,20 @@ function browserRegion(): string {
   return navigator.languages.map(tag => withRegion.exec(tag)?.[1]).find(Boolean) ?? '';
 }
 
+/** Screen readers speak the page in this language. */
+function setPageLanguage(language: string) {
+  document.documentElement.lang = language;
+}
+
+const language = readStored(LANGUAGE_KEY) ?? navigator.language;
+setPageLanguage(language);
+
 export const localeModule: LocaleModule = {
-  language: readStored(LANGUAGE_KEY) ?? navigator.language,
+  language,
   region: readStored(REGION_KEY) ?? browserRegion(),
-  setAppLanguage: async language => window.localStorage.setItem(LANGUAGE_KEY, language),
+  async setAppLanguage(chosen) {
+    setPageLanguage(chosen);
+    window.localStorage.setItem(LANGUAGE_KEY, chosen);
+  },
   setAppRegion: async region => window.localStorage.setItem(REGION_KEY, region),
 };

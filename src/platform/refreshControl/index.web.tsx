@@ -22,7 +22,7 @@ export function RefreshControl({ refreshing, onRefresh, style, children }: Props
   }, []);
   return (
     <View ref={findScroller as never} style={[styles.frame, style]}>
-      <View ref={indicator as never} style={[styles.indicator, refreshing && styles.refreshing]}>
+      <View aria-hidden ref={indicator as never} style={[styles.indicator, refreshing && styles.refreshing]}>
         <ActivityIndicator color="black" />
       </View>
       {children}

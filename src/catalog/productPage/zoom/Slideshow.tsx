@@ -13,11 +13,13 @@ import { Colors } from '@/styles/colors';
 import { convertHeight, convertWidth, HEIGHT, WIDTH } from '@/styles/dimensions';
 import { getImageSource } from '@/styles/records';
 
-import { keyOfPicture } from '../ProductCarousel';
+import { getPictureName, keyOfPicture } from '../ProductCarousel';
 import { ZoomView } from './ZoomView';
 
 type Props = {
   ref?: Ref<MKFlatListHandle>;
+  /** Of the product. */
+  name: string;
   images: readonly string[];
   isVisible: boolean;
   arePageDotsShown: boolean;
@@ -29,6 +31,7 @@ type Props = {
 /** The views of a product over the whole screen, to be looked at closely. */
 export const Slideshow = ({
   ref,
+  name,
   images,
   isVisible,
   arePageDotsShown,
@@ -36,7 +39,7 @@ export const Slideshow = ({
   setActivePage,
   setArePageDotsShown,
 }: Props) => (
-  <BottomSheet onRequestClose={onRequestClose} style={styles.sheet} visible={isVisible}>
+  <BottomSheet aria-label={name} onRequestClose={onRequestClose} style={styles.sheet} visible={isVisible}>
     <MKFlatList
       bounces={false}
       data={images}
@@ -46,7 +49,12 @@ export const Slideshow = ({
       loop
       ref={ref}
       renderItem={({ item }) => (
-        <ZoomItem isSlideShowVisible={isVisible} setIsImageShownAtScale={setArePageDotsShown} url={item} />
+        <ZoomItem
+          accessibilityLabel={getPictureName(name, images, item)}
+          isSlideShowVisible={isVisible}
+          setIsImageShownAtScale={setArePageDotsShown}
+          url={item}
+        />
       )}
       scrollEnabled={!isVisible || arePageDotsShown}
       setActiveIndex={setActivePage}
@@ -56,12 +64,18 @@ export const Slideshow = ({
 );
 
 type ItemProps = {
+  accessibilityLabel: string;
   url: string;
   isSlideShowVisible: boolean;
   setIsImageShownAtScale: (isAtScale: boolean) => void;
 };
 
-const ZoomItem = memo(function ZoomItem({ url, isSlideShowVisible, setIsImageShownAtScale }: ItemProps) {
+const ZoomItem = memo(function ZoomItem({
+  accessibilityLabel,
+  url,
+  isSlideShowVisible,
+  setIsImageShownAtScale,
+}: ItemProps) {
   const height = HEIGHT - useHeaderHeight();
   return (
     <ZoomView
@@ -69,7 +83,12 @@ const ZoomItem = memo(function ZoomItem({ url, isSlideShowVisible, setIsImageSho
       onDepartFromScale={() => setIsImageShownAtScale(false)}
       onReturnToScale={() => setIsImageShownAtScale(true)}
       visible={isSlideShowVisible}>
-      <GracefulImage resizeMode="contain" source={getImageSource(url)} style={styles.picture} />
+      <GracefulImage
+        accessibilityLabel={accessibilityLabel}
+        resizeMode="contain"
+        source={getImageSource(url)}
+        style={styles.picture}
+      />
     </ZoomView>
   );
 });

@@ -23,7 +23,10 @@ export function AddressConfirmationDialog({
 }: Props) {
   const hide = () => setIsCustomAddressConfirmationVisible(false);
   return (
-    <MKDialog isVisible={isCustomAddressConfirmationVisible} onRequestClose={hide}>
+    <MKDialog
+      aria-label={domesticCheckoutFormTexts.enterCustomAddress}
+      isVisible={isCustomAddressConfirmationVisible}
+      onRequestClose={hide}>
       <MKView backgroundColor="white" width="95%">
         <MKView alignItems="center" pAllpx={20}>
           <MKText

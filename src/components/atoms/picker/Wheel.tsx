@@ -13,6 +13,7 @@ export interface WheelItem {
 }
 
 interface WheelProps {
+  'aria-label'?: string;
   items: readonly WheelItem[];
   /** The item that the owner has chosen. */
   selectedIndex: number;
@@ -35,7 +36,14 @@ const PADDING = ROWS_AROUND * ROW_HEIGHT;
 const REST = 100;
 
 /** A list that always rests with one item in its middle. */
-export function Wheel({ items, selectedIndex, shownIndexRef, onChange, onEnter }: WheelProps) {
+export function Wheel({
+  items,
+  selectedIndex,
+  shownIndexRef,
+  onChange,
+  onEnter,
+  'aria-label': label,
+}: WheelProps) {
   const list = useRef<FlatList<WheelItem>>(null);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -104,6 +112,7 @@ export function Wheel({ items, selectedIndex, shownIndexRef, onChange, onEnter }
       accessibilityActions={STEPS}
       accessibilityRole="adjustable"
       accessible
+      aria-label={label}
       aria-valuemax={items.length - 1}
       aria-valuemin={0}
       aria-valuenow={selectedIndex}

@@ -12,18 +12,27 @@ export interface BottomSheetProps {
   visible: boolean;
   onRequestClose: () => void;
   style?: StyleProp<ViewStyle>;
+  /** What a screen reader calls the sheet. */
+  'aria-label'?: string;
   children?: ReactNode;
 }
 
 const SLIDE = ['translateY'] as const;
 
 /** A sheet over the whole screen that waits below its foot. */
-export function BottomSheet({ visible, onRequestClose, style, children }: BottomSheetProps) {
+export function BottomSheet({
+  visible,
+  onRequestClose,
+  style,
+  children,
+  'aria-label': label,
+}: BottomSheetProps) {
   const layer = useLayer(visible, onRequestClose);
   return (
     <AnimatableView
       {...layer}
       accessibilityViewIsModal={visible}
+      aria-label={label}
       duration={250}
       easing="ease-in"
       style={[styles.sheet, style, { transform: [{ translateY: visible ? 0 : HEIGHT }] }]}

@@ -14,18 +14,27 @@ export interface MKDialogProps {
   /** Called to dismiss the dialog: after a tap beside the content's own buttons, the back button or the Escape key. */
   onRequestClose?: (event?: GestureResponderEvent) => void;
   containerStyle?: StyleProp<ViewStyle>;
+  /** What a screen reader calls the dialog. */
+  'aria-label'?: string;
   children?: ReactNode;
 }
 
 const FADE = ['opacity'] as const;
 
 /** Dims the screen around its content. A hidden one takes no touches, from the moment it starts to fade. */
-export function MKDialog({ isVisible, onRequestClose, containerStyle, children }: MKDialogProps) {
+export function MKDialog({
+  isVisible,
+  onRequestClose,
+  containerStyle,
+  children,
+  'aria-label': label,
+}: MKDialogProps) {
   const layer = useLayer(isVisible, onRequestClose);
   return (
     <AnimatableView
       {...layer}
       accessibilityViewIsModal={isVisible}
+      aria-label={label}
       style={[styles.layer, { opacity: isVisible ? 1 : 0 }, containerStyle]}
       transition={FADE}>
       <OpTouch

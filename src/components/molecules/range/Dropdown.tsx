@@ -7,6 +7,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { AnimatedBottomSheetModal } from '@/components/molecules/overlays/AnimatedBottomSheetModal';
+import { asToggle } from '@/platform/toggle';
 import { Colors } from '@/styles/colors';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
@@ -54,7 +55,7 @@ export function Dropdown({ labels, selectedIndex, onSelect, 'aria-label': name }
             keyExtractor={(_, index) => String(index)}
             renderItem={({ item, index }) => (
               <OpTouch
-                aria-selected={index === selectedIndex}
+                {...asToggle(index === selectedIndex)}
                 onPress={() => select(index)}
                 style={styles.row}>
                 <MKText color={index === selectedIndex ? 'red' : 'black'} text={item} />

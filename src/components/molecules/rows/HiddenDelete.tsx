@@ -10,6 +10,8 @@ export interface HiddenDeleteProps<Item> {
   item: Item;
   removeItem: (item: Item) => void;
   text?: string;
+  /** What it deletes, for screen readers. */
+  name?: string;
   disabled?: boolean;
   /** "spin" shows a spinner in place of the text while disabled. */
   disableType?: 'default' | 'spin';
@@ -20,12 +22,13 @@ export function HiddenDelete<Item>({
   item,
   removeItem,
   text,
+  name,
   disabled,
   disableType = 'default',
 }: HiddenDeleteProps<Item>) {
   return (
     <OpTouch
-      accessibilityLabel={text}
+      accessibilityLabel={name ? `${text} ${name}` : text}
       backgroundColor="black19s"
       disabled={disabled}
       onPress={() => removeItem(item)}

@@ -4,9 +4,9 @@ import { MKImage } from '@/components/atoms/MKImage';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import type { OpTouchProps } from '@/components/atoms/OpTouch';
 import { IOS } from '@/platform/device';
+import { asToggle } from '@/platform/toggle';
 import { SharedStyles } from '@/styles/layout';
 
-import { asToggle } from './asToggle';
 import { CheckMark } from './CheckMark';
 import { RadioCircle } from './RadioCircle';
 

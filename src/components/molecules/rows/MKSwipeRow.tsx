@@ -16,6 +16,8 @@ export interface MKSwipeRowProps<Item> {
   isSelected?: boolean;
   /** The label of the delete button. */
   hiddenText?: string;
+  /** What the row is about, for screen readers. */
+  name?: string;
   paddingLeft?: number;
   /** A swipe across the whole row deletes, without a press on the button. */
   enableSwipeToDelete?: boolean;
@@ -35,6 +37,7 @@ function SwipeToDeleteRow<Item>({
   isEditable,
   isSelected,
   hiddenText,
+  name,
   paddingLeft,
   enableSwipeToDelete = false,
   onPressRow,
@@ -56,7 +59,7 @@ function SwipeToDeleteRow<Item>({
   return (
     <SwipeRow
       friction={30}
-      hidden={<HiddenDelete item={item} removeItem={onPressDelete} text={hiddenText} />}
+      hidden={<HiddenDelete item={item} name={name} removeItem={onPressDelete} text={hiddenText} />}
       isSwipeable={!isEditable}
       onValueChange={handleValueChange}
       openValue={openValue}>

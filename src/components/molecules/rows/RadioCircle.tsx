@@ -5,10 +5,9 @@ import { MKImage } from '@/components/atoms/MKImage';
 import type { MKImageProps } from '@/components/atoms/MKImage';
 import { MKView } from '@/components/atoms/MKView';
 import { OpTouch } from '@/components/atoms/OpTouch';
+import { asToggle } from '@/platform/toggle';
 import { Colors } from '@/styles/colors';
 import { SharedStyles } from '@/styles/layout';
-
-import { asToggle } from './asToggle';
 
 export interface RadioCircleProps {
   isToggled?: boolean;

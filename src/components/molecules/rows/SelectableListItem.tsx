@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { HiTouch } from '@/components/atoms/HiTouch';
 import type { HiTouchProps } from '@/components/atoms/HiTouch';
+import { asToggle } from '@/platform/toggle';
 import { Colors } from '@/styles/colors';
 import type { ColorName } from '@/styles/colors';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
-import { asToggle } from './asToggle';
 import { RadioCircle } from './RadioCircle';
 
 export interface SelectableListItemProps {

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 
 import { MKPicker } from '@/components/atoms/MKPicker';
 import { getCatalogRegion } from '@/localization/locale';
+import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
 import { useFetchStateAndCountryEffect, useOVCStatesAndCountries } from '@/ovcConfig/hooks';
 import type { OVCCountrySettings, OVCState } from '@/ovcConfig/requests';
 
@@ -19,6 +20,8 @@ export interface OVCCountryStatePickerProps {
 }
 
 const toPickerItem = ({ name }: { name: string }) => ({ key: name, props: { label: name, value: name } });
+
+const { labels } = domesticCheckoutFormTexts;
 
 /** The shop delivers within the catalogue's region: there is one country, and its states. */
 function useChoices(kind: 'COUNTRY' | 'STATE', formCountry?: OVCCountrySettings) {
@@ -61,6 +64,7 @@ export function OVCCountryStatePicker({
   if (choices.length === 0) return null;
   return (
     <MKPicker
+      aria-label={labels[activePicker === 'STATE' ? 'state' : 'country']}
       isVisible={isVisible}
       onCancel={onClose}
       onDone={finish}

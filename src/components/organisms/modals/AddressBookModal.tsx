@@ -96,11 +96,12 @@ export function AddressBookModal({ book, isVisible, onAddressPress, onRequestClo
             keyExtractor={({ id }) => id}
             onRefresh={refresh}
             refreshing={isRefreshing}
-            renderHiddenItem={({ id }) => (
+            renderHiddenItem={({ id, addressLine1 }) => (
               <HiddenDelete
                 disableType="spin"
                 disabled={isBusy}
                 item={id}
+                name={addressLine1}
                 removeItem={() => void remove([id], 'one')}
                 text={commonTexts.delete}
               />

@@ -1,9 +1,12 @@
+import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { CLIPPED } from '@/platform/clip';
 import { IOS } from '@/platform/device';
+import { HAS_NATIVE_DRIVER } from '@/platform/nativeDriver';
+import { afterPress } from '@/platform/taps';
 import { XL_HIT_SLOP } from '@/styles/buttons';
 import { Colors } from '@/styles/colors';
 import { WIDTH } from '@/styles/dimensions';
@@ -42,7 +45,7 @@ interface TabStripProps extends TabStripLook {
 export function TabStrip({
   titles,
   index,
-  pager: { look, place, stripHandlers },
+  pager: { look, place, stripHandlers, isAtRest },
   widths,
   stops,
   onMeasure,
@@ -57,6 +60,20 @@ export function TabStrip({
   headerContainerStyle = styles.strip,
 }: TabStripProps) {
   const isMeasured = widths.length > 0;
+  /** How far the strip is aside, to show a title beyond the edge that the keyboard has reached. */
+  const [aside] = useState(() => new Animated.Value(0));
+  const slideTo = (tab: number) => {
+    const toValue = (stops[index] ?? 0) - (stops[tab] ?? 0);
+    Animated.timing(aside, { toValue, duration: 200, useNativeDriver: HAS_NATIVE_DRIVER }).start();
+  };
+  const press = (tab: number) => {
+    slideTo(index);
+    onPress(tab);
+  };
+  const handleFocus = (tab: number) =>
+    afterPress(() => {
+      if (isAtRest()) slideTo(tab);
+    });
   const last = titles.length - 1;
 
   const getMargins = (tab: number): ViewStyle => {
@@ -90,7 +107,9 @@ export function TabStrip({
           accessibilityRole="tab"
           aria-selected={tab === index}
           hitSlop={XL_HIT_SLOP}
-          onPress={() => onPress(tab)}>
+          onBlur={() => slideTo(index)}
+          onFocus={() => handleFocus(tab)}
+          onPress={() => press(tab)}>
           <Animated.Text
             maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
             numberOfLines={1}
@@ -103,7 +122,7 @@ export function TabStrip({
       </View>
     );
   };
-  const translateX = stops.length > 1 ? getTranslation(place, stops) : 0;
+  const translateX = stops.length > 1 ? Animated.add(getTranslation(place, stops), aside) : 0;
 
   return (
     <View style={styles.header}>

@@ -15,7 +15,7 @@ export const catalogRoutes: RootStackTable<CatalogRoutes> = {
     ),
     needsParams: true,
     // The screen sets the rest of its header.
-    options: () => ({ headerTitle: '' }),
+    options: () => ({ title: '' }),
   },
   SizeGuideScreen: {
     screen: lazyScreen(async () => (await import('@/catalog/sizeGuide/SizeGuideScreen')).SizeGuideScreen),

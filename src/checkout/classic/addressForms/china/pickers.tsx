@@ -2,11 +2,15 @@ import { useMemo, useState } from 'react';
 
 import { MKPicker } from '@/components/atoms/MKPicker';
 import type { AddressCity } from '@/components/organisms/countryStatePicker/addressValues';
+import { cnCheckoutFormTexts } from '@/localization/texts/cnCheckoutFormTexts';
 import type { OVCState } from '@/ovcConfig/requests';
 
 import { ovcCNCities, ovcCNStates } from './places';
 
+const { shipLabels } = cnCheckoutFormTexts;
+
 type Props<Place> = {
+  label: string;
   places: readonly Place[];
   /** What the form holds. */
   chosen?: Place;
@@ -17,6 +21,7 @@ type Props<Place> = {
 
 /** A wheel that starts from the form's place whenever it opens. */
 function PlacePicker<Place extends { id: number; name: string }>({
+  label,
   places,
   chosen,
   isVisible,
@@ -37,6 +42,7 @@ function PlacePicker<Place extends { id: number; name: string }>({
   };
   return (
     <MKPicker
+      aria-label={label}
       isVisible={isVisible}
       onCancel={onClose}
       onDone={finish}
@@ -52,7 +58,12 @@ type PickerProps<Place> = Pick<Props<Place>, 'isVisible' | 'onDone' | 'onClose'>
 };
 
 export const CNProvincePicker = ({ externallySelectedProvince, ...rest }: PickerProps<OVCState>) => (
-  <PlacePicker {...rest} chosen={externallySelectedProvince} places={ovcCNStates} />
+  <PlacePicker
+    {...rest}
+    chosen={externallySelectedProvince}
+    label={shipLabels.province}
+    places={ovcCNStates}
+  />
 );
 
 type CityPickerProps = PickerProps<AddressCity> & { externallySelectedCity?: AddressCity };
@@ -65,5 +76,5 @@ export function CNCityPicker({
 }: CityPickerProps) {
   const provinceId = externallySelectedProvince?.id;
   const cities = useMemo(() => ovcCNCities.filter(({ stateId }) => stateId === provinceId), [provinceId]);
-  return <PlacePicker {...rest} chosen={externallySelectedCity} places={cities} />;
+  return <PlacePicker {...rest} chosen={externallySelectedCity} label={shipLabels.city} places={cities} />;
 }
