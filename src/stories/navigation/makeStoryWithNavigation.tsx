@@ -5,13 +5,14 @@ import type { ComponentType } from 'react';
 
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { MKImage } from '@/components/atoms/MKImage';
+import { FullError } from '@/components/molecules/errors/FullError';
 import { NavLeftElement } from '@/components/molecules/header/NavLeftElement';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { screenStackProps } from '@/navigation/screenStack';
 import { MKNavContainer } from '@/navigation/tree/MKNavContainer';
 import { IOS } from '@/platform/device';
 import { AppWithOVC } from '@/providers/startGate/AppWithOVC';
-import { useIsUserInitialized } from '@/session/hooks';
+import { useIsUserInitialized, useUserProfileError } from '@/session/hooks';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_HEADER_SIZES, DEFAULT_P_FONT_WEIGHT } from '@/styles/typeScales';
 
@@ -60,7 +61,9 @@ export function makeStoryWithNavigation(
     </Stack.Navigator>
   );
   return function Navigation() {
-    if (!useIsUserInitialized()) return <FullHeightLoading />;
+    const hasShopper = useIsUserInitialized();
+    const error = useUserProfileError();
+    if (!hasShopper) return error ? <FullError /> : <FullHeightLoading />;
     return (
       <MKNavContainer>
         <MKAlertModal />

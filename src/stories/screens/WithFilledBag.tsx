@@ -36,5 +36,6 @@ export function WithFilledBag({ children }: PropsWithChildren) {
     if (isUserInitialized) dispatch(fillBag()).then(show, show);
   }, [dispatch, isUserInitialized]);
 
-  return isFilled ? children : <FullHeightLoading />;
+  // Without a shopper the screens tell why.
+  return isFilled || !isUserInitialized ? children : <FullHeightLoading />;
 }
