@@ -58,6 +58,12 @@ export function createOrderChanges({ get, set }: Store) {
     line = { last: Promise.resolve(), length: 0 };
   };
 
+  /** Tells later whether the checkout that is open now still is: what comes of one that was left is for nobody. */
+  const rememberCheckout = () => {
+    const own = line;
+    return () => own === line;
+  };
+
   /** Sends one change in its turn and keeps the order that comes back, unless another order is held by then. */
   const changeOrder = (change: (order: CheckoutResponse) => Promise<CheckoutResponse>) =>
     inTurn(async () => {
@@ -80,5 +86,5 @@ export function createOrderChanges({ get, set }: Store) {
       return order;
     });
 
-  return { inTurn, startAnew, changeOrder, sendChoices };
+  return { inTurn, startAnew, rememberCheckout, changeOrder, sendChoices };
 }

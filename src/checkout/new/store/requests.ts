@@ -8,12 +8,21 @@ import { getCatalogRegion } from '@/localization/locale';
 import { getStoreState } from '@/store/getStore';
 import type { SavedAddress } from '@/types/checkout';
 
-/** Each is tried up to three times. Charges aren't: one press pays once. */
+/**
+ * Each is tried up to three times. Charges aren't: one press pays once. While one is under way, another with the same
+ * key gets its answer.
+ */
 export const queryPostCheckout = (bagIdOrItemList: BagIdOrItemList) =>
-  querifyApiCall({ queryKey: 'postCheckout', queryFn: () => postCheckout({ bagIdOrItemList }) });
+  querifyApiCall({
+    queryKey: ['postCheckout', bagIdOrItemList],
+    queryFn: () => postCheckout({ bagIdOrItemList }),
+  });
 
 export const queryPatchCheckout = (patch: QuickPatch) =>
-  querifyApiCall({ queryKey: 'quickPatchCheckout', queryFn: () => quickPatchCheckout(patch) });
+  querifyApiCall({
+    queryKey: ['quickPatchCheckout', patch.orderId],
+    queryFn: () => quickPatchCheckout(patch),
+  });
 
 export async function queryFetchAddresses(userId: number): Promise<SavedAddress[]> {
   const addresses = await querifyApiCall({

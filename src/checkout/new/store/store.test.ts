@@ -1,13 +1,34 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { losing, makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
+import { resetFlagCache, stringFlags } from '@/featureFlags/flags';
 import { getStoreState } from '@/store/getStore';
+import { GUEST } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
+import { createDeferred, flushPromises } from '@/testing/promises';
+import type { Answer, Request } from '@/testing/stubPlatform';
 
 import { useCheckoutStore } from './useCheckoutStore';
+
+jest.mock('@/platform/build', () => ({ ...jest.requireActual('@/platform/build'), ENABLE_ROLLOUT: true }));
 
 const CHARGE = 'POST /checkout/v1/orders/*/charges';
 const PATCH = 'PATCH /checkout/v1/orders/*';
 
 const checkout = () => useCheckoutStore.getState();
 const total = () => checkout().checkoutData?.checkoutOrder.grandTotal;
+
+/** The platform doesn't answer the next request of that kind until it is let go on. */
+function hold(answers: Answers, call: string) {
+  const answer = answers[call] as (request: Request) => Answer;
+  const { promise, resolve: letGo } = createDeferred();
+  answers[call] = async request => {
+    answers[call] = answer;
+    await promise;
+    return answer(request);
+  };
+  return letGo;
+}
 
 async function place(userId: number) {
   const outcomes: string[] = [];
@@ -56,6 +77,30 @@ test('a choice that is made while the order is being changed is ordered too', as
   expect(orders[0]!.body.shippingOption).toMatchObject({ shippingService: { id: 2 } });
   expect(total()).toBe(160);
   expect(checkout()).toMatchObject({ isLoading: false, isPromoCodeProcessing: false });
+});
+
+test('the automatic code is on the order exactly while Apple Pay is chosen, however fast the shopper is', async () => {
+  stringFlags.applePayAutoPromoCode.value = 'APPLE';
+  resetFlagCache();
+  const { beginning, answers } = openCheckout();
+  await checkout().initialize(beginning);
+  const choose = (method: 'ApplePay' | 'PayPal') => {
+    checkout().setSelectedPaymentMethod({ method });
+    return checkout().autoApplyOrRemovePromoCode();
+  };
+  await choose('ApplePay');
+  expect(total()).toBe(145);
+  await choose('PayPal');
+  expect(total()).toBe(155);
+
+  const letGo = hold(answers, 'PUT /checkout/v1/orders/*/promocodes');
+  const applying = choose('ApplePay');
+  await flushPromises();
+  const removing = choose('PayPal');
+  letGo();
+  await Promise.all([applying, removing]);
+  expect(total()).toBe(155);
+  expect(checkout().isPromoCodeProcessing).toBe(false);
 });
 
 test('an order that can’t be changed says so, and can be tried again', async () => {
@@ -136,6 +181,35 @@ describe('a payment page', () => {
     await checkout().initialize({ ...beginning, onPaidBefore });
     expect(onPaidBefore).toHaveBeenCalledTimes(1);
     expect(checkout()).toMatchObject({ checkoutData: { id: orders[0]!.id }, error: undefined });
+  });
+});
+
+describe('a checkout that was left', () => {
+  test('never gives its order to the next shopper', async () => {
+    const { beginning, answers } = openCheckout();
+    const letGo = hold(answers, 'POST /checkout/v1/orders');
+    const left = checkout().initialize(beginning);
+    await flushPromises();
+    await checkout().initialize({ bagId: GUEST.bagId, userId: GUEST.id });
+    const order = checkout().checkoutData;
+    letGo();
+    await left;
+    expect(order).toBeDefined();
+    expect(checkout()).toMatchObject({ checkoutData: order, shippingAddress: undefined, isLoading: false });
+  });
+
+  test('doesn’t mix its changes with those of the next order', async () => {
+    const { beginning, answers } = openCheckout();
+    const letGo = hold(answers, PATCH);
+    const left = checkout().initialize(beginning);
+    await waitFor(() => expect(checkout().checkoutData).toBeDefined());
+    await flushPromises();
+    const next = checkout().initialize(beginning);
+    await waitFor(() => expect(checkout().checkoutData?.id).toBe(101));
+    letGo();
+    await Promise.all([left, next]);
+    expect(checkout()).toMatchObject({ checkoutData: { id: 101 }, error: undefined, isLoading: false });
+    expect(total()).toBe(155);
   });
 });
 

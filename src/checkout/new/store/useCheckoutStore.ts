@@ -81,14 +81,18 @@ const getAutomaticCode = () => (automaticCode ??= getStringFlagValue('applePayAu
  */
 export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
   subscribeWithSelector((set, get) => {
-    const { inTurn, startAnew, changeOrder, sendChoices } = createOrderChanges({ get, set });
+    const { inTurn, startAnew, rememberCheckout, changeOrder, sendChoices } = createOrderChanges({
+      get,
+      set,
+    });
 
     const changePromoCode = async (change: (order: CheckoutResponse) => Promise<CheckoutResponse>) => {
+      const isStillOpen = rememberCheckout();
       set({ isPromoCodeProcessing: true });
       try {
         await changeOrder(change);
       } finally {
-        set({ isPromoCodeProcessing: false });
+        if (isStillOpen()) set({ isPromoCodeProcessing: false });
       }
     };
 
@@ -101,9 +105,11 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       });
 
     const patchOrTell = async (isLoggedIn: boolean) => {
+      const isStillOpen = rememberCheckout();
       try {
         await sendChoices(isLoggedIn);
       } catch {
+        if (!isStillOpen()) return;
         set({ error: 'patch', flashBannerProps: { visible: true, text: texts.weveHadAProblem } });
       }
     };
@@ -148,6 +154,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
 
       async initialize({ bagId, userId, email, onPaidBefore }) {
         startAnew();
+        const isStillOpen = rememberCheckout();
         set({ ...INITIAL_CHECKOUT_STATE, isInitializing: true, isLoading: true });
         let patching: Promise<void> | undefined;
         await inTurn(async () => {
@@ -155,6 +162,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             queryPostCheckout(bagId),
             fetchAddressesAndDefault(userId, email),
           ]);
+          if (!isStillOpen()) return;
           if (created.status === 'rejected') {
             // A bag that was paid is empty, and makes no order.
             const earlier = await findPaymentThatWentThrough({ userId }).catch(() => undefined);
@@ -201,8 +209,11 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       async removePromoCode() {
         if (!get().checkoutData) return;
         try {
-          await changePromoCode(({ id }) => removePromoCode(id));
-          performLayoutAnimation();
+          await changePromoCode(async ({ id }) => {
+            const withoutCode = await removePromoCode(id);
+            performLayoutAnimation();
+            return withoutCode;
+          });
         } catch {
           // The code still stands there, with its cross.
         }
@@ -210,13 +221,14 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
 
       async autoApplyOrRemovePromoCode() {
         const code = getAutomaticCode();
-        const { checkoutData, selectedPaymentMethod } = get();
-        if (!code || !checkoutData) return;
-        const isWanted = selectedPaymentMethod?.method === 'ApplePay';
-        const isApplied = checkoutData.checkoutOrder.promocode === code;
-        if (isWanted === isApplied) return;
-        const change = isWanted ? get().applyPromoCode(code) : get().removePromoCode();
-        await change.catch(() => undefined);
+        if (!code || !get().checkoutData) return;
+        // Judged in its turn: the shopper may have chosen again, and an earlier press changed the code.
+        const adjust = async (order: CheckoutResponse) => {
+          const isWanted = get().selectedPaymentMethod?.method === 'ApplePay';
+          if (isWanted === (order.checkoutOrder.promocode === code)) return order;
+          return isWanted ? { ...order, ...(await putPromoCode(order.id, code)) } : removePromoCode(order.id);
+        };
+        await changePromoCode(adjust).catch(() => undefined);
       },
 
       async refetchAddresses(userId) {
@@ -228,6 +240,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       async resetCheckout() {
         const { checkoutData, selectedPaymentMethod } = get();
         const choices = readChoices(get());
+        const isStillOpen = rememberCheckout();
         set({
           charge: undefined,
           isLoading: true,
@@ -249,9 +262,9 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             });
             const { promocode } = checkoutData.checkoutOrder;
             const withCode = promocode ? await putPromoCode(orderId, promocode) : undefined;
-            set({ checkoutData: { ...patched, ...withCode }, isInitializing: false });
+            if (isStillOpen()) set({ checkoutData: { ...patched, ...withCode }, isInitializing: false });
           } catch {
-            set({ isInitializing: false, error: 'fatal' });
+            if (isStillOpen()) set({ isInitializing: false, error: 'fatal' });
           }
         });
       },
