@@ -3,11 +3,9 @@ import { subscribeWithSelector } from 'zustand/middleware';
 
 import { logEvent } from '@/analytics/events';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
-import type { PaymentInstrument } from '@/checkout/services/instruments';
 import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
-import type { CheckoutResponse, ShippingOption } from '@/checkout/services/order';
+import type { CheckoutResponse } from '@/checkout/services/order';
 import { fetchCheckoutCharges, putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
-import type { PatchAddress } from '@/checkout/services/orderRequests';
 import { findPaymentThatWentThrough, settlePayment } from '@/checkout/services/unsettledPayments';
 import type { UnsettledPayment } from '@/checkout/services/unsettledPayments';
 import { getStringFlagValue } from '@/featureFlags/flags';
@@ -24,50 +22,7 @@ import {
   queryPostCheckout,
 } from './requests';
 import { INITIAL_CHECKOUT_STATE } from './state';
-import type { CheckoutError, CheckoutStoreState, SelectedPaymentMethod } from './state';
-
-/** Exactly one is called, unless the shopper has turned back before anything was paid. */
-type Outcomes = { onSuccess: () => void; onError: () => void };
-
-type Beginning = {
-  bagId: string;
-  userId: number;
-  /** Of a member; guests have none yet. */
-  email?: string;
-  /** There is nothing to order, since an earlier payment of the bag went through after all. */
-  onPaidBefore?: () => void;
-};
-
-type CheckoutActions = {
-  setError: (error?: CheckoutError) => void;
-  setShippingAddress: (address?: PatchAddress) => void;
-  setBillingAddress: (address?: PatchAddress) => void;
-  setShippingOption: (option?: ShippingOption) => void;
-  setSelectedPaymentMethod: (method?: SelectedPaymentMethod) => void;
-  setNewlyAddedCreditCard: (instrument?: PaymentInstrument) => void;
-  setShouldSaveCreditCard: (shouldSave: boolean) => void;
-  setSelectedCardCVV: (code: string) => void;
-  showFlashBanner: (text: string) => void;
-  hideFlashBanner: () => void;
-  setIsPromoCodeProcessing: (isProcessing: boolean) => void;
-  setIsLoading: (isLoading: boolean) => void;
-  setCheckoutData: (checkoutData: CheckoutResponse) => void;
-  setPaymentWebViewIsVisible: (isVisible: boolean) => void;
-
-  setUseShippingAddressForBilling: (isSame: boolean) => void;
-  onPaymentTokenDelete: (tokenId: string) => void;
-  onAddressDelete: (addressId: string) => void;
-  initialize: (beginning: Beginning) => Promise<void>;
-  patchCheckout: (isLoggedIn: boolean) => Promise<void>;
-  /** Puts a code on the order. It fails with the platform's refusal. */
-  applyPromoCode: (code: string) => Promise<void>;
-  removePromoCode: () => Promise<void>;
-  autoApplyOrRemovePromoCode: () => Promise<void>;
-  refetchAddresses: (userId: number) => Promise<void>;
-  resetCheckout: () => Promise<void>;
-  placeOrder: (placement: Outcomes & { userId: number; onWebViewRedirect: () => void }) => Promise<void>;
-  verifyCheckoutChargeStatus: (outcomes: Outcomes) => Promise<void>;
-};
+import type { CheckoutActions, CheckoutStoreState, SelectedPaymentMethod } from './state';
 
 const NOT_READY = 'Function should be prevented from being called in this state';
 
