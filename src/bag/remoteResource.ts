@@ -1,6 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 
 import { querifyApiCall } from '@/api/queryClient';
+import { getGuestProfile } from '@/session/slices/profile';
 import type { UserState } from '@/session/userState';
 import type { RootState } from '@/store/rootState';
 
@@ -65,7 +66,9 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
   }
 
   /** Returns the record of whoever is the shopper by then. */
-  async function change(getState: GetState, { send, isDone, queryKey }: Change<Data>): Promise<Data> {
+  async function change(getState: GetState, wanted: Change<Data>): Promise<Data> {
+    const { send, isDone, queryKey } = wanted;
+    const guest = getGuestProfile(getState().user);
     let wasSent = false;
     const attempt = () =>
       runChange(getState, async id => {
@@ -77,6 +80,9 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
     try {
       return await (queryKey ? querifyApiCall({ queryKey, queryFn: attempt }) : attempt());
     } catch (error) {
+      const nextGuest = getGuestProfile(getState().user);
+      // The platform had forgotten the guest, which this request has found out.
+      if (guest && nextGuest && nextGuest.id !== guest.id) return change(getState, wanted);
       const data = await fetch(getCurrentId(getState)).catch(() => undefined);
       if (data && isDone(data)) return read(getState);
       throw error;

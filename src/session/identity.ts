@@ -40,6 +40,6 @@ export const provideIdentity = () =>
     },
     onGuestRefused() {
       refusedGuestId = getGuestId();
-      getStore().dispatch(doReplaceGuest()).catch(ignoreFailure);
+      return getStore().dispatch(doReplaceGuest()).catch(ignoreFailure);
     },
   });

@@ -15,8 +15,8 @@ export type Identity = {
   onLoginChanged(): void;
   /** The platform refuses the stored login of a signed-in shopper. */
   onLoginRefused(): void;
-  /** The platform does not know the guest any more. */
-  onGuestRefused(): void;
+  /** The platform does not know the guest any more. Ends when there is another one, or none to be had. */
+  onGuestRefused(): Promise<void>;
 };
 
 const NOBODY: Identity = {
@@ -25,7 +25,7 @@ const NOBODY: Identity = {
   getIsRegistered: () => false,
   onLoginChanged: () => undefined,
   onLoginRefused: () => undefined,
-  onGuestRefused: () => undefined,
+  onGuestRefused: async () => undefined,
 };
 
 let identity: Identity | undefined;

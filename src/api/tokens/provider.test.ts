@@ -14,7 +14,7 @@ const TOKENS = /(guest)?tokens$/;
 
 let shopper: { login?: typeof LOGIN; guestId?: number };
 const onLoginRefused = jest.fn();
-const onGuestRefused = jest.fn();
+const onGuestRefused = jest.fn(async () => undefined as void);
 const identity: Partial<Identity> = {
   getCredentials: () => shopper.login,
   getGuestId: () => shopper.guestId,
@@ -38,6 +38,7 @@ beforeEach(async () => {
   setIdentity(identity);
   resetTokenCache();
   onLoginRefused.mockClear();
+  onGuestRefused.mockReset();
   await plainStorage.write('hasCalledOVC', 'true');
 });
 
@@ -115,15 +116,28 @@ test.each([
   { answer: { status: 500 }, isRefused: false },
 ])('a guest token answered with $answer asks for a new guest: $isRefused', async ({ answer, isRefused }) => {
   shopper = { guestId: 7 };
-  onGuestRefused.mockClear();
+  onGuestRefused.mockImplementationOnce(async () => void (shopper = {}));
   stubPlatform(() => answer);
   await expect(getToken()).rejects.toThrow();
   expect(onGuestRefused).toHaveBeenCalledTimes(isRefused ? 1 : 0);
 });
 
+test('a request that finds the guest forgotten goes out for the next one, but not for ever', async () => {
+  const refuse = () => ({ status: 404 });
+  const callNextGuest = async () => void (shopper.guestId! += 1);
+  shopper = { guestId: 7 };
+  onGuestRefused.mockImplementationOnce(callNextGuest);
+  stubPlatform(({ body }) => (grantOf(body) === 'guest 7' ? refuse() : issue(grantOf(body))));
+  expect(await getToken()).toMatchObject({ accessToken: 'guest 8' });
+
+  resetTokenCache();
+  stubPlatform(refuse);
+  onGuestRefused.mockImplementation(callNextGuest);
+  await expect(getToken()).rejects.toThrow();
+});
+
 test('what is said of a guest who has been replaced meanwhile does not matter', async () => {
   shopper = { guestId: 7 };
-  onGuestRefused.mockClear();
   stubPlatform(() => {
     shopper = { guestId: 8 };
     return { status: 404 };

@@ -63,12 +63,15 @@ async function requestRegisteredToken(login: Login) {
   }
 }
 
+/** For the failures that tell of a forgotten guest: the arrival of the next one. */
+const replacements = new WeakMap<object, Promise<void>>();
+
 async function requestGuestToken(guestId: number) {
   try {
     return await postGuestToken(guestId);
   } catch (error) {
     const isCurrent = getIdentity().getGuestId() === guestId;
-    if (isCurrent && isUnknown(error)) getIdentity().onGuestRefused();
+    if (isCurrent && isUnknown(error)) replacements.set(error as Error, getIdentity().onGuestRefused());
     throw error;
   }
 }
@@ -105,7 +108,7 @@ async function provideToken(): Promise<OVCToken> {
   const stored = cache.getCache(kind);
   const isNew = isCacheExpired(stored);
   const token = isNew ? await request() : stored!;
-  if (resets !== countResets()) return getToken();
+  if (resets !== countResets()) return queueForToken();
 
   if (isNew) {
     cache.setCache(kind, token);
@@ -119,8 +122,8 @@ async function provideToken(): Promise<OVCToken> {
 /** The newest run, and the resets before it. Those who come after a reset don't wait for a token of somebody else. */
 let line = { resets: 0, lastRun: Promise.resolve<unknown>(undefined) };
 
-/** The token of the current identity. However many requests ask at once, one of them fetches it. */
-export function getToken(): Promise<OVCToken> {
+/** However many requests ask at once, one of them fetches the token. */
+function queueForToken(): Promise<OVCToken> {
   const remembered = getRememberedToken();
   if (remembered) return Promise.resolve(remembered);
 
@@ -129,4 +132,16 @@ export function getToken(): Promise<OVCToken> {
   const run = predecessor.then(() => getRememberedToken() ?? provideToken());
   line = { resets, lastRun: run.catch(() => undefined) };
   return run;
+}
+
+/** The token of the current identity. Whoever finds out that the guest is forgotten gets that of the next one. */
+export async function getToken(): Promise<OVCToken> {
+  try {
+    return await queueForToken();
+  } catch (error) {
+    const replacement = replacements.get(error as Error);
+    await replacement;
+    if (!replacement || getIdentity().getGuestId() === undefined) throw error;
+    return queueForToken();
+  }
 }

@@ -10,12 +10,19 @@ export function useBagWatch(productId: number, { onMoreItems, onError }: Handler
   const bag = useBagDetailsForProduct(productId);
   const bagId = useStoreSelector(state => state.bag.data?.id);
   const last = useRef({ bag, bagId });
+  /** Also while a guest who was forgotten is replaced, and the product goes into the next one's bag. */
+  const isAdding = useRef(false);
 
   const compare = useEffectEvent((previous: typeof last.current) => {
+    const isSameBag = bagId === previous.bagId;
+    const hasMore = bag.numItems > previous.bag.numItems;
+    const hasFailed = Boolean(bag.error && !previous.bag.error);
     // Another shopper's bag may hold more, and nothing was added.
-    const isSameBag = bagId === previous.bagId || previous.bag.isItemByProductIdLoading;
-    if (isSameBag && bag.numItems > previous.bag.numItems) onMoreItems();
-    else if (bag.error && !previous.bag.error) onError();
+    if (hasMore && (isSameBag || isAdding.current)) onMoreItems();
+    else if (hasFailed) onError();
+
+    if (bag.isItemByProductIdLoading) isAdding.current = true;
+    else if (isSameBag || hasMore || hasFailed) isAdding.current = false;
   });
   useLayoutEffect(() => {
     const previous = last.current;

@@ -12,7 +12,6 @@ beforeEach(() =>
     getGuestId: () => 7,
     getIsRegistered: () => false,
     onLoginRefused: () => undefined,
-    onGuestRefused: () => undefined,
   }),
 );
 

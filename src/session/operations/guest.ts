@@ -63,7 +63,9 @@ export const doPostGuestUser =
       platformAnalytics.anonymize();
       platformAnalytics.setUser(guest.id, guest);
       // Of two that wait for the same guest, the second finds it here.
-      if (predecessor && predecessor.id !== guest.id) await dispatch(doRefetchBagAndWishlist());
+      const isNext = predecessor && predecessor.id !== guest.id;
+      // Not awaited: a change of the bag may wait for the guest, and this waits for all changes.
+      if (isNext) dispatch(doRefetchBagAndWishlist()).catch(() => undefined);
     } catch (error) {
       if (hasSignedIn()) return;
       resetTokenCache();

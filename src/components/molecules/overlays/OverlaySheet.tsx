@@ -13,7 +13,8 @@ import { CloseArea, sheetStyle } from './sheetParts';
 const FADE = ['opacity'] as const;
 const SLIDE = ['translateY'] as const;
 const SLIDE_DURATION = 400;
-const SLIDE_AFTER_FADE_BEGINS = 200;
+/** The sheet begins to slide when the backdrop that carries it has faded in: it never shows what lies behind. */
+const FADE_DURATION = 200;
 
 /** Lets the backdrop fade of the sheet that has closed last, if that still waits for the sheet to slide out. */
 let fadeLastBackdrop = () => {};
@@ -59,11 +60,12 @@ export function OverlaySheet({
     <AnimatableView
       {...layer}
       aria-label={label}
+      duration={FADE_DURATION}
       style={[styles.layer, { opacity: isDark ? 1 : 0 }, containerStyle]}
       transition={FADE}>
       <CloseArea onPress={onClose} />
       <AnimatableView
-        delay={isUp ? SLIDE_AFTER_FADE_BEGINS : 0}
+        delay={isUp ? FADE_DURATION : 0}
         duration={SLIDE_DURATION}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         style={[sheetStyle, { transform: [{ translateY: isUp ? 0 : height }] }, subContainerStyle]}
