@@ -134,9 +134,6 @@ export const quickPatchCheckout = ({
     ...(!isLoggedIn && { email: shippingAddress.email }),
   });
 
-/** The charge was answered, and refused. Any other failure leaves open whether the order was paid. */
-export class ChargeRefusedError extends Error {}
-
 /** The message of a refusal names the caller and the order, for the crash report. */
 export async function postChargeCheckout(orderId: number, caller: string): Promise<CheckoutCharge> {
   const name = `postChargeCheckout-${caller}`;
@@ -150,7 +147,7 @@ export async function postChargeCheckout(orderId: number, caller: string): Promi
   });
   if (charge.status !== 'Error') return charge;
   const developerMessage = 'Error charging the payment instrument';
-  throw new ChargeRefusedError(JSON.stringify({ customMessage: name, developerMessage, orderId }));
+  throw new Error(JSON.stringify({ customMessage: name, developerMessage, orderId }));
 }
 
 export const fetchCheckoutCharges = (orderId: number, chargeId: string) =>

@@ -1,3 +1,4 @@
+import { isOutcomeUnknown } from '@/api/errors/failureKinds';
 import { list, maybe, number, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { fetchBagDetails } from '@/bag/requests';
@@ -10,7 +11,7 @@ import { createAction, createReducer, on } from '@/store/slice';
 import { instrumentShape } from './instruments';
 import { checkoutShape, paymentTokenShape } from './order';
 import type { CheckoutCharge, CheckoutResponse } from './order';
-import { ChargeRefusedError, fetchCheckoutCharges, postChargeCheckout } from './orderRequests';
+import { fetchCheckoutCharges, postChargeCheckout } from './orderRequests';
 
 /**
  * A payment of which the app doesn't know how it ended: the shopper left the provider's page, the app was closed, an
@@ -123,7 +124,7 @@ export async function chargeOrder(payment: UnsettledPayment, caller: string): Pr
     }
     return charge;
   } catch (error) {
-    if (error instanceof ChargeRefusedError) settlePayment(order.id);
+    if (!isOutcomeUnknown(error)) settlePayment(order.id);
     else if (await findPaymentThatWentThrough({ userId, orderId: order.id })) {
       return { id: '', status: 'Completed' };
     }

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { emptyBagData } from '@/bag/slice';
 import { losing, makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
 import { resetFlagCache, stringFlags } from '@/featureFlags/flags';
 import { getStoreState } from '@/store/getStore';
@@ -125,6 +126,14 @@ test.each([
   expect((await place(beginning.userId)).outcomes).toEqual([outcome]);
   expect(countCharges()).toBe(1);
   expect(getStoreState().unsettledPayments).toEqual([]);
+});
+
+test('a refused charge is a failure, even if the bag was emptied on another phone', async () => {
+  const { beginning, answers } = openCheckout();
+  await checkout().initialize(beginning);
+  answers[CHARGE] = { status: 400 };
+  answers[`GET /commerce/v1/bags/${beginning.bagId}`] = { body: { ...emptyBagData, id: beginning.bagId } };
+  expect((await place(beginning.userId)).outcomes).toEqual(['failed']);
 });
 
 test('a charge is neither repeated nor lost while nobody can say what became of it', async () => {
