@@ -11,8 +11,10 @@ import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/Fla
 import { WebViewModal } from '@/components/organisms/modals/WebViewModal';
 import { useBusy, useRefresh } from '@/hooks/useBusy';
 import { useRootNavigation } from '@/navigation/screenNavigation';
+import { prepareFont } from '@/platform/fonts';
 import { RefreshControl } from '@/platform/refreshControl';
 import { useIsUserLoggedIn } from '@/session/hooks';
+import { LOYALTY_FONT_FAMILY, LOYALTY_FONT_FAMILY_BOLD } from '@/styles/fonts';
 
 import { useLoyaltyCMS } from '../content';
 import type { LoyaltyRedemptionOption } from '../requests';
@@ -28,6 +30,9 @@ import { TiersScroller } from './TiersScroller';
 import { useCampaigns } from './useCampaigns';
 import { useLoyaltyScrollEngagement } from './useLoyaltyScrollEngagement';
 import { WaysToEarn } from './WaysToEarn';
+
+// With the screen's code, which is loaded before it is opened.
+[LOYALTY_FONT_FAMILY, LOYALTY_FONT_FAMILY_BOLD].forEach(prepareFont);
 
 type ModalName = 'birthday' | 'faq' | 'feedback' | 'login' | 'newsletter';
 

@@ -2,7 +2,6 @@ import { format } from 'date-fns/format';
 import { useState } from 'react';
 
 import { logEvent } from '@/analytics/events';
-import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKInput } from '@/components/atoms/MKInput';
 import { MKText } from '@/components/atoms/MKText';
@@ -71,41 +70,41 @@ export function LoyaltyBirthdayModal({ message, visible, closeModal, refetchUser
   };
   return (
     <LoyaltyModal
+      above={
+        <DatePicker
+          date={birthday}
+          isVisible={picker.isDatePickerOpen}
+          onCancel={picker.setDatePickerClosed}
+          onConfirm={date => {
+            logEvent('loyaltyBirthdayEnter');
+            selectDate(date);
+          }}
+        />
+      }
       banner={banner}
       name="LoyaltyBirthdayModal"
       onRequestClose={close}
       title={texts.title}
       visible={visible}>
-      <MKContainer pTpx={24} useDefaultPadX>
-        <SerifText color="gray101s" lineHeight={26} size={1} text={texts.upperText} />
-        <MKInput
-          RightElement={<MKImage dimensions={ModalStyles.arrow} image="arrowDropdown" />}
-          containerStyle={ModalStyles.field}
-          inputTestID={TEST_IDS.mkInput}
-          label={formattedDate && texts.dateFormat}
-          onPress={picker.setDatePickerOpen}
-          placeholder={texts.dateFormat}
-          stateKey="date"
-          value={formattedDate}
-        />
-        <MKText color="gray101s" lineHeight={20} mTpx={12} size={3} text={message} />
-        <GoldButton
-          backgroundColor={birthday ? 'loyaltyPrimary' : 'gray101s'}
-          disabled={!birthday || isSending}
-          disableType={isSending ? 'spin' : 'default'}
-          mTpx={32}
-          onPress={save}
-          text={texts.ctaTitle}
-        />
-      </MKContainer>
-      <DatePicker
-        date={birthday}
-        isVisible={picker.isDatePickerOpen}
-        onCancel={picker.setDatePickerClosed}
-        onConfirm={date => {
-          logEvent('loyaltyBirthdayEnter');
-          selectDate(date);
-        }}
+      <SerifText color="gray101s" lineHeight={26} size={1} text={texts.upperText} />
+      <MKInput
+        RightElement={<MKImage dimensions={ModalStyles.arrow} image="arrowDropdown" />}
+        containerStyle={ModalStyles.field}
+        inputTestID={TEST_IDS.mkInput}
+        label={formattedDate && texts.dateFormat}
+        onPress={picker.setDatePickerOpen}
+        placeholder={texts.dateFormat}
+        stateKey="date"
+        value={formattedDate}
+      />
+      <MKText color="gray101s" lineHeight={20} mTpx={12} size={3} text={message} />
+      <GoldButton
+        backgroundColor={birthday ? 'loyaltyPrimary' : 'gray101s'}
+        disabled={!birthday || isSending}
+        disableType={isSending ? 'spin' : 'default'}
+        mTpx={32}
+        onPress={save}
+        text={texts.ctaTitle}
       />
     </LoyaltyModal>
   );

@@ -6,7 +6,6 @@ import { MKImage } from '@/components/atoms/MKImage';
 import { MKInput } from '@/components/atoms/MKInput';
 import { MKText } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
-import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { shopContacts } from '@/localization/shopContacts';
 import { useUserEmail } from '@/session/hooks';
 
@@ -64,26 +63,24 @@ export function LoyaltyFeedbackModal({ visible, title, onRequestClose, onShowSuc
       onRequestClose={close}
       title={title}
       visible={visible}>
-      <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" useDefaultPadding>
-        <SerifText color="gray101s" lineHeight={26} mTpx={24} size={1} text={texts.disclaimer} />
-        <LoyaltyRatingInput
-          label={texts.q1}
-          onRatingChange={rating => setOpinion({ ...opinion, rating })}
-          rating={opinion.rating}
-        />
-        <LoyaltyFeedbackInput
-          feedback={opinion.feedback}
-          label={texts.q2}
-          onFeedbackChange={feedback => setOpinion({ ...opinion, feedback })}
-        />
-        <GoldButton
-          disabled={opinion.rating === 0 || isSending}
-          disableType={isSending ? 'spin' : 'default'}
-          mVpx={32}
-          onPress={submit}
-          text={texts.submitLabel}
-        />
-      </KeyboardAvoidingScrollView>
+      <SerifText color="gray101s" lineHeight={26} size={1} text={texts.disclaimer} />
+      <LoyaltyRatingInput
+        label={texts.q1}
+        onRatingChange={rating => setOpinion({ ...opinion, rating })}
+        rating={opinion.rating}
+      />
+      <LoyaltyFeedbackInput
+        feedback={opinion.feedback}
+        label={texts.q2}
+        onFeedbackChange={feedback => setOpinion({ ...opinion, feedback })}
+      />
+      <GoldButton
+        disabled={opinion.rating === 0 || isSending}
+        disableType={isSending ? 'spin' : 'default'}
+        mTpx={32}
+        onPress={submit}
+        text={texts.submitLabel}
+      />
     </LoyaltyModal>
   );
 }

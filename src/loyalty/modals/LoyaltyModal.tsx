@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { logCustomScreenEvent } from '@/analytics/events';
 import { MKContainer } from '@/components/atoms/MKContainer';
+import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { MKModal } from '@/components/organisms/modals/MKModal';
 import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
@@ -57,22 +58,31 @@ interface Props {
   title: string;
   banner: ReturnType<typeof useFlashBanner>['banner'];
   onRequestClose: () => void;
+  /** Rendered above the content, which scrolls. */
+  above?: ReactNode;
   children: ReactNode;
 }
 
-export function LoyaltyModal({ visible, name, title, banner, onRequestClose, children }: Props) {
+export function LoyaltyModal({ visible, name, title, banner, onRequestClose, above, children }: Props) {
   useModalScreenEvents({ visible, modalScreenName: name });
   return (
     <MKModal navTitle={title} onRequestClose={onRequestClose} visible={visible}>
       <MKContainer>
         <FlashBanner {...banner} useDefaultPaddingV />
-        {children}
+        <KeyboardAvoidingScrollView
+          contentContainerStyle={ModalStyles.content}
+          keyboardShouldPersistTaps="handled"
+          useDefaultPadding>
+          {children}
+        </KeyboardAvoidingScrollView>
+        {above}
       </MKContainer>
     </MKModal>
   );
 }
 
 export const ModalStyles = StyleSheet.create({
+  content: { paddingVertical: 24 },
   /** In a field. */
   arrow: { height: 4, position: 'absolute', right: 12, width: 8 },
   field: { marginTop: 24 },

@@ -7,7 +7,6 @@ import { logEvent } from '@/analytics/events';
 import { postBluecoreNewsletterOptIn } from '@/analytics/marketing/bluecore';
 import { MKInput } from '@/components/atoms/MKInput';
 import { MKText } from '@/components/atoms/MKText';
-import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { WebViewModal } from '@/components/organisms/modals/WebViewModal';
 import { settings } from '@/platform/settings';
 
@@ -51,7 +50,8 @@ const isValidEmail = (text: string) => isEmail(text.trim());
 export function LoyaltyNewsletterSignup({ visible, recordActionAndRefetch, onRequestClose }: Props) {
   const [email, setEmail] = useState('');
   const field = useRef<TextInputInstance>(null);
-  const [pageUrl, setPageUrl] = useState('');
+  /** The address stays while the page slides out. */
+  const [page, setPage] = useState({ url: '', isOpen: false });
   const { mutate, isSending, banner } = useModalRequest({
     name: 'signUpForNewsletter',
     visible,
@@ -80,7 +80,7 @@ export function LoyaltyNewsletterSignup({ visible, recordActionAndRefetch, onReq
       color="loyaltyPrimary"
       onPress={() => {
         logEvent(event);
-        setPageUrl(url);
+        setPage({ url, isOpen: true });
       }}
       size={3}
       text={text}
@@ -90,62 +90,58 @@ export function LoyaltyNewsletterSignup({ visible, recordActionAndRefetch, onReq
   const { webviewLinks } = texts;
   return (
     <LoyaltyModal
+      above={
+        <WebViewModal
+          mkModalProps={{ onRequestClose: () => setPage({ ...page, isOpen: false }), visible: page.isOpen }}
+          url={page.url}
+          webViewProps={{ testID: TEST_IDS.webviewModal }}
+        />
+      }
       banner={banner}
       name="LoyaltyNewsletterSignup"
       onRequestClose={onRequestClose}
       title={texts.newsletterSignup}
       visible={visible}>
-      <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" useDefaultPadding>
-        <SerifText color="gray101s" lineHeight={26} mTpx={24} size={1} text={texts.upperText} />
-        <MKInput
-          containerStyle={ModalStyles.field}
-          customValidator={isValidEmail}
-          errorMessage={texts.errorMessage}
-          getRef={instance => (field.current = instance)}
-          inputTestID={TEST_IDS.mkInput}
-          label={email && texts.emailAddress}
-          onChangeText={setEmail}
-          onSubmitEditing={() => {
-            Keyboard.dismiss();
-            signUp();
-          }}
-          placeholder={texts.emailAddress}
-          returnKeyType="done"
-          stateKey="email"
-          value={email}
-        />
-        <MKText
-          color="gray101s"
-          lineHeight={20}
-          mTpx={16}
-          size={3}
-          text={
-            <>
-              {texts.lowerText}
-              {renderLink(
-                texts.termsAndConditions,
-                'loyaltyNewsletterTerms',
-                webviewLinks.termsAndConditions,
-              )}
-              {texts.and}
-              {renderLink(texts.privacyPolicy, 'loyaltyNewsletterPrivacy', webviewLinks.privacyPolicy)}
-            </>
-          }
-        />
-        <GoldButton
-          backgroundColor={email ? 'loyaltyPrimary' : 'gray101s'}
-          disabled={!email || isSending}
-          disableType={isSending ? 'spin' : 'default'}
-          mVpx={32}
-          onPress={signUp}
-          testID={TEST_IDS.mkButton}
-          text={texts.ctaTitle}
-        />
-      </KeyboardAvoidingScrollView>
-      <WebViewModal
-        mkModalProps={{ onRequestClose: () => setPageUrl(''), visible: pageUrl !== '' }}
-        url={pageUrl}
-        webViewProps={{ testID: TEST_IDS.webviewModal }}
+      <SerifText color="gray101s" lineHeight={26} size={1} text={texts.upperText} />
+      <MKInput
+        containerStyle={ModalStyles.field}
+        customValidator={isValidEmail}
+        errorMessage={texts.errorMessage}
+        getRef={instance => (field.current = instance)}
+        inputTestID={TEST_IDS.mkInput}
+        label={email && texts.emailAddress}
+        onChangeText={setEmail}
+        onSubmitEditing={() => {
+          Keyboard.dismiss();
+          signUp();
+        }}
+        placeholder={texts.emailAddress}
+        returnKeyType="done"
+        stateKey="email"
+        value={email}
+      />
+      <MKText
+        color="gray101s"
+        lineHeight={20}
+        mTpx={16}
+        size={3}
+        text={
+          <>
+            {texts.lowerText}
+            {renderLink(texts.termsAndConditions, 'loyaltyNewsletterTerms', webviewLinks.termsAndConditions)}
+            {texts.and}
+            {renderLink(texts.privacyPolicy, 'loyaltyNewsletterPrivacy', webviewLinks.privacyPolicy)}
+          </>
+        }
+      />
+      <GoldButton
+        backgroundColor={email ? 'loyaltyPrimary' : 'gray101s'}
+        disabled={!email || isSending}
+        disableType={isSending ? 'spin' : 'default'}
+        mTpx={32}
+        onPress={signUp}
+        testID={TEST_IDS.mkButton}
+        text={texts.ctaTitle}
       />
     </LoyaltyModal>
   );

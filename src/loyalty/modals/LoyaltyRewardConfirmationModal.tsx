@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { logEvent, logEventWithParams } from '@/analytics/events';
-import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
 import { copyText } from '@/platform/clipboard';
 
@@ -70,31 +69,25 @@ export function LoyaltyRewardConfirmationModal({
       onRequestClose={closeModal}
       title={texts.redeemNow}
       visible={!!rewardData}>
-      <MKContainer pTpx={32} useDefaultPadX>
-        <SerifText
-          color="gray101s"
-          lineHeight={26}
-          size={1}
-          text={isRedeemed ? texts.success(reward) : texts.pleaseConfirmTheFollowing(reward)}
-        />
-        {isRedeemed && data && (
-          <PromoCode
-            code={data}
-            onCopied={() => showBanner(texts.promoCodeCopied)}
-            rewardName={reward.name}
-          />
-        )}
-        <GoldButton
-          disabled={isSending}
-          disableType="spin"
-          mTpx={32}
-          onPress={isRedeemed ? closeModal : redeem}
-          testID={texts.redeemNow}
-          text={
-            isRedeemed ? texts.returnToOrbisk : isOwn && status === 'error' ? texts.tryAgain : texts.redeemNow
-          }
-        />
-      </MKContainer>
+      <SerifText
+        color="gray101s"
+        lineHeight={26}
+        size={1}
+        text={isRedeemed ? texts.success(reward) : texts.pleaseConfirmTheFollowing(reward)}
+      />
+      {isRedeemed && data && (
+        <PromoCode code={data} onCopied={() => showBanner(texts.promoCodeCopied)} rewardName={reward.name} />
+      )}
+      <GoldButton
+        disabled={isSending}
+        disableType="spin"
+        mTpx={32}
+        onPress={isRedeemed ? closeModal : redeem}
+        testID={texts.redeemNow}
+        text={
+          isRedeemed ? texts.returnToOrbisk : isOwn && status === 'error' ? texts.tryAgain : texts.redeemNow
+        }
+      />
     </LoyaltyModal>
   );
 }
@@ -120,6 +113,7 @@ function PromoCode({ code, rewardName, onCopied }: PromoCodeProps) {
         hOrP="h"
         onPress={isCopied ? undefined : () => void copy()}
         size={5}
+        textAlign="center"
         text={
           <>
             {code}{' '}

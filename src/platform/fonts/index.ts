@@ -27,3 +27,6 @@ export const registerFonts = (): Promise<void> => loadAsync(FONTS).catch(() => {
 
 /** A phone replaces a missing font by itself. */
 export const withFallback = (family: string) => family;
+
+/** Loads a font before the first text that needs it. A phone has all of them from the start. */
+export const prepareFont = (_family: string) => undefined;

@@ -27,3 +27,7 @@ export async function registerFonts(): Promise<void> {
 }
 
 export const withFallback = (family: string) => `${family},${FALLBACK},System`;
+
+/** Loads a font before the first text that needs it. */
+export const prepareFont = (family: string) =>
+  void document.fonts.load(`16px ${family}`).catch(() => undefined);
