@@ -73,7 +73,8 @@ test('a payment page that is left charges nothing, and the bag is bought in anot
   await payWith(page, 'PayPal');
   const paymentPage = page.frameLocator('iframe');
   await paymentPage.getByText('Pay now').waitFor();
-  await page.getByRole('dialog').getByRole('button', { name: 'close' }).click();
+  // The page closes, and the shopper stays in the checkout.
+  await page.goBack();
 
   await payWith(page, 'Klarna');
   await paymentPage.getByText('Pay now').click();

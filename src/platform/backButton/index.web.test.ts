@@ -72,6 +72,18 @@ test('a screen can keep the press to itself', async () => {
   expect(pages).toEqual(['home']);
 });
 
+test('one of two moves soon after each other is late, and is no press', async () => {
+  await show('home', 'listing', 'product', 'bag');
+  await show('home', 'listing', 'product');
+  await new Promise(resolve => setTimeout(resolve, 800));
+  const go = history.go.bind(history);
+  const slowly = jest.spyOn(history, 'go').mockImplementation(steps => void setTimeout(go, 400, steps));
+  await show('home', 'listing');
+  await new Promise(resolve => setTimeout(resolve, 400));
+  slowly.mockRestore();
+  expect(pages).toEqual(['home', 'listing']);
+});
+
 test('an open window closes before the screen beneath it', async () => {
   await show('home', 'account');
   document.body.innerHTML = '<div role="dialog" aria-modal="true"></div>';

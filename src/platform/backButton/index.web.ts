@@ -16,17 +16,34 @@ let app: Parameters<BackButton['follow']>[0] = { countSteps: () => 0, goBack: ()
 let top = 0;
 /** The browser reports a move that this module has asked for as if it were a press. */
 let isMoving = false;
+let giveUp: ReturnType<typeof setTimeout> | undefined;
 let triedToLeaveAt = -Infinity;
 /** What stands behind the "#" of the address. All entries have it, unless somebody types another one. */
 let hash = '';
 
 const getPosition = () => (window.history.state as Entry | null)?.position ?? 0;
 
-/** A page in a frame has entries of its own among these; a move to one of them is not reported here. */
-function resume() {
-  if (!isMoving) return;
-  isMoving = false;
-  adjust();
+/**
+ * By the entry's key where the browser knows it: a page in a frame has entries of its own among these, and a move
+ * to one of them is not reported here. It can be asked for again while the browser is late.
+ */
+function move(steps: number) {
+  isMoving = true;
+  const navigation = window.navigation as Navigation | undefined;
+  const entry = navigation?.entries()[navigation.currentEntry!.index + steps];
+  if (entry) {
+    const { committed, finished } = navigation!.traverseTo(entry.key);
+    // A press meanwhile interrupts it.
+    void Promise.allSettled([committed, finished]);
+  } else {
+    window.history.go(steps);
+  }
+
+  clearTimeout(giveUp);
+  giveUp = setTimeout(() => {
+    isMoving = false;
+    adjust();
+  }, LONGEST_MOVE);
 }
 
 /** Brings the history to where the app is. */
@@ -37,9 +54,7 @@ function adjust() {
   if (isMoving || position === target) return;
 
   if (target <= top) {
-    isMoving = true;
-    window.history.go(target - position);
-    setTimeout(resume, LONGEST_MOVE);
+    move(target - position);
     return;
   }
   for (let next = position + 1; next <= target; next++) {
@@ -69,6 +84,7 @@ function onHistoryMoved() {
   if (isOtherAddress) top = getPosition();
   const isPress = !isMoving && !isOtherAddress && getPosition() <= app.countSteps();
   isMoving = false;
+  clearTimeout(giveUp);
   if (isPress && !closeWindow()) {
     if (isLeaving()) {
       window.history.back();
