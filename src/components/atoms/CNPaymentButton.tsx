@@ -3,6 +3,7 @@ import { commonTexts } from '@/localization/texts/commonTexts';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import { ButtonStyles } from '@/styles/buttons';
 import { LoadingSpinner } from './LoadingSpinner';
+import { useBottomStyle } from './MKButton';
 import { MKImage } from './MKImage';
 import { MKText } from './MKText';
 import { OpTouch } from './OpTouch';
@@ -31,6 +32,7 @@ export function CNPaymentButton({
   style,
   ...rest
 }: CNPaymentButtonProps) {
+  const bottomStyle = useBottomStyle();
   const isUnionPay = type === PaymentMethodCodes.CreditCard;
   const spinner = loading ? <LoadingSpinner size="small" tintColor="white" /> : null;
 
@@ -55,7 +57,7 @@ export function CNPaymentButton({
       {...rest}
       backgroundColor="black"
       disabled={disabled || loading}
-      style={[ButtonStyles.cnPayment, style]}>
+      style={[ButtonStyles.cnPayment, bottomStyle, style]}>
       {renderContent()}
     </OpTouch>
   );

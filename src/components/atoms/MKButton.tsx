@@ -41,7 +41,7 @@ function getLabelStyle(backgroundColor: string) {
 }
 
 /** Keeps the label clear of the strip at the foot of the screen, in which Android can have buttons of its own. */
-function useBottomStyle(): ViewStyle {
+export function useBottomStyle(): ViewStyle {
   const inset = useBottomInset();
   return { minHeight: BUTTON_HEIGHT + inset, paddingBottom: IOS ? inset / 2 : inset };
 }
