@@ -76,6 +76,7 @@ test('of two cards from two presses the first pays, for what the order costs', a
   await fillIn();
   expect(getState()).toBe('complete');
   await submit();
+  await fillIn();
   expect(getState()).toBe('adding');
   expect(mockInject.mock.lastCall![0]).toContain('add-creditCard-instrument');
 

@@ -104,7 +104,9 @@ function PageOfOrder({
     if (!message || !isMessageFromPaymentGateway(message) || isTaken.current) return;
 
     const { shouldValidateCC, isFormValid } = getCCFormValidity(message);
-    if (shouldValidateCC) setState(isFormValid ? 'complete' : 'incomplete');
+    // A card that is being added stays so while the form is valid: nobody can press again.
+    if (shouldValidateCC && isFormValid) setState(current => (current === 'adding' ? current : 'complete'));
+    else if (shouldValidateCC) setState('incomplete');
     if (message.operation !== CCWebViewOperations.ADD_CC_INSTRUMENT) return;
     const { success, instrumentId } = getPostPaymentInstrumentResults(message);
     if (success) void takeCard(instrumentId);

@@ -33,7 +33,7 @@ export const logApplePayCheckoutEvent = (step: CheckoutStep): void =>
 
 /** The shopper has settled how to pay the order. */
 export function logPaymentInfo({ checkoutOrder }: CheckoutResponse, method: string): void {
-  const { items, currency, grandTotal: value, promocode: coupon } = checkoutOrder;
+  const { items, currency, grandTotal: value, promocode: coupon = '' } = checkoutOrder;
   void safelyLogFirebase(
     () =>
       firebaseAnalytics.logAddPaymentInfo({

@@ -20,8 +20,18 @@ import { DeliveryEstimate } from './DeliveryRows';
 
 export const TEST_IDS = { deliveryMethodRow: (name: string) => `DELIVERY_METHOD_ROW_${name}` } as const;
 
-const describe = ({ shippingService, formattedPrice = '' }: ShippingOption) =>
-  `${shippingService.name} (${formattedPrice})`;
+const NameAndPrice = ({ shippingService: { name }, formattedPrice = '' }: ShippingOption) => (
+  <MKText
+    mBpx={4}
+    size={3}
+    text={
+      <>
+        <MKText semiBold size={3} text={name} />
+        {` (${formattedPrice})`}
+      </>
+    }
+  />
+);
 
 /** The ways in which the order can get there, from the cheapest. The choice counts at once. */
 export function DeliveryMethodScreen() {
@@ -53,7 +63,7 @@ export function DeliveryMethodScreen() {
             testID={TEST_IDS.deliveryMethodRow(item.shippingService.name)}
             togglePosition="top-right">
             <MKView flex={1}>
-              <MKText mBpx={4} semiBold size={3} text={describe(item)} />
+              <NameAndPrice {...item} />
               <DeliveryEstimate {...item.shippingService} />
             </MKView>
           </MKSelectableRow>
