@@ -76,4 +76,4 @@ export function SavedAddressesView({ onAddNewAddressPress, onDeleteAddressError 
   );
 }
 
-const styles = StyleSheet.create({ small: { transform: [{ scale: 0.66 }] } });
+const styles = StyleSheet.create({ small: { transform: [{ scale: 0.66 }], transformOrigin: 'right' } });
