@@ -6,7 +6,6 @@ import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
-import { getCatalogRegion } from '@/localization/locale';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useUserEmail } from '@/session/hooks';
 import { ButtonStyles, ButtonTextStyles } from '@/styles/buttons';
@@ -14,6 +13,7 @@ import { SharedStyles } from '@/styles/layout';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 import type { SavedAddress } from '@/types/checkout';
 
+import { isDeliveredTo } from '../store/requests';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
 import { useDeleteSavedAddress } from './savedAddresses';
@@ -40,8 +40,7 @@ export function ShippingAddressScreen() {
   const { withoutDeleted, showDeleteAddressConfirmationAlert } = useDeleteSavedAddress();
   const userAddresses = useCheckoutStore(state => state.userAddresses);
   const selectedId = useCheckoutStore(({ shippingAddress }) => shippingAddress?.id);
-  // The account may have addresses abroad, for bills.
-  const addresses = userAddresses.filter(({ country }) => country.alpha2Code === getCatalogRegion());
+  const addresses = userAddresses.filter(isDeliveredTo);
   useLeaveWithLastAddress(addresses.length);
 
   const choose = (address: SavedAddress) => {

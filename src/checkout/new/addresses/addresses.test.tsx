@@ -273,6 +273,16 @@ describe('a member', () => {
     await waitFor(() => expect(getCurrentRouteName()).toBe('CheckoutRootScreen'));
     expect(checkout().shippingAddress).toBeUndefined();
   });
+
+  test('whose last address is abroad types one for the order', async () => {
+    const { answers } = await openAsMember('1');
+    const abroad = { id: 215, name: 'United Kingdom', alpha2Code: 'GB' };
+    answers[`GET ${ADDRESSES}`] = { body: [makeAddress('2', { country: abroad })] };
+    await remove();
+    await waitFor(() => expect(getCurrentRouteName()).toBe('CheckoutRootScreen'));
+    await press('1. SHIPPING ADDRESS');
+    await screen.findByText('SAVE & CONTINUE TO DELIVERY');
+  });
 });
 
 test.each([

@@ -25,6 +25,7 @@ import { DeliveryMethodRow, ShippingAddressRow } from '../delivery/DeliveryRows'
 import { PaymentDetailsRow } from '../payment/PaymentDetailsRow';
 import { useSelectPaymentLogEffect, useTagCorrelationIDEffect } from '../purchaseEvents';
 import { CheckoutListRow } from '../rows/CheckoutRow';
+import { isDeliveredTo } from '../store/requests';
 import { usePlaceOrderButtonState } from '../store/rules';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
@@ -82,8 +83,8 @@ export function CheckoutRootScreen() {
 
   const openShippingAddress = () => {
     logEvent('shippingAddressTap');
-    const { userAddresses } = useCheckoutStore.getState();
-    if (isLoggedIn && userAddresses.length > 0) navigation.navigate('ShippingAddressScreen');
+    const hasAddresses = useCheckoutStore.getState().userAddresses.some(isDeliveredTo);
+    if (isLoggedIn && hasAddresses) navigation.navigate('ShippingAddressScreen');
     else navigation.navigate('AddressFormScreen', { type: 'Shipping', isGuestOrFirstAddress: true });
   };
   const open =

@@ -32,6 +32,9 @@ export async function queryFetchAddresses(userId: number): Promise<SavedAddress[
   return [...addresses].sort((a, b) => (b.createdDate ?? '').localeCompare(a.createdDate ?? ''));
 }
 
+/** An account may have addresses abroad, for bills. */
+export const isDeliveredTo = ({ country }: SavedAddress) => country.alpha2Code === getCatalogRegion();
+
 /** What was typed last, as the order takes it. Nothing without a street. */
 export function getPatchAddressFromFormCacheData(typed?: PatchAddressFormData): PatchAddress | undefined {
   if (!typed?.addressLine1) return undefined;
@@ -53,8 +56,7 @@ type KnownAddresses = {
 };
 
 async function fetchMemberAddresses(userId: number, email: string): Promise<KnownAddresses> {
-  const all = await queryFetchAddresses(userId);
-  const addresses = all.filter(({ country }) => country.alpha2Code === getCatalogRegion());
+  const addresses = (await queryFetchAddresses(userId)).filter(isDeliveredTo);
   const usual = addresses.find(address => address.isCurrentShipping || address.isCurrentPreferred);
   const chosen = usual ?? addresses[0];
   const address = chosen && { ...chosen, email };
