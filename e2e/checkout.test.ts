@@ -19,7 +19,6 @@ const openBag = (page: Page) => tap(page, /^\d+\s*bag$/);
 /** With something in every bag. */
 async function openFullShop() {
   await shop.control('POST', 'reset', { scenario: 'filled-bag' });
-  await shop.control('POST', 'flags', { enableNewCheckout: true });
   const page = await shop.open();
   await passOnboarding(page);
   return page;

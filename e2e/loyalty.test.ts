@@ -17,7 +17,6 @@ const openAccount = (page: Page) => page.getByLabel('AccountScreen', { exact: tr
 /** A member on the programme's page, with 395 points and something in the bag. */
 async function openProgramme() {
   await shop.control('POST', 'reset', { scenario: 'filled-bag' });
-  await shop.control('POST', 'flags', { enableNewCheckout: true });
   const page = await shop.open();
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await passOnboarding(page);

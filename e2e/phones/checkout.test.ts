@@ -6,7 +6,6 @@ import type { Phone } from './phone.ts';
 /** With a member who has just logged in. */
 async function openFullBag(phone: Phone, shop: Shop) {
   await shop.call('POST /sandbox/reset', { scenario: 'filled-bag' });
-  await shop.call('POST /sandbox/flags', { enableNewCheckout: true });
   await phone.start();
   await passSlides(phone, 'LOG IN / CREATE ACCOUNT');
   await phone.type('Email', SAMPLE_MEMBER.email);
@@ -15,8 +14,7 @@ async function openFullBag(phone: Phone, shop: Shop) {
   await phone.tap('bag');
 }
 
-onIPhone('a guest buys a shoe by Apple Pay alone', async (phone, shop) => {
-  await shop.call('POST /sandbox/flags', { enableNewCheckout: true });
+onIPhone('a guest buys a shoe by Apple Pay alone', async phone => {
   await phone.start();
   await passSlides(phone, 'SKIP');
   await phone.tap('Shop');

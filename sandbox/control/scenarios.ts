@@ -43,7 +43,7 @@ export const SCENARIOS: Record<string, Scenario> = {
 };
 
 /** Features that are off by default, and are to be seen in this shop. */
-const SHOWN_FEATURES = { enableLoyaltyProgram: true };
+const SHOWN_FEATURES = { enableLoyaltyProgram: true, enableNewCheckout: true };
 
 /** Forgets everything and starts again with a scenario. */
 export const resetTo = (context: SandboxContext, name: string): void => {
