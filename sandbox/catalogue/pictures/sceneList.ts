@@ -115,7 +115,7 @@ export const SCENES: Record<string, Scene> = {
     items: [
       item('tee', 'Chalk', [290, 400, 0.72], { print: 'blocks', scheme: 'tonal' }),
       item('cargo', 'Graphite', [560, 410, 0.74], { scheme: 'mono' }),
-      item('cap', 'Brick', [800, 470, 0.5], { print: 'steps' }),
+      item('cap', 'Brick', [780, 470, 0.44], { print: 'steps' }),
     ],
   },
   'promo-one-color': {
@@ -217,8 +217,8 @@ export const SCENES: Record<string, Scene> = {
     accent: '#316c52',
     decor: 'bands',
     items: [
-      item('skateLow', 'Milk and Moss', [690, 250, 0.52, -8]),
-      item('courtLow', 'Court Green', [380, 370, 0.74]),
+      item('skateLow', 'Milk and Moss', [660, 250, 0.5, -8]),
+      item('courtLow', 'Court Green', [420, 370, 0.68]),
     ],
   },
   'court-look-1': {
@@ -289,8 +289,8 @@ export const SCENES: Record<string, Scene> = {
     accent: '#b99a7f',
     decor: 'hills',
     items: [
-      item('knitRunner', 'Oat', [330, 270, 0.56], { scheme: 'mono' }),
-      item('clog', 'Cocoa', [680, 400, 0.6], { scheme: 'mono' }),
+      item('knitRunner', 'Oat', [360, 265, 0.5], { scheme: 'mono' }),
+      item('clog', 'Cocoa', [630, 410, 0.54], { scheme: 'mono' }),
     ],
   },
   'tones-look-1': {
@@ -349,13 +349,13 @@ export const SCENES: Record<string, Scene> = {
     size: [750, 350],
     ground: '#fafafa',
     accent: '#b3212f',
-    items: [item('cap', 'Varsity Red', [375, 182, 0.95], { print: 'mark' })],
+    items: [item('cap', 'Varsity Red', [375, 178, 0.72], { print: 'mark' })],
   },
   'mark-warm': {
     size: [750, 350],
     ground: '#fafafa',
     accent: '#b3212f',
-    items: [item('knitRunner', 'Walnut', [375, 176, 0.8], { scheme: 'mono' })],
+    items: [item('knitRunner', 'Walnut', [375, 176, 0.7], { scheme: 'mono' })],
   },
 
   'loyalty-header': {

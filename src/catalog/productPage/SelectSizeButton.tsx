@@ -87,7 +87,8 @@ const styles = StyleSheet.create({
     paddingRight: 8,
     ...(IOS
       ? { borderColor: Colors.gray204s, borderRadius: 2, borderWidth: 1, flex: 0.8, marginRight: 5 }
-      : { flex: 1 }),
+      : // Room for the longest size.
+        { width: 90 }),
   },
   centred: { justifyContent: 'center' },
 });

@@ -6,7 +6,7 @@ import { productTile } from '@/elementIds';
 import { getProductId, productKeyExtractor } from '../model/identity';
 import { ProductTile } from '../tile/ProductTile';
 import type { TileProduct } from '../tile/ProductTile';
-import { SideScroller } from './SideScroller';
+import { bigTiles, SideScroller } from './SideScroller';
 import type { SideScrollerProps } from './SideScroller';
 
 export type ProductSideScrollerProps<Product extends TileProduct> = Omit<
@@ -17,6 +17,7 @@ export type ProductSideScrollerProps<Product extends TileProduct> = Omit<
 /** A row of big product tiles. */
 export function ProductSideScroller<Product extends TileProduct>({
   testID,
+  style,
   ...rest
 }: ProductSideScrollerProps<Product>) {
   const renderItem: ListRenderItem<Product> = useCallback(
@@ -34,6 +35,12 @@ export function ProductSideScroller<Product extends TileProduct>({
     [testID],
   );
   return (
-    <SideScroller keyExtractor={productKeyExtractor} renderItem={renderItem} testID={testID} {...rest} />
+    <SideScroller
+      keyExtractor={productKeyExtractor}
+      renderItem={renderItem}
+      style={[bigTiles, style]}
+      testID={testID}
+      {...rest}
+    />
   );
 }

@@ -8,12 +8,16 @@ import { MKText } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { productSetSideScroller } from '@/elementIds';
 import { commonTexts } from '@/localization/texts/commonTexts';
+import { Colors } from '@/styles/colors';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
 import type { TileSize } from '../model/images';
 import { ProductTilePlaceholder } from '../tile/ProductTile';
 
 export const GAP = DEFAULT_PAD_VERTICAL / 2;
+
+/** Big tiles stand on the ground of the gray heading, without white gaps. */
+export const bigTiles = { backgroundColor: Colors.white248s };
 
 export interface SideScrollerProps<Item> extends Omit<FlatListProps<Item>, 'horizontal'> {
   title: string;
@@ -66,7 +70,7 @@ export const SeeMoreFooter = ({ onPress }: { onPress: () => void }) => (
 export const ScrollerPlaceholder = ({ size }: { size?: TileSize }) => (
   <View aria-hidden>
     <MKHeading titleType="gray"> </MKHeading>
-    <View style={[styles.tiles, size !== 'BIG' && styles.normalTiles]}>
+    <View style={[styles.tiles, size === 'BIG' ? bigTiles : styles.normalTiles]}>
       <ProductTilePlaceholder size={size} />
       <ProductTilePlaceholder size={size} />
       <ProductTilePlaceholder size={size} />

@@ -103,13 +103,13 @@ export const SelectSizeItem = memo(function SelectSizeItem({
       />
       <MKText
         color={isDiscounted || selected ? 'red' : 'gray101s'}
-        size={6}
+        size={5}
         text={
           <>
             {isDiscounted && (
               <MKText
                 color="gray101s"
-                size={6}
+                size={5}
                 style={SharedStyles.strikeThroughText}
                 text={getPriceLabelWithCurrencyCode(offer.formattedPriceWithoutDiscount)}
               />
