@@ -84,6 +84,7 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
           flex={1}
           mkImageProps={getLanguage() === 'zh' ? ARROW : undefined}
           onPress={onCheckoutPress}
+          pVpx={6}
           testID={cartScreen.CHECKOUT_BTN}
           text={total ? `${cartTexts.checkout}\n${nameCurrency(total)}` : cartTexts.checkout}
           useDefaults

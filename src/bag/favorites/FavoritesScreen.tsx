@@ -76,4 +76,4 @@ export function FavoritesScreen() {
   );
 }
 
-const styles = StyleSheet.create({ tabs: { columnGap: 12, justifyContent: 'center', paddingTop: 12 } });
+const styles = StyleSheet.create({ tabs: { columnGap: 12, justifyContent: 'center', paddingVertical: 12 } });

@@ -6,10 +6,12 @@ import { useIsAnyWishlistProductFetchingDetails, useIsWishlistItemLoading } from
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import { OpTouch } from '@/components/atoms/OpTouch';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
+import { createHitSlop } from '@/styles/records';
 
 import { AddToCartButton } from '../addToCart/AddToCartButton';
 import {
@@ -48,7 +50,10 @@ export function WishlistControls({ product, onSelectSizePress, setFlashBannerPro
 
 type SizeProps = { product: WishlistLine; handleSelectSizePress: () => void };
 
-const action = { color: 'red', size: 5, textTransform: 'uppercase' } as const;
+const ACTION = { color: 'red', size: 5, textTransform: 'uppercase' } as const;
+
+/** As far as the price above and the button below leave room. */
+const HIT_SLOP = createHitSlop(12, 15, 8, 15);
 
 /** The size of a wishlist line, and the way to another one. */
 const SelectSizeUI = memo(function SelectSizeUI({ product, handleSelectSizePress }: SizeProps) {
@@ -71,27 +76,23 @@ const SelectSizeUI = memo(function SelectSizeUI({ product, handleSelectSizePress
   const isAnyFetching = useIsAnyWishlistProductFetchingDetails();
 
   if (isLineLoading || isProductLoading) return <LoadingSpinner size="small" />;
-  if (!sizeDescription || !label) {
-    return (
-      <MKText
-        {...action}
-        disabled={isAnyFetching}
-        onPress={handleSelectSizePress}
-        text={shopPDPTexts.selectASize}
-      />
-    );
-  }
+  const hasSize = Boolean(sizeDescription && label);
   return (
-    <MKView flexDirection="row">
-      <MKText size={5} text={label} />
-      <MKText mHpx={5} size={5} text="|" />
-      <MKText
-        {...action}
-        disabled={isBeingAdded || isAnyFetching}
-        onPress={handleSelectSizePress}
-        text={commonTexts.edit}
-      />
-    </MKView>
+    <OpTouch
+      disabled={isAnyFetching || (hasSize && isBeingAdded)}
+      flexDirection="row"
+      hitSlop={HIT_SLOP}
+      onPress={handleSelectSizePress}
+      overrideOpacity
+      pVpx={4}>
+      {hasSize && (
+        <>
+          <MKText size={5} text={label} />
+          <MKText mHpx={5} size={5} text="|" />
+        </>
+      )}
+      <MKText {...ACTION} text={hasSize ? commonTexts.edit : shopPDPTexts.selectASize} />
+    </OpTouch>
   );
 });
 
