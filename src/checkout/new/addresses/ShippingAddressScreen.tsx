@@ -4,6 +4,7 @@ import { FlatList } from 'react-native';
 import { logEvent } from '@/analytics/events';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
+import { MKView } from '@/components/atoms/MKView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
@@ -57,18 +58,18 @@ export function ShippingAddressScreen() {
   return (
     <MKContainer>
       <FlashBanner {...banner} useDefaultPaddingV />
+      <MKView pTpx={20} useDefaultPadX>
+        <MKButton
+          backgroundColor="white"
+          containerStyle={[ButtonStyles.full, ButtonStyles.steelBorder]}
+          mkTextProps={ButtonTextStyles.black}
+          onPress={() => navigation.navigate('AddressFormScreen', { type: 'Shipping', isNewAddress: true })}
+          text={texts.addNewAddress}
+        />
+      </MKView>
       <FlatList
         {...DEFAULT_SCROLL_VIEW_PROPS}
-        ListHeaderComponent={
-          <MKButton
-            backgroundColor="white"
-            containerStyle={[ButtonStyles.full, ButtonStyles.steelBorder]}
-            mkTextProps={ButtonTextStyles.black}
-            onPress={() => navigation.navigate('AddressFormScreen', { type: 'Shipping', isNewAddress: true })}
-            text={texts.addNewAddress}
-          />
-        }
-        contentContainerStyle={SharedStyles.defaultPadding}
+        contentContainerStyle={SharedStyles.defaultPadX}
         data={withoutDeleted(addresses)}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
