@@ -40,7 +40,7 @@ export const domesticCheckoutFormTexts = createTextTable(
     enteredAddress: 'ENTERED ADDRESS',
     enterCustomAddress: 'ENTER CUSTOM STREET ADDRESS?',
     customAddressAlertMsg:
-      'You are about to use a custom street address. Please make sure that it is correct, since it cannot be changed after your order is confirmed. Mirelka takes no responsibility for incorrect shipping addresses.',
+      'You are about to use a custom street address. Please make sure you’ve entered it correctly as this cannot be changed after your order is confirmed. Mirelka assumes no responsibility for incorrect shipping addresses.',
   }),
   () => ({
     navTitle: '你的资料',
