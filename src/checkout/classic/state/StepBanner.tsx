@@ -4,8 +4,15 @@ import { useCheckoutContext } from './CheckoutProvider';
 import { actionSetFlashBanner } from './checkoutReducer';
 
 /** What the steps have to say. It stays when the shopper goes on to another step. */
-export function StepBanner() {
+export function useStepBanner() {
   const { checkoutState, dispatch } = useCheckoutContext();
-  const hide = () => dispatch(actionSetFlashBanner({ visible: false, text: '' }));
-  return <FlashBanner {...checkoutState.flashBannerProps} hideBanner={hide} useDefaultPaddingV />;
+  const { text, visible } = checkoutState.flashBannerProps;
+  return {
+    text,
+    visible,
+    // The text stays while the banner slides away.
+    hideBanner: () => dispatch(actionSetFlashBanner({ visible: false, text })),
+  };
 }
+
+export const StepBanner = () => <FlashBanner {...useStepBanner()} useDefaultPaddingV />;

@@ -2,6 +2,7 @@ import { PromoCodePage } from '@/checkout/services/promoCode/PromoCodePage';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';
 import { actionSetFlashBanner } from '../state/checkoutReducer';
+import { useStepBanner } from '../state/StepBanner';
 import { usePromoCode } from './usePromoCode';
 
 const LABELS = {
@@ -14,14 +15,13 @@ const LABELS = {
 export function ApplyPromoCodeScreen() {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { apply } = usePromoCode();
-  const setBanner = (text: string) => dispatch(actionSetFlashBanner({ visible: text !== '', text }));
   return (
     <PromoCodePage
-      banner={{ ...checkoutState.flashBannerProps, hideBanner: () => setBanner('') }}
+      banner={useStepBanner()}
       buttonTestID="applyButton"
       isProcessing={checkoutState.isPromoLoading}
       labels={LABELS}
-      showBanner={setBanner}
+      showBanner={text => dispatch(actionSetFlashBanner({ visible: true, text }))}
       submitPromoCode={apply}
     />
   );
