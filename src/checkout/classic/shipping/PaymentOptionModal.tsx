@@ -8,6 +8,7 @@ import { accessibilityLabelTexts } from '@/components/atoms/accessibilityLabelTe
 import { Divider } from '@/components/atoms/Divider';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
+import type { MKTextProps } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { paymentOptionModal } from '@/elementIds';
 import { useBottomInset } from '@/hooks/useBottomInset';
@@ -85,12 +86,13 @@ export function PaymentOptionModal({ visible, onRequestClose, onDismiss, ...pane
       onRequestClose={close}
       transparent
       visible={visible}>
-      <View style={styles.window} testID={paymentOptionModal.CONTAINER}>
+      <View style={styles.window}>
         <OpTouch
           accessibilityLabel={accessibilityLabelTexts.closeX}
           activeOpacity={1}
           onPress={close}
           style={StyleSheet.absoluteFill}
+          testID={paymentOptionModal.CONTAINER}
         />
         <AnimatableView
           animation={isClosing ? SLIDE_OUT : SLIDE_IN}
@@ -103,11 +105,13 @@ export function PaymentOptionModal({ visible, onRequestClose, onDismiss, ...pane
   );
 }
 
+const TITLE: MKTextProps = IOS ? { hOrP: 'h', size: 8 } : { size: 2 };
+
 type PanelProps = Pick<Props, 'selectPaymentOption' | 'paymentToken'> & { close: () => void };
 
 function Panel({ selectPaymentOption, paymentToken, close }: PanelProps) {
   const inset = useBottomInset();
-  const title = <MKText accessibilityRole="header" bold size={2} text={reviewOrderTexts.title} />;
+  const title = <MKText {...TITLE} accessibilityRole="header" bold text={reviewOrderTexts.title} />;
   return (
     <View style={[styles.panel, IOS ? { marginBottom: inset + 25 } : { paddingBottom: inset }]}>
       {IOS ? (

@@ -108,8 +108,8 @@ export function SaveAddressModal({
             textAlign="center"
           />
           <MKSelectableRow
+            alignSelf="center"
             isSelected={isNotToAskAgain}
-            justifyContent="center"
             onPress={toggleNotToAskAgain}
             showWhenNotSelected
             togglePosition="left">
