@@ -13,6 +13,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { MKSelectableRow } from '@/components/molecules/rows/MKSelectableRow';
 import { reviewOrderScreen } from '@/elementIds';
+import { useLayoutAnimation } from '@/hooks/valueChanges';
 import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
@@ -55,6 +56,7 @@ function Review({ order }: { order: CheckoutResponse }) {
     caller: 'ReviewOrderScreen',
   });
   const reportPlacement = useReportPlacement();
+  useLayoutAnimation(isBusy);
   useApplePayPromo();
 
   const method = instrument?.method;
