@@ -23,13 +23,13 @@ const Line = ({ label, amount, look, amountLook = look }: LineProps) => (
   </MKView>
 );
 
-/** The code that has brought a discount, and the way to take it off. */
-function PromoCode({ code = '' }: { code?: string }) {
+/** The code that has brought a discount, and the way to take it off. The platform doesn't always name it. */
+function PromoCode({ code }: { code?: string }) {
   const isProcessing = useCheckoutStore(({ isPromoCodeProcessing }) => isPromoCodeProcessing);
   const remove = useCheckoutStore(({ removePromoCode }) => removePromoCode);
   return (
     <>
-      {`${texts.promoCode} ${code} `}
+      {code ? `${texts.promoCode} ${code} ` : `${texts.discount} `}
       {isProcessing ? (
         <LoadingSpinner size="small" />
       ) : (
