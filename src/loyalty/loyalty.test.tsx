@@ -75,21 +75,33 @@ describe('a redemption whose answer got lost', () => {
     expect([await redeem()]).toEqual(getBoughtCodes());
   });
 
-  test('is not paid for twice when the history could not be read either', async () => {
+  test('is not paid for twice when the history could not be read either, but later', async () => {
     const { answers, getBoughtCodes } = open();
-    const member = await requests.fetchUserDetails();
     const healthy = { ...answers };
     answers[REDEEM] = async request => {
       answers[USER] = 'no answer';
       return losing(healthy, REDEEM)(request);
     };
-    await expect(redeemReward(TEN_OFF, member)).rejects.toThrow();
+    await expect(redeemReward(TEN_OFF, await requests.fetchUserDetails())).rejects.toThrow();
     Object.assign(answers, healthy);
+    const member = await requests.fetchUserDetails();
     const code = await redeemReward(TEN_OFF, member);
     expect(getBoughtCodes()).toEqual([code]);
     // What was shown once is not found again: the next reward is a new one.
     expect(await redeemReward(TEN_OFF, member)).not.toBe(code);
   });
+});
+
+test('nobody pays for what another member has asked for', async () => {
+  const { answers, store, getBoughtCodes } = open();
+  const member = await requests.fetchUserDetails();
+  const user = answers[USER] as () => object;
+  answers[USER] = () => {
+    store.dispatch(doLoginSuccess({ ...MEMBER, id: 2 }));
+    return user();
+  };
+  await expect(redeemReward(TEN_OFF, member)).rejects.toThrow();
+  expect(getBoughtCodes()).toEqual([]);
 });
 
 test('a birthday is that of the phone’s own calendar', async () => {

@@ -1,4 +1,6 @@
 import { isRefused } from '@/api/errors/failureKinds';
+import { getRegisteredProfile } from '@/session/slices/profile';
+import { getStoreState } from '@/store/getStore';
 
 import { createRedemption, fetchUserDetails, getRewardCode } from './requests';
 import type { LoyaltyRedemptionOption, LoyaltyUserDetails } from './requests';
@@ -6,19 +8,28 @@ import type { LoyaltyRedemptionOption, LoyaltyUserDetails } from './requests';
 /** The codes that the shopper has seen since the app started. */
 const givenCodes = new Set<string>();
 
-/** When the answer to a redemption got lost, its code is only in the member's history. */
-async function findLostCode({ name }: LoyaltyRedemptionOption, { history_items: known }: LoyaltyUserDetails) {
-  const { history_items: entries } = await fetchUserDetails();
-  const seenCodes = known.map(getRewardCode);
-  return entries
-    .filter(({ action }) => action === name)
-    .map(getRewardCode)
-    .find(code => code && !givenCodes.has(code) && !seenCodes.includes(code));
-}
+/**
+ * The codes from before a redemption that has brought none yet, by member and reward. Whatever the page has refetched
+ * since then, a newer one is the code of that redemption.
+ */
+const olderCodes = new Map<string, string[]>();
 
-async function buyCode(option: LoyaltyRedemptionOption, member: LoyaltyUserDetails): Promise<string> {
+const getMemberId = () => getRegisteredProfile(getStoreState().user)?.id;
+
+async function buyCode(option: LoyaltyRedemptionOption, oldCodes: string[]): Promise<string> {
+  const memberId = getMemberId();
+  /** When the answer to a redemption got lost, its code is only in the member's history. */
+  const findLostCode = async () => {
+    const { history_items: entries } = await fetchUserDetails();
+    if (getMemberId() !== memberId) throw new Error('These are the points of another member');
+    return entries
+      .filter(({ action }) => action === option.name)
+      .map(getRewardCode)
+      .find(code => code && !givenCodes.has(code) && !oldCodes.includes(code));
+  };
+
   // An earlier try may have spent the points, and only its answer got lost.
-  const lostCode = await findLostCode(option, member);
+  const lostCode = await findLostCode();
   if (lostCode) return lostCode;
 
   let failure: unknown;
@@ -29,7 +40,7 @@ async function buyCode(option: LoyaltyRedemptionOption, member: LoyaltyUserDetai
     if (isRefused(error)) throw error;
     failure = error;
   }
-  const code = await findLostCode(option, member);
+  const code = await findLostCode();
   if (!code && failure) throw failure;
   return code ?? '';
 }
@@ -39,7 +50,11 @@ async function buyCode(option: LoyaltyRedemptionOption, member: LoyaltyUserDetai
  * shopper sees.
  */
 export async function redeemReward(option: LoyaltyRedemptionOption, member: LoyaltyUserDetails) {
-  const code = await buyCode(option, member);
+  const redemption = `${getMemberId()}/${option.id}`;
+  const oldCodes = olderCodes.get(redemption) ?? member.history_items.map(getRewardCode);
+  olderCodes.set(redemption, oldCodes);
+  const code = await buyCode(option, oldCodes);
+  olderCodes.delete(redemption);
   givenCodes.add(code);
   return code;
 }

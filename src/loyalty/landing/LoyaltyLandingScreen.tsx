@@ -13,7 +13,7 @@ import { useBusy, useRefresh } from '@/hooks/useBusy';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { prepareFont } from '@/platform/fonts';
 import { RefreshControl } from '@/platform/refreshControl';
-import { useIsUserLoggedIn } from '@/session/hooks';
+import { useIsUserLoggedIn, useRegisteredProfile } from '@/session/hooks';
 import { LOYALTY_FONT_FAMILY, LOYALTY_FONT_FAMILY_BOLD } from '@/styles/fonts';
 
 import { useLoyaltyCMS } from '../content';
@@ -68,8 +68,14 @@ export function LoyaltyLandingScreen() {
     visible: openModal === name,
     onRequestClose: () => setOpenModal(current => (current === name ? undefined : current)),
   });
-  // Else it would open again after a logout.
-  if (isLoggedIn && openModal === 'login') setOpenModal(undefined);
+  // What one shopper has opened and typed is not the next one's.
+  const memberId = useRegisteredProfile()?.id;
+  const [shownMemberId, setShownMemberId] = useState(memberId);
+  if (memberId !== shownMemberId) {
+    setShownMemberId(memberId);
+    setOpenModal(undefined);
+    setRewardToConfirm(undefined);
+  }
 
   const { banner, show: showSuccess } = useFlashBanner();
   const { handleScroll } = useLoyaltyScrollEngagement(isLoggedIn);
@@ -167,29 +173,31 @@ export function LoyaltyLandingScreen() {
           style={StyleSheet.absoluteFill}
         />
       )}
-      <LoyaltyBirthdayModal
-        closeModal={birthdayModal.onRequestClose}
-        message={birthdayCampaign?.extra_copy1 ?? ''}
-        refetchUserDetails={refetchUserDetails}
-        visible={birthdayModal.visible}
-      />
-      {userDetails && (
-        <LoyaltyRewardConfirmationModal
-          closeModal={() => setRewardToConfirm(undefined)}
+      <Fragment key={memberId}>
+        <LoyaltyBirthdayModal
+          closeModal={birthdayModal.onRequestClose}
+          message={birthdayCampaign?.extra_copy1 ?? ''}
           refetchUserDetails={refetchUserDetails}
-          rewardData={rewardToConfirm}
-          userDetails={userDetails}
+          visible={birthdayModal.visible}
         />
-      )}
-      <LoyaltyNewsletterSignup
-        {...modalProps('newsletter')}
-        recordActionAndRefetch={actionName => void recordActionAndRefetch(actionName)}
-      />
-      <LoyaltyFeedbackModal
-        {...modalProps('feedback')}
-        onShowSuccessMessage={showSuccess}
-        title={feedback?.title ?? ''}
-      />
+        {userDetails && (
+          <LoyaltyRewardConfirmationModal
+            closeModal={() => setRewardToConfirm(undefined)}
+            refetchUserDetails={refetchUserDetails}
+            rewardData={rewardToConfirm}
+            userDetails={userDetails}
+          />
+        )}
+        <LoyaltyNewsletterSignup
+          {...modalProps('newsletter')}
+          recordActionAndRefetch={actionName => void recordActionAndRefetch(actionName)}
+        />
+        <LoyaltyFeedbackModal
+          {...modalProps('feedback')}
+          onShowSuccessMessage={showSuccess}
+          title={feedback?.title ?? ''}
+        />
+      </Fragment>
       <LoginModal {...modalProps('login')} />
       <WebViewModal mkModalProps={modalProps('faq')} url={faq?.webUrl ?? ''} />
     </MKContainer>

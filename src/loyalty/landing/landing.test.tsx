@@ -3,12 +3,12 @@ import { Linking } from 'react-native';
 
 import { permissionFacility } from '@/platform/permissions/facility';
 import { settings } from '@/platform/settings';
-import { doLoginSuccess } from '@/session/actions';
+import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
 import { doEnterBackground, doEnterForeground } from '@/store/appState';
 import { getStore } from '@/store/getStore';
 import { page } from '@/storefront/testing/content';
 import { loggedCalls } from '@/testing/platform/analytics';
-import { MEMBER } from '@/testing/openApp';
+import { GUEST, MEMBER } from '@/testing/openApp';
 import { press, renderScreens } from '@/testing/renderScreens';
 
 import { ACTIONS, BIRTHDAY, CONTENT, openLoyalty, REDEEM, section, USER } from '../testing/openLoyalty';
@@ -93,6 +93,19 @@ describe('a reward', () => {
     expect(screen.getByText(new RegExp(`^${getBoughtCodes()[0]} Copy`))).toBeTruthy();
     await press('RETURN TO VANTREL');
     expect(getBoughtCodes()).toHaveLength(1);
+  });
+
+  test('is seen in the reports as a screen of its own, and closes when its member leaves', async () => {
+    await openReward();
+    const screens = loggedCalls.logEvent.mock.calls.flatMap(([name, params]) =>
+      name === 'screen_view' ? [(params as Record<string, string>).screen_name] : [],
+    );
+    expect(screens.at(-1)).toBe('LoyaltyRewardConfirmationModal');
+
+    await act(() => getStore().dispatch(doPostGuestUserSuccess({ res: GUEST })));
+    await act(() => getStore().dispatch(doLoginSuccess({ ...MEMBER, id: 2 })));
+    await screen.findByText('Gold Member | 300 Points');
+    expect(screen.queryByText(/^Please confirm/)).toBeNull();
   });
 
   test('that is refused costs nothing and can be asked for again', async () => {

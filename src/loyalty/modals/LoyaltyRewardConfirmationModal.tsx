@@ -12,8 +12,10 @@ import { LoyaltyModal, useModalRequest } from './LoyaltyModal';
 
 export const texts = {
   redeemNow: 'Redeem Now',
-  pleaseConfirmTheFollowing: ({ amount, name }: LoyaltyRedemptionOption) =>
-    `Please confirm the following:\n\nRedeem ${amount} Vantrel Points for ${name} Online`,
+  pleaseConfirmTheFollowing: (reward?: LoyaltyRedemptionOption) =>
+    reward
+      ? `Please confirm the following:\n\nRedeem ${reward.amount} Vantrel Points for ${reward.name} Online`
+      : 'No reward selected',
   success: ({ amount, name }: LoyaltyRedemptionOption) =>
     `Success!\n\nYou have redeemed ${amount} Vantrel Points for ${name} Mirelka Online\n\n` +
     'In order to use your Orbisk Points, please copy and paste the promo code below and apply the "Promo Code" field in checkout.',
@@ -29,7 +31,6 @@ export const texts = {
 interface Props {
   /** The modal is visible while there is one. */
   rewardData?: LoyaltyRedemptionOption;
-
   userDetails: LoyaltyUserDetails;
   closeModal: () => void;
   refetchUserDetails: () => void;
@@ -53,12 +54,12 @@ export function LoyaltyRewardConfirmationModal({
     onSuccess: refetchUserDetails,
     failureText: texts.errorRedeemingReward,
   });
-  if (!reward) return null;
 
   // The request can be that of a reward whose modal was dismissed.
-  const isOwn = variables?.id === reward.id;
-  const isRedeemed = isOwn && status === 'success';
+  const isOwn = variables?.id === reward?.id;
+  const redeemed = isOwn && status === 'success' ? reward : undefined;
   const redeem = () => {
+    if (!reward) return;
     logEventWithParams('loyaltyRedeemConfirm', { couponRedeemed: reward.name });
     mutate(reward);
   };
@@ -73,19 +74,23 @@ export function LoyaltyRewardConfirmationModal({
         color="gray101s"
         lineHeight={26}
         size={1}
-        text={isRedeemed ? texts.success(reward) : texts.pleaseConfirmTheFollowing(reward)}
+        text={redeemed ? texts.success(redeemed) : texts.pleaseConfirmTheFollowing(reward)}
       />
-      {isRedeemed && data && (
-        <PromoCode code={data} onCopied={() => showBanner(texts.promoCodeCopied)} rewardName={reward.name} />
+      {redeemed && data && (
+        <PromoCode
+          code={data}
+          onCopied={() => showBanner(texts.promoCodeCopied)}
+          rewardName={redeemed.name}
+        />
       )}
       <GoldButton
         disabled={isSending}
         disableType="spin"
         mTpx={32}
-        onPress={isRedeemed ? closeModal : redeem}
+        onPress={redeemed ? closeModal : redeem}
         testID={texts.redeemNow}
         text={
-          isRedeemed ? texts.returnToOrbisk : isOwn && status === 'error' ? texts.tryAgain : texts.redeemNow
+          redeemed ? texts.returnToOrbisk : isOwn && status === 'error' ? texts.tryAgain : texts.redeemNow
         }
       />
     </LoyaltyModal>
