@@ -32,8 +32,8 @@ export function useAddressStep(keepTyped: () => void) {
   const setAlertProps = useSetAlertProps();
   const isLoggedIn = useIsUserLoggedIn();
   const { checkoutState, dispatch } = useCheckoutContext();
-  const { checkoutData, isLoading, isPromoLoading } = checkoutState;
-  const { hasFailed, refetchCheckout } = usePostCheckout(useBagId());
+  const { checkoutData, error: hasFailed, isLoading, isPromoLoading } = checkoutState;
+  const { refetchCheckout } = usePostCheckout(useBagId());
   useDisableNav(isLoading);
   useKeepWhenLeft(keepTyped);
 

@@ -66,5 +66,5 @@ export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
     if (tokens) dispatch(setPaymentTokens(tokens));
   }, [dispatch, tokens]);
 
-  return { hasFailed: isError, refetchCheckout: refetch };
+  return { refetchCheckout: refetch };
 }
