@@ -2,7 +2,7 @@ import { format } from 'date-fns/format';
 import { useState } from 'react';
 
 import { logEvent } from '@/analytics/events';
-import { MKImage } from '@/components/atoms/MKImage';
+import { DropdownArrow } from '@/components/atoms/input/DropdownArrow';
 import { MKInput } from '@/components/atoms/MKInput';
 import { MKText } from '@/components/atoms/MKText';
 
@@ -88,7 +88,7 @@ export function LoyaltyBirthdayModal({ message, visible, closeModal, refetchUser
       visible={visible}>
       <SerifText color="gray101s" lineHeight={26} size={1} text={texts.upperText} />
       <MKInput
-        RightElement={<MKImage dimensions={ModalStyles.arrow} image="arrowDropdown" />}
+        RightElement={<DropdownArrow />}
         containerStyle={ModalStyles.field}
         inputTestID={TEST_IDS.mkInput}
         label={formattedDate && texts.dateFormat}

@@ -84,6 +84,5 @@ export function LoyaltyModal({ visible, name, title, banner, onRequestClose, abo
 export const ModalStyles = StyleSheet.create({
   content: { paddingVertical: 24 },
   /** In a field. */
-  arrow: { height: 4, position: 'absolute', right: 12, width: 8 },
   field: { marginTop: 24 },
 });

@@ -2,10 +2,10 @@ import { useLayoutEffect, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
 import { logEventWithParams } from '@/analytics/events';
+import { DropdownArrow } from '@/components/atoms/input/DropdownArrow';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
-import { MKImage } from '@/components/atoms/MKImage';
 import { MKInput } from '@/components/atoms/MKInput';
 import { MKPicker } from '@/components/atoms/MKPicker';
 import { MKText } from '@/components/atoms/MKText';
@@ -68,7 +68,7 @@ function Points({ isLoading, userPoints, hasEnoughPointsToRedeem, openPicker, se
       <MKText mTpx={24} text={texts.youHaveXPoints(userPoints)} />
       {hasEnoughPointsToRedeem ? (
         <MKInput
-          RightElement={<MKImage dimensions={styles.arrow} image="arrowDropdown" />}
+          RightElement={<DropdownArrow />}
           containerStyle={styles.field}
           inputTestID="selectRewardDropdownInput"
           onPress={openPicker}
@@ -206,7 +206,6 @@ export function PromoCodePage({
 }
 
 const styles = StyleSheet.create({
-  arrow: { height: 4, position: 'absolute', right: 12, width: 8 },
   field: { marginTop: 24 },
   spinner: { alignSelf: 'center', marginTop: 24 },
   tabs: { justifyContent: 'space-around', marginTop: 16 },

@@ -1,11 +1,11 @@
 import type { CNFormCacheData } from '@/checkout/services/formCache';
+import { DropdownArrow } from '@/components/atoms/input/DropdownArrow';
 import type { MKInputProps } from '@/components/atoms/input/types';
 import { MKText } from '@/components/atoms/MKText';
 import { addressErrorTexts } from '@/localization/texts/addressErrorTexts';
 import { cnCheckoutFormTexts } from '@/localization/texts/cnCheckoutFormTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 
-import { DropdownArrow } from '../DropdownArrow';
 import { ovcCNCountry } from './places';
 
 export const BLANK_ADDRESS = {

@@ -1,13 +1,12 @@
 import { isStateOptional } from '@/checkout/services/addressForm';
 import type { PatchAddressFormData } from '@/checkout/services/addressForm';
+import { DropdownArrow } from '@/components/atoms/input/DropdownArrow';
 import type { MKInputProps } from '@/components/atoms/input/types';
 import { domesticCheckoutForm } from '@/elementIds';
 import { getCatalogRegion } from '@/localization/locale';
 import { addressErrorTexts } from '@/localization/texts/addressErrorTexts';
 import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
-
-import { DropdownArrow } from '../DropdownArrow';
 
 export type FormType = 'Shipping' | 'Billing';
 
