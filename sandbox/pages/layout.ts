@@ -1,3 +1,8 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { WORD, wordMark } from '../../scripts/assets/wordMark.ts';
+
 /** What a template puts into a page is text, unless it was made by `html` itself. */
 export class Html {
   readonly text: string;
@@ -17,11 +22,20 @@ const render = (value: unknown): string => {
 export const html = (parts: TemplateStringsArray, ...values: unknown[]): Html =>
   new Html(parts.reduce((text, part, index) => text + render(values[index - 1]) + part));
 
+/** The app's own font. It comes with the page, which may stand in a frame of any origin. */
+const fontFace = (weight: number, name: string): string => {
+  const file = join(import.meta.dirname, '..', '..', 'src', 'assets', 'fonts', `${name}.woff2`);
+  const source = `url(data:font/woff2;base64,${readFileSync(file, 'base64')})`;
+  return `@font-face { font-family: Figtree; font-weight: ${weight}; src: ${source}; }`;
+};
+
 const STYLE = `
+  ${fontFace(400, 'Figtree-Regular')}
+  ${fontFace(700, 'Figtree-Bold')}
   *, *::before, *::after { box-sizing: border-box; }
   :root { --ink: rgb(19, 19, 19); --quiet: rgb(101, 101, 101); --line: rgb(227, 227, 227); --red: rgb(164, 29, 35); }
   body { margin: 0; background: #fff; color: var(--ink);
-    font: 16px/1.5 "Helvetica Neue", Helvetica, Arial, "PingFang SC", "Noto Sans CJK SC", sans-serif;
+    font: 16px/1.5 Figtree, "Helvetica Neue", Helvetica, Arial, "PingFang SC", "Noto Sans CJK SC", sans-serif;
     -webkit-font-smoothing: antialiased; -webkit-text-size-adjust: 100%; }
   main { max-width: 640px; margin: 0 auto; padding: 28px 20px 48px; }
   h1 { margin: 0 0 20px; font-size: 26px; line-height: 1.15; letter-spacing: -0.01em; text-transform: uppercase; }
@@ -45,7 +59,7 @@ const STYLE = `
   .button:focus-visible { outline: 2px solid var(--red); outline-offset: 2px; }
   header { display: flex; align-items: center; justify-content: space-between; padding: 14px 20px; background: var(--ink);
     color: #fff; }
-  header strong { font-size: 17px; font-weight: 800; letter-spacing: 0.22em; }
+  header svg { display: block; height: 14px; }
   header span { font-size: 13px; color: rgb(196, 196, 196); }
 `;
 
@@ -83,8 +97,15 @@ export const page = ({ title, language = 'en', body, style = '', script }: Page)
       </body>
     </html>`.text;
 
+const LOGO = new Html(
+  `<svg viewBox="0 0 ${WORD.width} ${WORD.height}" role="img" aria-label="Mirelka">${wordMark('#fff')}</svg>`,
+);
+
 export const shopHeader = (note = ''): Html =>
-  html`<header><strong>MIRELKA</strong><span>${note}</span></header>`;
+  html`<header>
+    ${LOGO}
+    <span>${note}</span>
+  </header>`;
 
 export const problemPage = (message: string): string =>
   page({

@@ -1,5 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 
+import { IOS } from '@/platform/device';
+
 /** Written by scripts/assets/draw.ts. */
 const files = {
   applePayLogo: require('./icons/paymentMethods/applePayLogo.png'),
@@ -8,7 +10,8 @@ const files = {
   androidBackArrow: require('./icons/androidBackArrow.png'),
   arrowDropdown: require('./icons/arrowDropdown.png'),
   blackAndroidDownArrow: require('./icons/blackAndroidDownArrow.png'),
-  blackBackArrow: require('./icons/blackBackArrow.png'),
+  // All ways back look the same.
+  blackBackArrow: IOS ? require('./icons/blackBackArrow.png') : require('./icons/androidBackArrow.png'),
   bag: require('./icons/bag.png'),
   blackSearch: require('./icons/blackSearch.png'),
   bookmark: require('./icons/bookmark.png'),

@@ -7,8 +7,11 @@ import { WIDTH } from './dimensions';
 export const NAV_PAD_TOP = IOS ? 20 : 0;
 export const NAV_HORIZONTAL_PAD = 20;
 
-/** The distance of a header's side elements from its lower edge. */
-export const BOTTOM = IOS ? 12 : 16;
+/** As high as the navigator makes the headers of screens; on iOS the elements tell the height. */
+export const HEADER_HEIGHT = 64;
+
+/** The distance of a header's side elements from its lower edge: on Android they stand in the middle. */
+export const BOTTOM = IOS ? 12 : 21;
 
 export const ANDROID_NAV_SHADOW = {
   shadowOpacity: 0.1,

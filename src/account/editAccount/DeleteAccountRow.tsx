@@ -57,7 +57,6 @@ export function DeleteAccountRow({ userName, userId, userEmailAddress }: Props) 
         text={buttonTexts.deleteAccount}
       />
       <WebViewModal
-        mkContainerProps={{ pHpx: DEFAULT_PAD_HORIZONTAL, pVpx: DEFAULT_PAD_VERTICAL }}
         mkModalProps={{
           visible: isFormVisible,
           onRequestClose: () => toggleForm(false),

@@ -49,6 +49,7 @@ const SIDE = 68;
 const styles = StyleSheet.create({
   /** Android has a shadow by the bar's elevation. A browser would draw a second line in its place. */
   bar: { shadowOpacity: 0 },
-  title: { maxWidth: WIDTH - 2 * SIDE },
+  /** The font stands high in its line. */
+  title: { marginBottom: -2, maxWidth: WIDTH - 2 * SIDE },
   titleAtEdge: { left: NAV_HORIZONTAL_PAD },
 });

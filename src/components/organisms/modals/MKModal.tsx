@@ -13,7 +13,7 @@ import { IOS } from '@/platform/device';
 import { ModalWindow } from '@/platform/modalWindow';
 import type { ModalWindowProps } from '@/platform/modalWindow/types';
 import { Colors } from '@/styles/colors';
-import { COMMON_NAV_LEFT_PROPS, NAV_PAD_TOP } from '@/styles/headers';
+import { COMMON_NAV_LEFT_PROPS, HEADER_HEIGHT, NAV_PAD_TOP } from '@/styles/headers';
 
 export interface MKModalProps extends ModalWindowProps {
   /** Called to dismiss the window, by the close X and the back button. */
@@ -66,8 +66,7 @@ export function MKModal({
 
 const SIDES = ['top', 'left', 'right'] as const;
 
-/** As high as the headers of screens. */
-const HEADER_PLACE = IOS ? { marginTop: NAV_PAD_TOP } : { height: 56 };
+const HEADER_PLACE = IOS ? { marginTop: NAV_PAD_TOP } : { height: HEADER_HEIGHT };
 
 export const styles = StyleSheet.create({
   navContainer: { backgroundColor: Colors.white, zIndex: 2 },
