@@ -45,3 +45,6 @@ export const FLASH_BANNER_PTEXT = {
   color: 'white',
   textAlign: 'center',
 } as const;
+
+/** For a banner that leaves free what it talks about. */
+export const LOW_BANNER_PTEXT = { ...FLASH_BANNER_PTEXT, size: 3 } as const;

@@ -18,6 +18,7 @@ import { useRootNavigation } from '@/navigation/screenNavigation';
 import type { Credentials } from '@/session/requests';
 import { ButtonStyles } from '@/styles/buttons';
 import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+import { LOW_BANNER_PTEXT } from '@/styles/typeScales';
 
 import { GuestSection } from './GuestSection';
 import type { LoginModalProps } from './LoginModal';
@@ -102,7 +103,7 @@ export function LoginPage({
 
   return (
     <MKContainer>
-      <FlashBanner {...banner} useDefaultPaddingV />
+      <FlashBanner {...banner} mkTextProps={LOW_BANNER_PTEXT} useDefaultPaddingV />
       <MKForm
         data={fields}
         formType="Login"

@@ -1,5 +1,6 @@
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { savedSearchesTexts } from '@/localization/texts/savedSearchesTexts';
+import { LOW_BANNER_PTEXT } from '@/styles/typeScales';
 
 import { useSaveSearchBannerVisibility, useSetSaveConfirmationBannerVisibility } from './hooks';
 
@@ -10,6 +11,7 @@ export function SavedBanner() {
   return (
     <FlashBanner
       hideBanner={() => setIsVisible(false)}
+      mkTextProps={LOW_BANNER_PTEXT}
       text={savedSearchesTexts.searchSaveSuccessMessage}
       useDefaultPaddingV
       visible={isVisible}
