@@ -5,9 +5,11 @@ import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
 import { getWebViewByKeyword } from '@/localization/webPages';
 import { IOS } from '@/platform/device';
 import { convertHeight } from '@/styles/dimensions';
+import { createHitSlop } from '@/styles/records';
 
 import { rootNavigate } from '../rootNavigation';
 
+const HIT_SLOP = createHitSlop(12, 20, 12, 20);
 const COLOR = IOS ? 'hyperlink' : 'steel';
 
 /** Leads to the page on which any order can be looked up. */
@@ -16,6 +18,7 @@ export const OrderLookup = () => (
     alignItems="center"
     alignSelf="center"
     flexDirection="row"
+    hitSlop={HIT_SLOP}
     justifyContent="center"
     mTpx={convertHeight(IOS ? 2.5 : 3.5)}
     onPress={() => rootNavigate('WebViewScreen', getWebViewByKeyword('track-order'))}>

@@ -3,9 +3,18 @@ import { useSyncExternalStore } from 'react';
 
 import type { AnnouncementModule } from './homeModules';
 
+/** On the full second, so that nothing stands for longer than it is true. */
 function tickEverySecond(onTick: () => void) {
-  const timer = setInterval(onTick, 1000);
-  return () => clearInterval(timer);
+  let timer: ReturnType<typeof setTimeout>;
+  const wait = () => {
+    timer = setTimeout(tick, 1000 - (Date.now() % 1000));
+  };
+  const tick = () => {
+    onTick();
+    wait();
+  };
+  wait();
+  return () => clearTimeout(timer);
 }
 const rest = () => () => undefined;
 
