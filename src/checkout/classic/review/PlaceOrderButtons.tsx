@@ -40,10 +40,11 @@ export function PlaceOrderButtons(props: Props) {
   return (
     <MKBottomButtonContainer backgroundColor={Colors.white}>
       <MKView flexDirection="row">
-        <MKButton {...button} containerStyle={ButtonStyles.fullFlex} mRpx={10} />
+        {/* Its text is the longer one. */}
+        <MKButton {...button} containerStyle={[ButtonStyles.fullFlex, { flex: 3 }]} mRpx={10} />
         <MKButton
           backgroundColor="white"
-          containerStyle={[ButtonStyles.fullFlex, ButtonStyles.redBorder]}
+          containerStyle={[ButtonStyles.fullFlex, ButtonStyles.redBorder, { flex: 2 }]}
           onPress={onRetry}
           text={isKlarna ? reviewOrderTexts.retryWithKlarna : reviewOrderTexts.retryWithPayPal}
         />
