@@ -1,5 +1,5 @@
 import 'react-native-gesture-handler/jestSetup';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
@@ -121,6 +121,14 @@ test('the header is that of the tab in focus', async () => {
   await go(() => rootNavigate('AccountScreen'));
   await screen.findByText('Your account');
   expect(screen.queryByText('Welcome')).toBeNull();
+});
+
+test('the back button is locked on a screen that was open before anybody followed', async () => {
+  await startApp();
+  await goHome();
+  mockPressHandlers.clear();
+  await renderHook(useSetupAndroidBackButton);
+  expect([...mockPressHandlers].map(press => press())).toEqual([true]);
 });
 
 test('a screen that is busy is not left', async () => {

@@ -42,3 +42,11 @@ export const getCurrentRouteName = (): string => getCurrentRouteData()?.name ?? 
 
 export const getCurrentRouteOptions = () =>
   rootNavigationRef.isReady() ? rootNavigationRef.getCurrentOptions() : undefined;
+
+/** Calls for the route that is open, and whenever what is open changes. */
+export function followRoutes(listener: () => void): () => void {
+  const stop = rootNavigationRef.addListener('state', listener);
+  // The first route may have opened before anybody followed.
+  if (rootNavigationRef.isReady()) listener();
+  return stop;
+}

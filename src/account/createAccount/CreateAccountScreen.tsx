@@ -21,7 +21,7 @@ const FORM_STYLE = { paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical:
 /** Registration. It ends where the shopper came from, or at home when nothing is left to do there. */
 export function CreateAccountScreen() {
   const { goBack } = useRootNavigation();
-  const { renderedByScreen, onLoginOrCreateAccount } = useRootRoute<'CreateAccountScreen'>().params;
+  const { renderedByScreen, onLoginOrCreateAccount } = useRootRoute<'CreateAccountScreen'>().params ?? {};
   const dispatch = useStoreDispatch();
   const resetToHome = useResetToHome();
   const { banner, show, hide } = useFlashBanner();

@@ -33,6 +33,15 @@ test('a new account signs in, and leads back to what the shopper was doing', asy
   expect(logBranchEvent.mock.calls[0]).toMatchObject([{ eventName: 'CompleteRegistration' }]);
 });
 
+test('a registration is reported while the bag is still on its way', async () => {
+  logBranchEvent.mockClear();
+  const { renderScreen } = openAccounts({ '* /commerce/**': () => new Promise(() => undefined) });
+  await renderScreen(CreateAccountScreen);
+  await fill(FORM);
+  await press('REGISTER');
+  await waitFor(() => expect(logBranchEvent).toHaveBeenCalled());
+});
+
 test('a taken address is told, and everything that was typed stays', async () => {
   const { renderScreen, store } = openAccounts();
   await renderScreen(CreateAccountScreen);

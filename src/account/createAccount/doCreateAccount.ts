@@ -20,12 +20,14 @@ const doReportSignUp =
     await logBranchEvent({ eventName: 'CompleteRegistration', params: { customData } });
   };
 
-/** Registers the shopper and tells the services that count registrations. */
+/** Registers the shopper and at once tells the services that count registrations: the page may be left any time. */
 export const doCreateAccount =
   (form: AccountForm): Operation =>
-  async dispatch => {
-    await dispatch(doPostRegisteredUser(form));
-    dispatch(doReportSignUp(form)).catch(error =>
-      bugsnagHandleError({ error, customMessage: 'doCreateAccount - Analytics' }),
-    );
+  dispatch => {
+    const report = () => {
+      dispatch(doReportSignUp(form)).catch(error =>
+        bugsnagHandleError({ error, customMessage: 'doCreateAccount - Analytics' }),
+      );
+    };
+    return dispatch(doPostRegisteredUser(form, report));
   };

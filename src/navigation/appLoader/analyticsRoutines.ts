@@ -9,7 +9,7 @@ import { setRolloutProperty } from '@/featureFlags/initRollout';
 import { setBranchIdentity } from '@/platform/deepLinks';
 import { useGuestProfile, useRegisteredProfile, useUserJustPassedOnboarding } from '@/session/hooks';
 
-import { getCurrentRouteData, rootNavigationRef } from '../rootNavigation';
+import { followRoutes, getCurrentRouteData } from '../rootNavigation';
 
 /** Tells every service who the shopper is. */
 export function useSetInitialEventsAndAttributes() {
@@ -34,7 +34,7 @@ export function useSetInitialEventsAndAttributes() {
 
 function logScreens(): () => void {
   let prevRoute = '';
-  return rootNavigationRef.addListener('state', () => {
+  return followRoutes(() => {
     const route = getCurrentRouteData();
     if (!route) return;
     if (route.name && route.name !== prevRoute) {

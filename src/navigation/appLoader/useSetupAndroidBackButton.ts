@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
 import { backButton } from '@/platform/backButton';
 
-import { getCurrentRouteName, rootNavigationRef } from '../rootNavigation';
+import { followRoutes, getCurrentRouteName } from '../rootNavigation';
 
 /** Nothing lies behind these that a shopper should go back to. */
 export const ANDROID_BACK_DISABLED_SCREENS = new Set([
@@ -21,7 +21,7 @@ export const ANDROID_BACK_DISABLED_SCREENS = new Set([
 function followScreens(): () => void {
   let unlock: (() => void) | undefined;
 
-  const stopListening = rootNavigationRef.addListener('state', () => {
+  const stopListening = followRoutes(() => {
     const currentRouteName = getCurrentRouteName();
     Bugsnag.leaveBreadcrumb('screen:', { currentRouteName });
     if (ANDROID_BACK_DISABLED_SCREENS.has(currentRouteName)) {

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 
 import { queryClient } from '@/api/queryClient';
 import { emptyBagData } from '@/bag/slice';
+import { hideBootSplash } from '@/platform/bootSplash';
 import { restartApp } from '@/platform/restart';
 import { doLoginSuccess, doPostGuestUserSuccess, doSetCredentials } from '@/session/actions';
 import { doLogoutUser } from '@/session/operations/account';
@@ -14,7 +15,12 @@ import { persistor, store } from '../store';
 import { AppWithOVC } from './AppWithOVC';
 
 jest.mock('@/platform/restart');
-jest.mock('@/platform/bootSplash', () => ({ hideBootSplash: () => Promise.resolve(), RENDER_TIME: 0 }));
+jest.mock('@/platform/bootSplash', () => ({
+  hideBootSplash: jest.fn(async () => undefined),
+  RENDER_TIME: 0,
+}));
+let mockFirstScreen = Promise.resolve<unknown>(undefined);
+jest.mock('./firstScreen', () => ({ firstScreenReady: () => mockFirstScreen }));
 
 const GUEST = { id: 7, expiryDate: '2099-01-01T00:00:00Z', bagId: 'b', wishlistId: 'w' };
 const ACCOUNT = { id: 1, email: 'robin@b.c', name: 'Robin Lee', bagId: 'my-bag', wishlistId: 'my-wishlist' };
@@ -86,4 +92,15 @@ test('a start that nobody answers can be left by a restart', async () => {
   await act(() => jest.advanceTimersByTime(15000));
   await fireEvent.press(screen.getByRole('button', { name: /restart/i }));
   expect(restartApp).toHaveBeenCalled();
+});
+
+test('the splash goes in time also when the code of the first screen is still on its way', async () => {
+  jest.useFakeTimers();
+  mockFirstScreen = new Promise(() => undefined);
+  jest.mocked(hideBootSplash).mockClear();
+  await open();
+  await act(() => jest.advanceTimersByTimeAsync(2900));
+  expect(hideBootSplash).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(200));
+  expect(hideBootSplash).toHaveBeenCalled();
 });

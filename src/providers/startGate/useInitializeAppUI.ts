@@ -21,6 +21,12 @@ const LONGEST_SPLASH = 3000;
 export function useInitializeAppUI(shouldFullAppRender: boolean): boolean {
   const [isUIInitialized, setIsUIInitialized] = useState(false);
 
+  // Also while the first screen's code is on its way, which shows below.
+  useEffect(() => {
+    const timer = setTimeout(() => void hideSplashScreen(RENDER_TIME), LONGEST_SPLASH);
+    return () => clearTimeout(timer);
+  }, []);
+
   useEffect(() => {
     const becomeReady = () => {
       setIsUIInitialized(true);

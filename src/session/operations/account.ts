@@ -17,9 +17,9 @@ import { doPostGuestUser } from './guest';
 
 export type AccountForm = Credentials & { firstName: string; lastName: string; name: string };
 
-/** Creates an account and signs the shopper in, with the guest's bag and wishlist. */
+/** Creates an account and signs the shopper in, tells so, and then brings the guest's bag and wishlist. */
 export const doPostRegisteredUser =
-  (form: AccountForm): Operation =>
+  (form: AccountForm, onSignedIn?: () => void): Operation =>
   async (dispatch, getState) => {
     let profile: RegisteredProfile;
     dispatch(actions.doPostRegisteredUserRequest());
@@ -40,6 +40,7 @@ export const doPostRegisteredUser =
     resetTokenCache();
     dispatch(planMerges(getState(), profile));
     dispatch(actions.doPostRegisteredUserSuccess({ ...profile, password: form.password }));
+    onSignedIn?.();
     await dispatch(doRefetchBagAndWishlist());
   };
 

@@ -55,6 +55,12 @@ test.each<[string, LinkParams, string, object | undefined]>([
   ['a product page', clicked(PRODUCT_PAGE), 'ProductDetailsScreen', { productId: 12345 }],
   ['a collection', clicked('/curated-selections/vault'), 'CollectionScreen', { url: 'vault' }],
   ['a route', { navigation_path: 'MyOrdersScreen' }, 'MyOrdersScreen', undefined],
+  [
+    'a route that needs no parameters',
+    { navigation_path: 'CreateAccountScreen' },
+    'CreateAccountScreen',
+    undefined,
+  ],
 ])('a link to %s', (_, params, name, expected) => {
   expect(choose(params)).toEqual({ name, params: expected });
 });

@@ -12,7 +12,7 @@ import { lazyScreen } from '../../lazyScreen';
 
 export type AccountRoutes = {
   OrderDetailsScreen: { orderId: number | string };
-  CreateAccountScreen: { renderedByScreen?: LoginContext; onLoginOrCreateAccount?: () => void };
+  CreateAccountScreen: { renderedByScreen?: LoginContext; onLoginOrCreateAccount?: () => void } | undefined;
   EditAccountScreen: undefined;
   LocaleSelectionScreen: undefined;
   MyOrdersScreen: undefined;
@@ -30,7 +30,6 @@ export const accountRoutes: RootStackTable<AccountRoutes> = {
     screen: lazyScreen(
       async () => (await import('@/account/createAccount/CreateAccountScreen')).CreateAccountScreen,
     ),
-    needsParams: true,
     options: () => ({ title: createAccountTexts.navTitle }),
   },
   EditAccountScreen: {
