@@ -2,7 +2,7 @@ import { HeaderTitle } from '@react-navigation/elements';
 import { useIsFocused } from '@react-navigation/native';
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import type { ComponentProps, PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { NavLeftElement } from '@/components/molecules/header/NavLeftElement';
@@ -10,6 +10,7 @@ import { coveredScreens } from '@/platform/coveredScreens';
 import { IOS } from '@/platform/device';
 import { useFocusReturn } from '@/platform/focusScope';
 import { AreWindowsShown } from '@/platform/modalWindow/AreWindowsShown';
+import { useIsFrameDrawn } from '@/platform/screenFrame';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_P_FONT_WEIGHT, DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
@@ -23,6 +24,8 @@ const besideTitle = IOS ? undefined : ({ flexBasis: 'auto', flexShrink: 0 } as c
 const givesWay = IOS ? undefined : { flexShrink: 1 };
 
 const defaultMKScreenOptions: StackNavigationOptions = {
+  // Some screens find their title out; the route's name is none.
+  title: '',
   // In a browser a screen would grow with its content otherwise, and nothing in it could scroll.
   cardStyle: { flex: 1 },
   headerLeft: () => <NavLeftElement />,
@@ -40,12 +43,16 @@ const defaultMKScreenOptions: StackNavigationOptions = {
   },
 };
 
+type ScreenLayoutProps = PropsWithChildren<{ options: StackNavigationOptions }>;
+
 /** A sheet or a login that is open on a screen doesn't cover what a link or a notification opens above it. */
-const ScreenLayout = ({ children }: PropsWithChildren) => {
+function ScreenLayout({ children, options }: ScreenLayoutProps) {
   const isFocused = useIsFocused();
   useFocusReturn(!isFocused);
-  return <AreWindowsShown value={isFocused}>{children}</AreWindowsShown>;
-};
+  // The home tabs are there at once: nobody has tapped for them.
+  const isFrameDrawn = useIsFrameDrawn(options.headerShown !== false && options.animation !== 'none');
+  return <AreWindowsShown value={isFocused}>{isFrameDrawn && children}</AreWindowsShown>;
+}
 
 /** Changes how a stack handles "navigate": a screen that is open already is gone back to, not opened again. */
 const returnToOpenScreens = <State extends NavigationState, Action extends NavigationAction>(
@@ -61,8 +68,8 @@ const returnToOpenScreens = <State extends NavigationState, Action extends Navig
 /** How the screens of the main stack and of the checkouts lie on each other: the properties of their navigators. */
 export const screenStackProps = {
   detachInactiveScreens: coveredScreens.areDetached,
-  screenLayout: ({ children }: ComponentProps<typeof ScreenLayout>) => (
-    <ScreenLayout>{children}</ScreenLayout>
+  screenLayout: ({ children, options }: ScreenLayoutProps) => (
+    <ScreenLayout options={options}>{children}</ScreenLayout>
   ),
   screenOptions: (screen: Parameters<typeof styleWhenCovered>[0]): StackNavigationOptions => ({
     ...defaultMKScreenOptions,
