@@ -4,6 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { LoginExpiredModal } from '@/account/loginExpired/LoginExpiredModal';
 import { watchLoginExpiry } from '@/account/loginExpired/loginExpiry';
+import { Welcome } from '@/account/onboarding/Welcome';
 import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
 import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { lateComponent } from '@/components/atoms/lateComponent';
@@ -94,6 +95,7 @@ export class Root extends PureComponent<object, State> {
                 <CodePushListener />
                 {this.renderApp()}
               </PersistGate>
+              <Welcome />
             </Provider>
           </BugsnagErrorBoundary>
         </ThemeProvider>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 
 import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -7,10 +7,12 @@ import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useIsUserLoggedIn, useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/hooks';
 import { prepareHome } from '@/storefront/home/prepareHome';
 
+import { endWelcome } from './earlyStart';
 import { findLaunchTarget, isChineseOnAndroid } from './findLaunchTarget';
 import { useOnFirstShow } from './hooks';
-import { LandingPage } from './lazyLandingPage';
+import { LandingPage } from './LandingPage';
 import { showLoyaltyWelcome } from './showLoyaltyWelcome';
+import { getAuthScreenByNumber } from './slideOrder';
 
 /**
  * The first screen of every launch. It sends whoever has been here before to where they left off; only new
@@ -24,6 +26,18 @@ export function AuthLandingScreen() {
   const { navigate } = useRootNavigation();
   const resetToHome = useResetToHome();
 
+  const goOn = () => {
+    setOnboardingFlag('hasPromptedLanding');
+    const next = getAuthScreenByNumber(2);
+    if (next) navigate(next);
+  };
+
+  const hasStarted = useRef(false);
+  // Before the page is drawn, which looks the same.
+  useLayoutEffect(() => {
+    if (endWelcome()) hasStarted.current = true;
+  }, []);
+
   useOnFirstShow(() => {
     if (!flags.hasPromptedLanding) {
       setOnboardingFlag('hasPromptedLanding');
@@ -34,6 +48,7 @@ export function AuthLandingScreen() {
       resetToHome();
       void showLoyaltyWelcome(isLoggedIn && !isChineseOnAndroid);
     } else if (target) navigate(target);
+    else if (hasStarted.current) goOn();
   });
-  return target === 'HomeTabs' ? <MKContainer /> : <LandingPage />;
+  return target === 'HomeTabs' ? <MKContainer /> : <LandingPage onStart={goOn} />;
 }

@@ -11,16 +11,14 @@ import { MKText } from '@/components/atoms/MKText';
 import { onboarding } from '@/elementIds';
 import { getLanguage } from '@/localization/locale';
 import { authLandingTexts } from '@/localization/texts/authLandingTexts';
-import { useRootNavigation } from '@/navigation/screenNavigation';
 import { preparePicture } from '@/platform/picture';
-import { useSetUserOnboardingFlag } from '@/session/hooks';
 import { convertWidth } from '@/styles/dimensions';
 import { ImageStyles } from '@/styles/pictures';
 
 import { Consent } from './Consent';
 import { PrivacyLine } from './PrivacyLine';
 import { SlideCounter } from './SlideCounter';
-import { getAuthScreenByNumber, getAuthSlideNum } from './slideOrder';
+import { getAuthSlideNum } from './slideOrder';
 
 /** What the next slides show first. */
 const NEXT_PICTURES = [
@@ -32,20 +30,19 @@ const NEXT_PICTURES = [
   Icons.grayAccount,
 ];
 
+type Props = {
+  onStart: () => void;
+  /** The button was pressed, and shows that it is busy. */
+  isStarting?: boolean;
+};
+
 /** Welcomes a new shopper. */
-export function LandingPage() {
+export function LandingPage({ onStart, isStarting = false }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const { navigate } = useRootNavigation();
-  const setOnboardingFlag = useSetUserOnboardingFlag();
   const [isConsentOpen, setIsConsentOpen] = useState(false);
 
   useEffect(() => NEXT_PICTURES.forEach(preparePicture), []);
 
-  const goOn = () => {
-    setOnboardingFlag('hasPromptedLanding');
-    const next = getAuthScreenByNumber(2);
-    if (next) navigate(next);
-  };
   const isChinese = getLanguage() === 'zh';
 
   return (
@@ -65,7 +62,9 @@ export function LandingPage() {
         </View>
         {isChinese && <PrivacyLine />}
         <MKButton
-          onPress={isChinese ? () => setIsConsentOpen(true) : goOn}
+          disabled={isStarting}
+          disableType="spin"
+          onPress={isChinese ? () => setIsConsentOpen(true) : onStart}
           testID={onboarding.LANDING_BTN}
           text={authLandingTexts.getStarted}
           useDefaults
@@ -77,7 +76,9 @@ export function LandingPage() {
           testID={onboarding.LANDING_SCREEN_NUM}
         />
       </View>
-      {isChinese && <Consent isOpen={isConsentOpen} onAgree={goOn} onClose={() => setIsConsentOpen(false)} />}
+      {isChinese && (
+        <Consent isOpen={isConsentOpen} onAgree={onStart} onClose={() => setIsConsentOpen(false)} />
+      )}
     </MKContainer>
   );
 }

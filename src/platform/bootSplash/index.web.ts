@@ -1,12 +1,10 @@
 /** How long, in ms, the first screen may take to render below the splash. */
 export const RENDER_TIME = 0;
 
-/** The page comes with the picture on it; it fades and goes. */
+/** Whether the first slide may take the place of the splash before the shop is open. */
+export const IS_SPLASH_REPLACED = true;
+
+/** The page comes with the picture on it. It goes at once: the screen below is finished. */
 export async function hideBootSplash(): Promise<void> {
-  const splash = document.getElementById('boot-splash');
-  if (!splash) return;
-  const fade = splash.animate({ opacity: 0 }, { duration: 250, fill: 'forwards' });
-  splash.style.pointerEvents = 'none';
-  await fade.finished;
-  splash.remove();
+  document.getElementById('boot-splash')?.remove();
 }

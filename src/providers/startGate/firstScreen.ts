@@ -1,5 +1,7 @@
+import { beginWelcome } from '@/account/onboarding/earlyStart';
 import { findLaunchTarget } from '@/account/onboarding/findLaunchTarget';
-import { LandingPage } from '@/account/onboarding/lazyLandingPage';
+import { getLanguage } from '@/localization/locale';
+import { IS_SPLASH_REPLACED } from '@/platform/bootSplash';
 import { prepareGuest } from '@/session/operations/guest';
 import { getAllOnboardingFlags } from '@/session/slices/flags';
 import { shouldInitGuestUser } from '@/session/slices/profile';
@@ -8,13 +10,14 @@ import { prepareHome } from '@/storefront/home/prepareHome';
 
 let ready: Promise<unknown> = Promise.resolve();
 
-/** While the remote flags are on their way: loads the first screen's code, and what a new shopper needs. */
+/** While the remote flags are on their way: shows or loads the first screen, and asks for what a new shopper needs. */
 export function prepareFirstScreen(): void {
   const { user } = getStoreState();
   if (shouldInitGuestUser(user)) prepareGuest();
   const target = findLaunchTarget(getAllOnboardingFlags(user));
-  // A failure shows where the screen is rendered.
-  ready = (target === 'HomeTabs' ? prepareHome() : LandingPage.preload()).catch(() => undefined);
+  if (target === 'HomeTabs') ready = prepareHome();
+  // In Chinese the slide asks for a consent, which belongs to the open shop.
+  else if (!target && IS_SPLASH_REPLACED && getLanguage() !== 'zh') beginWelcome();
 }
 
 export const firstScreenReady = () => ready;

@@ -1,12 +1,18 @@
 import { useEffect, useState } from 'react';
 
+import { endWelcome } from '@/account/onboarding/earlyStart';
 import { RENDER_TIME, hideBootSplash } from '@/platform/bootSplash';
 import { fontsReady } from '@/styles/fonts';
 
 import { firstScreenReady } from './firstScreen';
 
 /** A phone doesn't render texts again when their font has loaded. */
-const hide = () => fontsReady.then(hideBootSplash);
+async function hide(): Promise<void> {
+  await fontsReady;
+  // It would cover what keeps the shop from opening.
+  endWelcome();
+  await hideBootSplash();
+}
 
 /** Without a delay it completes when the splash is gone; with one it only arms the timer. */
 export async function hideSplashScreen(delay?: number): Promise<void> {
