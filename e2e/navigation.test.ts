@@ -91,3 +91,18 @@ test('a shop on this machine needs no network', async () => {
   await tab(page, 'AccountScreen').click();
   await page.getByText('Your Orders').waitFor();
 });
+
+test('the shop keeps its size in a large window, also on a touch screen', async () => {
+  const page = await shop.open();
+  await page.setViewportSize({ width: 820, height: 1100 });
+  await page.reload();
+  await passOnboarding(page);
+  await search(page, 'jordan');
+  // The navigation's own rule for phones has come by then.
+  const height = await page.waitForFunction(
+    () =>
+      document.getElementById('__react-navigation-stack-mobile-chrome-viewport-fix') &&
+      document.body.clientHeight,
+  );
+  assert.equal(await height.jsonValue(), 896);
+});

@@ -22,10 +22,13 @@ export const readFrame = (): Frame => ({
 /**
  * The page's body is the frame. A transformed body also holds everything that is placed against the window,
  * so modal windows stay inside the frame without knowing of it.
+ *
+ * The navigation's stack gives the body the height of a touch screen's window. That is right on a phone only: a desktop's
+ * frame has the stronger selector.
  */
 const frameRules = `
   html { background: ${onPhone ? '#fff' : '#e3e3e3'}; }
-  body {
+  ${onPhone ? 'body' : 'html > body'} {
     background: #fff;
     height: ${onPhone ? '100%' : `min(100%, ${frame.height}px)`};
     margin: 0 auto;
