@@ -16,6 +16,7 @@ import { defaultCheckoutState, mockReviewOrderData } from '../fixtures/reviewedO
 import { mockShippingCheckoutData } from '../fixtures/shippingOrders';
 import { OpenWindow } from '../modals/OpenWindow';
 import { makeStoryWithNavigation } from '../navigation/makeStoryWithNavigation';
+import type { StoryRouteConfig } from '../navigation/makeStoryWithNavigation';
 import * as routes from '../navigation/routes';
 import { WithFilledBag } from './WithFilledBag';
 
@@ -139,10 +140,13 @@ export const LoyaltyNewsletterSignup = makeStoryWithNavigation(
 
 export const LoyaltyRewardHistoryScreen = makeStoryWithNavigation([routes.RewardHistoryScreenConfig], true);
 
-export const LoyaltyWelcomeScreen = makeStoryWithNavigation(
-  [{ name: 'LoyaltyWelcomeScreen', component: Welcome, options: { title: 'Welcome to Orbisk' } }],
-  true,
-);
+const LoyaltyWelcomeScreenConfig: StoryRouteConfig = {
+  name: 'LoyaltyWelcomeScreen',
+  component: Welcome,
+  options: { title: 'Welcome to Orbisk' },
+};
+
+export const LoyaltyWelcomeScreen = makeStoryWithNavigation([LoyaltyWelcomeScreenConfig], true);
 
 export const MyOrdersScreen = makeStoryWithNavigation(
   [routes.MyOrdersScreenStoryConfig, routes.WebViewScreenStoryConfig, routes.OrderDetailsScreenStoryConfig],
