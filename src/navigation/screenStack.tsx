@@ -33,6 +33,8 @@ const defaultMKScreenOptions: StackNavigationOptions = {
   // Without a text there would be a heading that says nothing.
   headerTitle: title => (title.children ? <HeaderTitle {...title} /> : null),
   headerRightContainerStyle: { ...aboveHeaderLine, ...besideTitle },
+  // Nothing in a header grows with the system's text size: it has no room for that.
+  headerTitleAllowFontScaling: false,
   headerTitleContainerStyle: givesWay,
   headerTitleStyle: {
     fontFamily: DEFAULT_FONT_FAMILY,

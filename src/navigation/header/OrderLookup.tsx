@@ -22,7 +22,14 @@ export const OrderLookup = () => (
     justifyContent="center"
     mTpx={convertHeight(IOS ? 2.5 : 3.5)}
     onPress={() => rootNavigate('WebViewScreen', getWebViewByKeyword('track-order'))}>
-    <MKText bold color={COLOR} mRpx={5} text={myOrdersTexts.manualLookup} textAlign="center" />
+    <MKText
+      allowFontScaling={false}
+      bold
+      color={COLOR}
+      mRpx={5}
+      text={myOrdersTexts.manualLookup}
+      textAlign="center"
+    />
     <MKImage image="blackSearch" size={20} tintColor={COLOR} />
   </OpTouch>
 );
