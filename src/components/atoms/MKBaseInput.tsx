@@ -9,7 +9,17 @@ export interface MKBaseInputProps extends Omit<TextInputProps, 'style'> {
   ref?: Ref<TextInputInstance>;
 }
 
+/** For browsers: the field only shows what the button around it has chosen. */
+const PART_OF_BUTTON: object = { inert: true };
+
 /** The platform's text field in the app's look. */
 export const MKBaseInput = memo(function MKBaseInput({ style, ...rest }: MKBaseInputProps) {
-  return <TextInput {...COMMON_TEXT_INPUT_PROPS} {...rest} style={[COMMON_TEXT_INPUT_PROPS.style, style]} />;
+  return (
+    <TextInput
+      {...COMMON_TEXT_INPUT_PROPS}
+      {...rest}
+      {...(rest.focusable === false && PART_OF_BUTTON)}
+      style={[COMMON_TEXT_INPUT_PROPS.style, style]}
+    />
+  );
 });
