@@ -69,6 +69,8 @@ test('a payment page that is left charges nothing, and the bag is bought in anot
   const page = await openMemberBag();
   await tap(page, /^CHECKOUT/);
   await see(page, '**** 1111');
+  // By the time that the platform has told of the charge, another press on the same buttons counts.
+  await shop.control('POST', 'rules', { path: '/checkout/v1/orders/*/charges/*', delay: 600 });
   await payWith(page, 'PayPal');
   const paymentPage = page.frameLocator('iframe');
   await paymentPage.getByText('Pay now').waitFor();
