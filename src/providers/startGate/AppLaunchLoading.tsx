@@ -1,3 +1,4 @@
+import { getDoesBagHaveError, getIsBagInitialized, getIsBagLoading } from '@/bag/slice';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -9,22 +10,33 @@ import { useRefresh } from '@/hooks/useBusy';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { restartApp } from '@/platform/restart';
+import { getIsUserInitialized, getUserProfileError } from '@/session/slices/profile';
+import { useStoreSelector } from '@/store/hooks';
+import type { RootState } from '@/store/rootState';
 import { ButtonStyles } from '@/styles/buttons';
 import { convertWidth } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
 import { useInitializeAppData } from './useInitializeAppData';
-import { useStartGateError } from './useStartGateError';
 
 const LOGO = { width: convertWidth(253.5), height: convertWidth(30), marginBottom: DEFAULT_PAD_VERTICAL };
 /** How long, in ms, a shopper waits before a restart is offered. */
 const RESTART_OFFER_DELAY = 12000;
 const CONTENT = { paddingHorizontal: DEFAULT_PAD_HORIZONTAL };
 
+const hasBagFailed = ({ user, bag }: RootState) =>
+  getIsUserInitialized(user) &&
+  !getIsBagInitialized(bag) &&
+  !getIsBagLoading(bag) &&
+  !!getDoesBagHaveError(bag);
+
+/** The start is stuck and needs the shopper: there is no user, or no bag. */
+const hasStartFailed = (state: RootState) => !!getUserProfileError(state.user) || hasBagFailed(state);
+
 /** Shown while the start gate is closed; the boot splash covers it as long as the start goes well. */
 export function AppLaunchLoading() {
   const initializeAppData = useInitializeAppData();
-  const hasFailed = useStartGateError();
+  const hasFailed = useStoreSelector(hasStartFailed);
 
   return (
     <MKContainer alignItems="center" justifyContent="center" style={CONTENT}>
