@@ -3,11 +3,7 @@ import { getUserAddressState } from '@/session/slices/addresses';
 import { MEMBER, openApp } from '@/testing/openApp';
 import type { SavedAddress } from '@/types/checkout';
 
-import {
-  checkIfSavedAddressExists,
-  isCompletePatchAddressFormData,
-  makeSelectedAddressCompatibleWithForm,
-} from './formAddresses';
+import { checkIfSavedAddressExists, makeSelectedAddressCompatibleWithForm } from './formAddresses';
 import { doBulkDeleteUserAddresses, doFetchUserAddresses, doPostUserAddress } from './operations';
 
 let mockRegion = 'US';
@@ -82,19 +78,6 @@ const typed = (address: object = {}) => ({
   ...makeSelectedAddressCompatibleWithForm(makeAddress('a')),
   email: 'robin@mirelka.example',
   ...address,
-});
-
-test.each([
-  ['everything', 'US', {}, true],
-  ['no second line', 'US', { addressLine2: '' }, true],
-  ['no street', 'US', { addressLine1: '' }, false],
-  ['a typed state', 'US', { state: 'New York' }, false],
-  ['a typed county', 'GB', { state: 'Kent' }, true],
-  ['no county', 'GB', { state: '' }, true],
-  ['the name of a country', 'US', { country: 'United States' }, false],
-])('a form with %s in region %s', (_, region, address, isComplete) => {
-  mockRegion = region;
-  expect(isCompletePatchAddressFormData(typed(address))).toBe(isComplete);
 });
 
 test.each([

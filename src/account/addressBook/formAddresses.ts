@@ -13,18 +13,6 @@ import type { SavedAddress } from '@/types/checkout';
 
 type FormData = Partial<PatchAddressFormData>;
 
-/** Every other field has to hold something. */
-const RULES: Partial<Record<string, (value: unknown) => boolean>> = {
-  addressLine2: () => true,
-  city: value => typeof value === 'string' || itemIsCity(value),
-  country: itemIsCountrySettingsRes,
-  state: value => itemIsOVCState(value) || isStateOptional(),
-};
-
-/** Validates the fields that are there. */
-export const isCompletePatchAddressFormData = (formData: FormData): boolean =>
-  Object.entries(formData).every(([field, value]) => (RULES[field] ?? Boolean)(value));
-
 /** A form and the address book write states, cities and countries in different ways. */
 function toComparableText(value: unknown): string {
   if (typeof value === 'string') return value.toLowerCase();
