@@ -65,6 +65,8 @@ function TurningArrow({ isOpen }: { isOpen: boolean }) {
   if (isOpen && !hasOpened) setHasOpened(true);
   return (
     <MKImage
+      // The button itself says whether it is open.
+      accessibilityLabel=""
       animation={hasOpened ? (isOpen ? OPENING : CLOSING) : undefined}
       image="grayDownArrow"
       resizeMode="contain"
