@@ -1,27 +1,16 @@
-import { SAMPLE_MEMBER } from '../../sandbox/control/sampleData.ts';
 import type { Shop } from '../../sandbox/testing/shop.ts';
-import { onBothPhones, onIPhone, passSlides } from './phone.ts';
+import { onBothPhones, onIPhone, startAsMember, startWithShoe } from './phone.ts';
 import type { Phone } from './phone.ts';
 
 /** With a member who has just logged in. */
 async function openFullBag(phone: Phone, shop: Shop) {
   await shop.call('POST /sandbox/reset', { scenario: 'filled-bag' });
-  await phone.start();
-  await passSlides(phone, 'LOG IN / CREATE ACCOUNT');
-  await phone.type('Email', SAMPLE_MEMBER.email);
-  await phone.type('Password', SAMPLE_MEMBER.password);
-  await phone.tap('LOG IN');
+  await startAsMember(phone);
   await phone.tap('bag');
 }
 
 onIPhone('a guest buys a shoe by Apple Pay alone', async phone => {
-  await phone.start();
-  await passSlides(phone, 'SKIP');
-  await phone.tap('Shop');
-  await phone.tap('Jordan');
-  await phone.tap(/Night Shift/);
-  await phone.tap('Size');
-  await phone.tap('9 US');
+  await startWithShoe(phone);
   await phone.tap(/Check out with/);
   await phone.paySheet();
   await phone.see('Thank you for your order!');

@@ -1,12 +1,7 @@
-import { SAMPLE_MEMBER } from '../../sandbox/control/sampleData.ts';
-import { onBothPhones, passSlides } from './phone.ts';
+import { onBothPhones, startAsMember } from './phone.ts';
 
 onBothPhones('a member is welcomed to the loyalty programme once, and buys a reward', async phone => {
-  await phone.start();
-  await passSlides(phone, 'LOG IN / CREATE ACCOUNT');
-  await phone.type('Email', SAMPLE_MEMBER.email);
-  await phone.type('Password', SAMPLE_MEMBER.password);
-  await phone.tap('LOG IN');
+  await startAsMember(phone);
   await phone.see('Home');
 
   await phone.start();

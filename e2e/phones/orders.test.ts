@@ -1,14 +1,9 @@
 import assert from 'node:assert/strict';
 
-import { SAMPLE_MEMBER } from '../../sandbox/control/sampleData.ts';
-import { onBothPhones, passSlides } from './phone.ts';
+import { onBothPhones, startAsMember } from './phone.ts';
 
 onBothPhones('a member finds an order, and shares its invoice', async phone => {
-  await phone.start();
-  await passSlides(phone, 'LOG IN / CREATE ACCOUNT');
-  await phone.type('Email', SAMPLE_MEMBER.email);
-  await phone.type('Password', SAMPLE_MEMBER.password);
-  await phone.tap('LOG IN');
+  await startAsMember(phone);
   await phone.tap('Account');
   await phone.tap('My Orders');
   await phone.see('DELIVERED');

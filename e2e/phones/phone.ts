@@ -4,6 +4,7 @@ import { setTimeout } from 'node:timers/promises';
 import { Worker } from 'node:worker_threads';
 
 import { catalogue } from '../../sandbox/catalogue/index.ts';
+import { SAMPLE_MEMBER } from '../../sandbox/control/sampleData.ts';
 import { openShop } from '../../sandbox/testing/shop.ts';
 import type { Shop } from '../../sandbox/testing/shop.ts';
 import { findPhoneBundle } from '../../scripts/lib/phoneBundles.ts';
@@ -97,13 +98,33 @@ export class Phone {
 }
 
 /** What a new shopper sees first. An iPhone also asks for tracking. */
-export async function passSlides(phone: Phone, way: string) {
+async function passSlides(phone: Phone, way: string) {
   await phone.tap('GET STARTED');
   for (const slide of phone.system === 'ios' ? [2, 3, 4] : [2, 3]) {
     await phone.see(new RegExp(`^${slide}/`));
     await phone.tap('CONTINUE');
   }
   await phone.tap(way);
+}
+
+/** The app's first start, up to the home tabs of the sample member. */
+export async function startAsMember(phone: Phone) {
+  await phone.start();
+  await passSlides(phone, 'LOG IN / CREATE ACCOUNT');
+  await phone.type('Email', SAMPLE_MEMBER.email);
+  await phone.type('Password', SAMPLE_MEMBER.password);
+  await phone.tap('LOG IN');
+}
+
+/** The same as a guest, up to a shoe in a size that can be bought. */
+export async function startWithShoe(phone: Phone) {
+  await phone.start();
+  await passSlides(phone, 'SKIP');
+  await phone.tap('Shop');
+  await phone.tap('Jordan');
+  await phone.tap(/Night Shift/);
+  await phone.tap('Size');
+  await phone.tap('9 US');
 }
 
 type Journey = (phone: Phone, shop: Shop) => Promise<void>;

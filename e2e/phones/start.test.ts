@@ -1,14 +1,8 @@
 import { SAMPLE_MEMBER } from '../../sandbox/control/sampleData.ts';
-import { onBothPhones, passSlides } from './phone.ts';
+import { onBothPhones, startAsMember, startWithShoe } from './phone.ts';
 
 onBothPhones('a new shopper fills the bag, and finds it so at the next start', async phone => {
-  await phone.start();
-  await passSlides(phone, 'SKIP');
-  await phone.tap('Shop');
-  await phone.tap('Jordan');
-  await phone.tap(/Night Shift/);
-  await phone.tap('Size');
-  await phone.tap('9 US');
+  await startWithShoe(phone);
   await phone.tap('ADD TO CART');
   await phone.tap('VIEW CART (1)');
   await phone.see('Shopping Cart (1)');
@@ -51,11 +45,7 @@ onBothPhones('an update keeps the login, the bag and the passed slides', async (
 });
 
 onBothPhones('a member logs in', async phone => {
-  await phone.start();
-  await passSlides(phone, 'LOG IN / CREATE ACCOUNT');
-  await phone.type('Email', SAMPLE_MEMBER.email);
-  await phone.type('Password', SAMPLE_MEMBER.password);
-  await phone.tap('LOG IN');
+  await startAsMember(phone);
   await phone.tap('Account');
   await phone.see(SAMPLE_MEMBER.email);
 });
