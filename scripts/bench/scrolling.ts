@@ -1,9 +1,10 @@
 import type { Browser, Page, Route } from 'playwright-core';
 
-const PHONE = { width: 375, height: 667 };
+import { passOnboarding } from '../../e2e/shopper.ts';
+import { openPhone, PHONE, setConditions } from './page.ts';
+
 const PRODUCTS = 1000;
 const PAGE_SIZE = 20;
-const SLOWDOWN = 4;
 /** Pixels for each turn of the wheel, and milliseconds between them: about ten screens a second. */
 const TURN = 100;
 const PAUSE = 16;
@@ -26,9 +27,7 @@ async function lengthen(route: Route) {
 async function openList(page: Page, address: string) {
   await page.route(/commerce\/v1\/listing/, lengthen);
   await page.goto(address);
-  for (const name of ['GET STARTED', 'CONTINUE', 'CONTINUE', 'SKIP']) {
-    await page.getByRole('button', { name, exact: true }).click();
-  }
+  await passOnboarding(page);
   await page.getByTestId('icons-and-images-blackSearch').first().click();
   await page.getByTestId('search-input').fill('jordan');
   await page.getByTestId('search-input').press('Enter');
@@ -55,11 +54,9 @@ const readTiles = (page: Page) =>
 
 /** Scrolls through a thousand products on a slow phone. */
 export async function measureScrolling(browser: Browser, address: string) {
-  const context = await browser.newContext({ viewport: PHONE });
-  const page = await context.newPage();
+  const { context, page, session } = await openPhone(browser);
   await openList(page, address);
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await setConditions(session, { slowdown: 4 });
   await watchTasks(page);
 
   await page.mouse.move(PHONE.width / 2, PHONE.height / 2);

@@ -1,0 +1,54 @@
+import type { Browser } from 'playwright-core';
+
+import { byText, median, openPhone, seen, setConditions } from './page.ts';
+import type { Conditions } from './page.ts';
+
+const RUNS = 9;
+
+/** An app, the text that tells its first screen, and what a tap on it leads to. */
+export type App = { name: string; address: string; text: string; leadsTo?: string };
+
+const CONDITIONS: Record<string, Conditions> = {
+  '': { slowdown: 1 },
+  ', slowed 4×': { slowdown: 4 },
+  ', slowed 4×, slow network': { slowdown: 4, isNetworkSlow: true },
+};
+
+/** One first visit. Whoever taps as soon as there is something to tap gets on at `next`. */
+async function visit(browser: Browser, { address, text, leadsTo }: App, conditions: Conditions) {
+  const { context, page, session } = await openPhone(browser);
+  await setConditions(session, conditions);
+  await page.goto(address, { waitUntil: 'commit' });
+  const first = await page.evaluate(seen, byText(text));
+  await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  let next = 0;
+  if (leadsTo) {
+    await page.getByText(text).tap();
+    next = await page.evaluate(seen, byText(leadsTo));
+  }
+  await context.close();
+  return { first, next, memory: usedSize };
+}
+
+const seconds = (times: number[]) => `${(median(times) / 1000).toFixed(2)} s`;
+
+/** Visits the apps by turns, so that whatever else the machine does slows them alike. */
+export async function measureFirstScreens(browser: Browser, apps: App[]) {
+  const results: Record<string, Record<string, string>> = {};
+  for (const [name, conditions] of Object.entries(CONDITIONS)) {
+    const visits = apps.map((): Awaited<ReturnType<typeof visit>>[] => []);
+    for (let run = 0; run < RUNS; run += 1) {
+      for (const [index, app] of apps.entries()) visits[index]!.push(await visit(browser, app, conditions));
+    }
+    for (const [index, app] of apps.entries()) {
+      const own = visits[index]!;
+      const row = (results[app.name] ??= {
+        memory: `${(median(own.map(({ memory }) => memory)) / 1024 ** 2).toFixed(1)} MB`,
+      });
+      row[`first screen${name}`] = seconds(own.map(({ first }) => first));
+      if (app.leadsTo) row[`second screen, tapped at once${name}`] = seconds(own.map(({ next }) => next));
+    }
+  }
+  return results;
+}
