@@ -34,6 +34,8 @@ const config: ExpoConfig = {
   icon: './src/assets/app/icon.png',
   platforms: ['ios', 'android', 'web'],
   web: { bundler: 'metro', output: 'single' },
+  /** Keeps what only lazy parts share out of the first script. */
+  experiments: { chunking: { mode: 'granular' } },
   runtimeVersion: { policy: 'appVersion' },
   /** Shown with a code update; "mandatory" in it makes the update one. */
   extra: { releaseDescription: process.env.RELEASE_DESCRIPTION },

@@ -1,3 +1,4 @@
+const { createHash } = require('node:crypto');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
@@ -11,6 +12,33 @@ const config = getDefaultConfig(__dirname);
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+
+/** The names of shared parts, one after the other, in a list of files. */
+const SHARED_PARTS = /"([^"]*)__shared-[^"]+\.js"(,"[^"]*__shared-[^"]+\.js")*/g;
+
+/**
+ * What lazy parts of a web build share comes in a hundred small files, which take a slow network many round trips. They
+ * become one, loaded with the first lazy part. With source maps they stay apart, since each map belongs to a file.
+ */
+function joinSharedParts(files) {
+  const shared = files.filter(({ filename }) => filename.includes('__shared-'));
+  if (shared.length < 2 || files.some(({ type }) => type === 'map')) return files;
+
+  const source = shared.map(part => part.source).join('\n');
+  const hash = createHash('md5').update(source).digest('hex');
+  const name = `__shared-${hash}.js`;
+  const filename = path.posix.join(path.posix.dirname(shared[0].filename), name);
+  return [...files.filter(file => !shared.includes(file)), { ...shared[0], filename, source }].map(file =>
+    file.type === 'js' ? { ...file, source: file.source.replace(SHARED_PARTS, `"$1${name}"`) } : file,
+  );
+}
+
+const serialize = config.serializer.customSerializer;
+config.serializer.customSerializer = async (...graph) => {
+  const output = await serialize(...graph);
+  // Only a build is made of several files.
+  return output.artifacts ? { ...output, artifacts: joinSharedParts(output.artifacts) } : output;
+};
 
 /** The development server also is the local platform, so that app and platform share one origin. */
 config.server.enhanceMiddleware = metro => {
