@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { ORDER_TAGS_PATH } from '../../../config/localPlatform';
+import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
 import { checkoutUrls } from '@/checkout/services/redirectPage';
 import { makeCard, openCheckout } from '@/checkout/testing/openCheckout';
 import { openNewCheckout } from '@/navigation/navigateToCheckout';
@@ -27,7 +28,7 @@ jest.mock('@/platform/webView', () => ({
 const THANKS = 'Thank you for your order!';
 
 async function enterFromBag() {
-  await renderScreens({ CartScreen: () => null, NewCheckoutStackNavigator });
+  await renderScreens({ CartScreen: () => null, NewCheckoutStackNavigator, HomeTabs: () => null });
   await act(() => openNewCheckout('CheckoutRootScreen'));
 }
 
@@ -160,6 +161,13 @@ test('a card that asks for its code, and one that can’t be deleted', async () 
   await screen.findByText(THANKS);
   const [instrument] = getRequests('POST /payment/v1/intents/*/instruments');
   expect(instrument!.body).toMatchObject({ token: 'amex', data: { cardCvv: '1234' } });
+});
+
+test('a bag that was bought in another window is not bought again', async () => {
+  const { store, beginning } = await open();
+  await settle();
+  await act(() => store.dispatch(doFetchBagDetailsSuccess({ ...emptyBagData, id: beginning.bagId })));
+  expect(getCurrentRouteName()).toBe('CartScreen');
 });
 
 test('whoever signs out in the middle orders as a guest, without the member’s address and cards', async () => {

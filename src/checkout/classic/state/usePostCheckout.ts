@@ -4,13 +4,14 @@ import { useEffect, useState } from 'react';
 import { getTokens } from '@/checkout/services/instruments';
 import { postCheckout } from '@/checkout/services/orderRequests';
 import type { BagIdOrItemList } from '@/checkout/services/orderRequests';
+import { useLeaveWithEmptyBag } from '@/checkout/services/useLeaveWithEmptyBag';
 import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { createRandomId } from '@/platform/randomId';
 import { useIsUserLoggedIn, useUserId } from '@/session/hooks';
 
 import { getFirstStep } from '../routes';
-import { useCheckoutDispatch } from './CheckoutProvider';
+import { useCheckoutContext } from './CheckoutProvider';
 import { actionSetCheckoutData, actionSetCheckoutError, setPaymentTokens } from './checkoutReducer';
 import { useConfirmation } from './useConfirmation';
 
@@ -27,12 +28,13 @@ const ONCE = {
 /** Creates the order of the first step, and fetches the saved cards for a later one. */
 export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
   const navigation = useClassicCheckoutNavigation();
-  const dispatch = useCheckoutDispatch();
+  const { checkoutState, dispatch } = useCheckoutContext();
   const isLoggedIn = useIsUserLoggedIn();
   const userId = useUserId();
   const [opening] = useState(createRandomId);
-  const { showEarlierPayment } = useConfirmation();
+  const { isPaid, showEarlierPayment } = useConfirmation();
 
+  useLeaveWithEmptyBag(isPaid || checkoutState.isLoading || checkoutState.isPromoLoading);
   // A login or its end has brought another bag: its order lacks what the later steps have asked for.
   useFnAfterValueHasChanged(bagIdOrItemList, () => navigation.navigate(getFirstStep()));
 

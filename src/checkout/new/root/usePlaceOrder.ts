@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
+import { useShallow } from 'zustand/react/shallow';
 
 import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
 import { postBluecoreAndDYEvents } from '@/checkout/services/purchaseEvents';
+import { useLeaveWithEmptyBag } from '@/checkout/services/useLeaveWithEmptyBag';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useDisableNav } from '@/navigation/useDisableNav';
@@ -18,10 +20,13 @@ export function usePlaceOrder() {
   const email = useUserEmail();
   const isLoggedIn = useIsUserLoggedIn();
   const [stage, setStage] = useState<'open' | 'placing' | 'placed'>('open');
-  const isChargePending = useCheckoutStore(({ charge, isLoading }) => !!charge && isLoading);
-  const isPaying = stage === 'placing' || isChargePending;
+  const { isLoading, hasCharge } = useCheckoutStore(
+    useShallow(state => ({ isLoading: state.isLoading, hasCharge: !!state.charge })),
+  );
+  const isPaying = stage === 'placing' || (hasCharge && isLoading);
 
   useDisableNav(isPaying);
+  useLeaveWithEmptyBag(isLoading || stage !== 'open');
   useEffect(() => {
     // The checkout gives way to the confirmation: nothing leads back to an order that is paid.
     if (stage === 'placed') navigation.replace('NewOrderConfirmationScreen');
