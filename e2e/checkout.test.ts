@@ -83,6 +83,19 @@ test('a payment page that is left charges nothing, and the bag is bought in anot
   await see(page, 'Klarna');
 });
 
+test('a payment that went through while the app was closed is told at the next start', async () => {
+  const page = await openMemberBag();
+  await tap(page, /^CHECKOUT/);
+  await see(page, '**** 1111');
+  await payWith(page, 'PayPal');
+  await page.frameLocator('iframe').getByText('Pay now').waitFor();
+  const paymentPage = await page.locator('iframe').getAttribute('src');
+  await page.reload();
+  await fetch(`${paymentPage}/pay`, { method: 'POST', redirect: 'manual' });
+  await page.reload();
+  await see(page, 'Thank you for your order!');
+});
+
 test('a guest types an address and a card, and finds the address again after a reload', async () => {
   const page = await openFullShop();
   const checkOut = async () => {

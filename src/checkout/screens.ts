@@ -4,4 +4,5 @@
  */
 export { CheckoutStackNavigator } from './classic/CheckoutStackNavigator';
 export { NewCheckoutStackNavigator } from './new/NewCheckoutStackNavigator';
+export { openConfirmation } from './services/openConfirmation';
 export { makeApplePayRequestFromCartOrPDP } from './services/applePay/expressPurchase';

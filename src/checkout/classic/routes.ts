@@ -17,7 +17,7 @@ export type ClassicCheckoutParams = {
     /** These come with an order that was placed without going through the steps. */
     patchedCheckout?: CheckoutResponse;
     email?: string;
-    paymentInstrument?: PaymentInstrument;
+    paymentInstrument?: Partial<PaymentInstrument>;
   };
 };
 

@@ -1,9 +1,11 @@
 import { isOutcomeUnknown } from '@/api/errors/failureKinds';
-import { list, maybe, number, record, text } from '@/api/shapes';
+import { list, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { fetchBagDetails } from '@/bag/requests';
+import { doDeleteBagItemSuccess, doPatchBagItemSuccess } from '@/bag/slice';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { CheckoutLine } from '@/catalog/model/types';
+import { getStatus } from '@/platform/http';
 import { getBagId } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 import { createAction, createReducer, on } from '@/store/slice';
@@ -30,8 +32,11 @@ const unsettledPaymentShape = record({
   }),
   /** None while the charge itself is without an answer. */
   chargeId: maybe(text),
+  /** When the platform may have begun to charge it. */
+  chargedAt: orElse(number, 0),
 });
 export type UnsettledPayment = ValueOf<typeof unsettledPaymentShape>;
+export type Payment = Omit<UnsettledPayment, 'chargeId' | 'chargedAt'>;
 
 declare module '@/store/rootState' {
   interface RootState {
@@ -58,6 +63,10 @@ export const unsettledPaymentsReducer = createReducer<UnsettledPayment[]>(
       [...without(payments, payment.order.id), payment].slice(-MOST_KEPT),
     ),
     on(doSettlePayment, without),
+    // The bag tells no more of a charge without an answer once the shopper has taken something out.
+    on([doDeleteBagItemSuccess, doPatchBagItemSuccess], payments =>
+      payments.filter(({ chargeId }) => chargeId !== undefined),
+    ),
   ],
 );
 
@@ -70,40 +79,59 @@ const isSameOffer = (a: Pick<CheckoutLine, 'productId' | 'merchantId' | 'attribu
   a.merchantId === b.merchantId &&
   getValueOfBagItemAttribute(a, 'Size') === getValueOfBagItemAttribute(b, 'Size');
 
+const haveCommonLines = (a: CheckoutResponse, b: CheckoutResponse) =>
+  a.checkoutOrder.items.some(line => b.checkoutOrder.items.some(other => isSameOffer(line, other)));
+
 /** The platform takes the lines of a paid order out of the bag. */
 async function haveLinesLeftBag({ checkoutOrder }: CheckoutResponse): Promise<boolean> {
   const { items } = await fetchBagDetails(getBagId(getStoreState().user));
   return !checkoutOrder.items.some(ordered => items.some(line => isSameOffer(ordered, line)));
 }
 
-async function readOutcome({ order, chargeId }: UnsettledPayment): Promise<CheckoutCharge['status']> {
+/** The platform goes on with a charge when the connection is lost, or the app closed. */
+const LONGEST_CHARGE = 30000;
+const PAUSE = 1500;
+
+async function readOutcome({ order, chargeId, chargedAt }: UnsettledPayment) {
   if (chargeId !== undefined) return (await fetchCheckoutCharges(order.id, chargeId)).status;
-  return (await haveLinesLeftBag(order)) ? 'Completed' : 'Error';
+  const isUnderWay = Math.abs(Date.now() - chargedAt) < LONGEST_CHARGE;
+  const isPaid = await haveLinesLeftBag(order).catch(error => {
+    if (isUnderWay) return false;
+    throw error;
+  });
+  if (isPaid) return 'Completed';
+  return isUnderWay ? 'Processing' : 'Error';
+}
+
+async function waitForOutcome(payment: UnsettledPayment): Promise<CheckoutCharge['status']> {
+  const outcome = await readOutcome(payment);
+  // The page of a provider can stay open for ever.
+  if (outcome !== 'Processing' || payment.chargeId !== undefined) return outcome;
+  await new Promise(resolve => setTimeout(resolve, PAUSE));
+  return waitForOutcome(payment);
 }
 
 type Search = {
   userId: number;
-  /** The order that is to be paid now; none when the platform makes no new one. */
-  orderId?: number;
+  /** The order that is to be paid now. Payments of other things don't matter to it. */
+  order?: CheckoutResponse;
 };
 
 /**
- * Ask before a payment starts, and when no order can be created. Gives a payment that went through after all. It fails
- * when the platform can't tell: then nothing may be charged.
+ * Ask before a payment starts, when no order can be created, and when the bag is empty. Gives a payment that went
+ * through after all. It fails when the platform can't tell: then nothing may be charged.
  */
 export async function findPaymentThatWentThrough({
   userId,
-  orderId,
+  order,
 }: Search): Promise<UnsettledPayment | undefined> {
   for (const payment of getStoreState().unsettledPayments) {
-    if (payment.userId !== userId) continue;
-    // A new order was made of the bag: what is in it has not been paid, whatever became of the older charge.
-    const isOutdated =
-      payment.chargeId === undefined && orderId !== undefined && payment.order.id !== orderId;
-    const outcome = isOutdated ? 'Error' : await readOutcome(payment);
-    // The page that the shopper has left may still be open.
+    if (payment.userId !== userId || (order && !haveCommonLines(payment.order, order))) continue;
+    const outcome = await (order ? waitForOutcome(payment) : readOutcome(payment));
+    const isNews = getStoreState().unsettledPayments.some(({ order: { id } }) => id === payment.order.id);
     if (outcome !== 'Processing') settlePayment(payment.order.id);
-    if (outcome === 'Completed') return payment;
+    // Two may ask at once, and the shopper is thanked once. But nothing is charged on top of it.
+    if (outcome === 'Completed' && (isNews || order)) return payment;
   }
   return undefined;
 }
@@ -112,22 +140,25 @@ export async function findPaymentThatWentThrough({
  * Charges an order of the bag, once. Without an answer nobody knows whether it was paid: the bag then tells. It fails
  * when the order was not paid, and when the platform can't tell.
  */
-export async function chargeOrder(payment: UnsettledPayment, caller: string): Promise<CheckoutCharge> {
+export async function chargeOrder(payment: Payment, caller: string): Promise<CheckoutCharge> {
   const { order, userId } = payment;
-  noteUnsettledPayment(payment);
+  noteUnsettledPayment({ ...payment, chargedAt: Date.now() });
   try {
     const charge = await postChargeCheckout(order.id, caller);
     if (charge.status === 'Processing' && charge.redirectUrl) {
-      noteUnsettledPayment({ ...payment, chargeId: charge.id });
+      noteUnsettledPayment({ ...payment, chargeId: charge.id, chargedAt: 0 });
     } else {
       settlePayment(order.id);
     }
     return charge;
   } catch (error) {
-    if (!isOutcomeUnknown(error)) settlePayment(order.id);
-    else if (await findPaymentThatWentThrough({ userId, orderId: order.id })) {
-      return { id: '', status: 'Completed' };
+    if (!isOutcomeUnknown(error)) {
+      settlePayment(order.id);
+      throw error;
     }
+    // With an answer of any kind it is done with the charge.
+    if (getStatus(error) !== 0) noteUnsettledPayment({ ...payment, chargedAt: 0 });
+    if (await findPaymentThatWentThrough({ userId, order })) return { id: '', status: 'Completed' };
     throw error;
   }
 }

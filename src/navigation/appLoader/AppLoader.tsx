@@ -18,6 +18,7 @@ import {
   useFetchIpAddress,
   useFinishMerges,
   useReplaceGuestInTime,
+  useThankForMissedPayments,
 } from './shopperRoutines';
 import { useSetupAndroidBackButton } from './useSetupAndroidBackButton';
 import { useSetupBranchDeepLinking } from './useSetupBranchDeepLinking';
@@ -37,6 +38,7 @@ function Routines() {
   useAppStateForEffects();
   useReplaceGuestInTime();
   useFinishMerges();
+  useThankForMissedPayments();
   useAppKeyEventsAnalyticsLogging();
   useSetupTallivox();
   useFetchIpAddress();

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { logEvent } from '@/analytics/events';
 import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
@@ -7,17 +7,21 @@ import { getDYCustomData } from '@/analytics/personalisation/campaigns';
 import { getValidUserAndSessionId } from '@/analytics/personalisation/dyUser';
 import { DY_Selectors } from '@/analytics/personalisation/types';
 import { doRefetchBagAndWishlist } from '@/bag/operations';
+import { getBagCount, getIsBagKnown } from '@/bag/slice';
 import { deFetchWishlistData } from '@/bag/wishlist/operations';
+import { findPaymentThatWentThrough } from '@/checkout/services/unsettledPayments';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { useAppJustCameIntoFocus } from '@/hooks/appFocus';
 import { network } from '@/platform/network';
 import { useSetUserPublicIp } from '@/session/hooks';
 import { doPostGuestUser, doReplaceGuest } from '@/session/operations/guest';
 import { fetchIp } from '@/session/requests';
-import { getIsGuestRunningOut } from '@/session/slices/profile';
+import { getActiveUserProfile, getIsGuestRunningOut } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 import { getStoreState } from '@/store/getStore';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
+
+import { useOpenAboveHome } from './useOpenAboveHome';
 
 /** While the app was away the guest may have run out, and the wishlist may have changed elsewhere. */
 const doRefreshAfterReturn = (): Operation => async dispatch => {
@@ -71,6 +75,28 @@ export function useFinishMerges() {
       }),
     [dispatch],
   );
+}
+
+/**
+ * A payment can go through while the app is closed, or on a page that was left. The shopper hears of it at the next
+ * start, or where the bag turns out to be empty.
+ */
+export function useThankForMissedPayments() {
+  const openAboveHome = useOpenAboveHome();
+  const isBagEmpty = useStoreSelector(({ bag }) => getIsBagKnown(bag) && getBagCount(bag) === 0);
+  const lastLook = useRef(Promise.resolve());
+
+  useEffect(() => {
+    const look = async () => {
+      const { user, unsettledPayments } = getStoreState();
+      if (unsettledPayments.length === 0) return;
+      const { openConfirmation } = await import('@/checkout/screens');
+      const payment = await findPaymentThatWentThrough({ userId: getActiveUserProfile(user).id });
+      if (payment) openAboveHome(() => openConfirmation(payment, 'Checkout'));
+    };
+    // The next look finds what this one could not.
+    lastLook.current = lastLook.current.then(look).catch(() => undefined);
+  }, [openAboveHome, isBagEmpty]);
 }
 
 /** Crash reports carry the device's public address. Without one they say less. */

@@ -77,7 +77,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   /** Gives a new order in place of the old one, or nothing when the old one turns out to be paid. */
   const replaceOrder = async (order: CheckoutResponse): Promise<CheckoutResponse | undefined> => {
     dispatch(actionLoading(true));
-    if (await showEarlierPayment()) return undefined;
+    if (await showEarlierPayment(order)) return undefined;
     const newOrder = await recreateOrder(order, { usePromoCode: !isApplePayPromoAutoApplied });
     dispatch(actionSetCheckoutData(newOrder));
     dispatch(actionSetIsApplePayPromoAutoApplied(false));
@@ -105,7 +105,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     dispatch(actionLoading(true));
     setHasOpenedPage(false);
     try {
-      if (await showEarlierPayment(order.id)) return;
+      if (await showEarlierPayment(order)) return;
       // Without its id nobody can tell which one is to stay.
       if (keepId) {
         await deleteAllInstruments({ paymentIntentId: getPaymentIntentIdFromCheckout(order), keepId });
@@ -165,7 +165,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   const payByApplePay = async (order: CheckoutResponse) => {
     dispatch(actionLoading(true));
     try {
-      if (await showEarlierPayment(order.id)) return;
+      if (await showEarlierPayment(order)) return;
       await deleteAllInstruments({ paymentIntentId: getPaymentIntentIdFromCheckout(order) });
       const paid = await makeApplePayRequest({ order, userId, email, billingEmail: email });
       dispatch(actionSetCheckoutData(paid.order));

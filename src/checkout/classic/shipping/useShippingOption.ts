@@ -54,7 +54,7 @@ export function useShippingOption() {
     try {
       const changed = await sendOption(checkoutData, selected).catch(async error => {
         if (!mayNewOrderHelp(error)) throw error;
-        if (await showEarlierPayment()) return undefined;
+        if (await showEarlierPayment(checkoutData)) return undefined;
         return sendToNewOrder(checkoutData, selected);
       });
       if (!changed) return false;

@@ -1,3 +1,4 @@
+import type { CheckoutResponse } from '@/checkout/services/order';
 import { findPaymentThatWentThrough } from '@/checkout/services/unsettledPayments';
 import type { UnsettledPayment } from '@/checkout/services/unsettledPayments';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
@@ -32,8 +33,8 @@ export function useConfirmation() {
    * An earlier payment may have gone through after all: it is shown then, and nothing else may be charged. It fails
    * when the platform can't tell.
    */
-  const showEarlierPayment = async (orderId?: number): Promise<UnsettledPayment | undefined> => {
-    const payment = await findPaymentThatWentThrough({ userId, orderId });
+  const showEarlierPayment = async (paying?: CheckoutResponse): Promise<UnsettledPayment | undefined> => {
+    const payment = await findPaymentThatWentThrough({ userId, order: paying });
     if (!payment) return undefined;
     const { order, email, paidWith } = payment;
     const { method, instrument } = paidWith;

@@ -76,7 +76,7 @@ async function payWithSheet({ checkoutData, ...payer }: Payment): Promise<Paymen
 export async function pay(payment: Payment): Promise<PaymentOutcome> {
   const { userId, checkoutData, selected } = payment;
   try {
-    const earlier = await findPaymentThatWentThrough({ userId, orderId: checkoutData.id });
+    const earlier = await findPaymentThatWentThrough({ userId, order: checkoutData });
     if (earlier) return { kind: 'placedBefore', payment: earlier };
     await deleteAllInstruments({
       paymentIntentId: getPaymentIntentIdFromCheckout(checkoutData),

@@ -39,6 +39,15 @@ async function place(userId: number) {
   return { outcomes, handlers };
 }
 
+/** The platform may go on with a charge whose answer is lost, which is waited for. */
+async function placeWithPatience(userId: number) {
+  jest.useFakeTimers();
+  const placing = place(userId);
+  await jest.advanceTimersByTimeAsync(35000);
+  jest.useRealTimers();
+  return placing;
+}
+
 test('a member finds everything chosen, and one press pays what the page shows', async () => {
   const { beginning, orders, countCharges, getRequests } = openCheckout({
     cards: [makeCard('old', { tokenExpired: true, usedDate: '2025' }), makeCard('visa')],
@@ -123,7 +132,7 @@ test.each([
   const { beginning, answers, countCharges } = openCheckout();
   await checkout().initialize(beginning);
   answers[CHARGE] = isCarriedOut ? losing({ ...answers }, CHARGE) : 'no answer';
-  expect((await place(beginning.userId)).outcomes).toEqual([outcome]);
+  expect((await placeWithPatience(beginning.userId)).outcomes).toEqual([outcome]);
   expect(countCharges()).toBe(1);
   expect(getStoreState().unsettledPayments).toEqual([]);
 });
@@ -143,13 +152,28 @@ test('a charge is neither repeated nor lost while nobody can say what became of 
   const healthy = { ...answers };
   answers[CHARGE] = losing(healthy, CHARGE);
   answers[bag] = 'no answer';
-  expect((await place(beginning.userId)).outcomes).toEqual(['failed']);
-  expect((await place(beginning.userId)).outcomes).toEqual(['failed']);
+  expect((await placeWithPatience(beginning.userId)).outcomes).toEqual(['failed']);
+  expect((await placeWithPatience(beginning.userId)).outcomes).toEqual(['failed']);
   expect(countCharges()).toBe(1);
 
   answers[bag] = healthy[bag]!;
   expect((await place(beginning.userId)).outcomes).toEqual(['placed']);
   expect(countCharges()).toBe(1);
+});
+
+test('a charge that was under way when the app was closed is not made again', async () => {
+  const { beginning, answers, orders, countCharges } = openCheckout();
+  await checkout().initialize(beginning);
+  const letGo = hold(answers, CHARGE);
+  void place(beginning.userId);
+  await waitFor(() => expect(countCharges()).toBe(1));
+  await checkout().initialize(beginning);
+  const placing = place(beginning.userId);
+  await flushPromises();
+  letGo();
+  expect((await placing).outcomes).toEqual(['placed']);
+  expect(countCharges()).toBe(1);
+  expect(checkout().checkoutData!.id).toBe(orders[0]!.id);
 });
 
 describe('a payment page', () => {

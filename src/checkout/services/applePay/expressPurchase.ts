@@ -1,21 +1,18 @@
 import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
-import type { SelectedPaymentMethod } from '@/checkout/new/store/state';
-import { useCheckoutStore } from '@/checkout/new/store/useCheckoutStore';
 import { validateAddressField } from '@/localization/format/inputs';
 import { errorTexts } from '@/localization/texts/errorTexts';
-import { openClassicCheckout, openNewCheckout } from '@/navigation/navigateToCheckout';
 import { createPaymentRequest } from '@/platform/paymentRequest';
 import type { SheetAddress } from '@/platform/paymentRequest/types';
 
 import { getInitialInputState, isStateOptional } from '../addressForm';
 import { logApplePayCheckoutEvent, logPaymentInfo } from '../analytics';
 import { getPaymentDetails, postAndVerifyPaymentInstrument } from '../instruments';
-import { isNewCheckoutEnabled } from '../isNewCheckoutEnabled';
 import { getShippingFromPatchedCheckout } from '../order';
 import { postChargeCheckout, postCheckout } from '../orderRequests';
 import type { BagIdOrItemList } from '../orderRequests';
+import { openConfirmation } from '../openConfirmation';
+import type { ConfirmedPayment } from '../openConfirmation';
 import { chargeOrder, findPaymentThatWentThrough } from '../unsettledPayments';
-import type { UnsettledPayment } from '../unsettledPayments';
 import {
   createBillingFormFromApplePay,
   createShippingFormFromApplePay,
@@ -38,14 +35,11 @@ export type Purchase = {
   checkoutContext: 'Cart' | 'PDP';
 };
 
-/** What the confirmation shows. */
-type Paid = Pick<UnsettledPayment, 'order' | 'email' | 'paidWith'>;
-
-async function buy(purchase: Purchase): Promise<Paid> {
+async function buy(purchase: Purchase): Promise<ConfirmedPayment> {
   const { bagIdOrItemList, userId, isLoggedIn, manuallyHandleApplePayError } = purchase;
   const isBag = typeof bagIdOrItemList === 'string';
   const created = await postCheckout({ bagIdOrItemList });
-  const earlier = isBag && (await findPaymentThatWentThrough({ userId, orderId: created.id }));
+  const earlier = isBag && (await findPaymentThatWentThrough({ userId, order: created }));
   if (earlier) return earlier;
 
   const promoted = { ...created, ...(await applyApplePayPromoIfActive(created.id)) };
@@ -126,22 +120,6 @@ async function buy(purchase: Purchase): Promise<Paid> {
   } catch (error) {
     throw await handleApplePayError({ error, typeOfReq: NAME, paymentRequest });
   }
-}
-
-function openConfirmation({ order, email, paidWith }: Paid, checkoutContext: Purchase['checkoutContext']) {
-  if (!isNewCheckoutEnabled()) {
-    const params = { patchedCheckout: order, email, paymentInstrument: paidWith.instrument, checkoutContext };
-    openClassicCheckout('OrderConfirmationScreen', params);
-    return;
-  }
-  useCheckoutStore.setState({
-    checkoutData: order,
-    shippingAddress: { ...order.checkoutOrder.shippingAddress, email },
-    selectedPaymentMethod: paidWith as SelectedPaymentMethod,
-    shippingOption: getShippingFromPatchedCheckout(order),
-    checkoutContext,
-  });
-  openNewCheckout('NewOrderConfirmationScreen');
 }
 
 /** Sells the bag or a single item through the sheet alone. Fails with "Aborted" when the shopper closes it. */

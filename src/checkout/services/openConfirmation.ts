@@ -1,0 +1,32 @@
+import type { SelectedPaymentMethod } from '@/checkout/new/store/state';
+import { useCheckoutStore } from '@/checkout/new/store/useCheckoutStore';
+import { openClassicCheckout, openNewCheckout } from '@/navigation/navigateToCheckout';
+
+import { isNewCheckoutEnabled } from './isNewCheckoutEnabled';
+import { getShippingFromPatchedCheckout } from './order';
+import type { PurchaseContext } from './purchaseEvents';
+import type { Payment } from './unsettledPayments';
+
+export type ConfirmedPayment = Pick<Payment, 'order' | 'email' | 'paidWith'>;
+
+/** Thanks for an order that was paid while no checkout was open for it. */
+export function openConfirmation(
+  { order, email, paidWith }: ConfirmedPayment,
+  checkoutContext: PurchaseContext,
+): void {
+  if (!isNewCheckoutEnabled()) {
+    const { method, instrument } = paidWith;
+    const paymentInstrument = instrument ?? (method === 'ApplePay' ? undefined : { method });
+    const params = { patchedCheckout: order, email, paymentInstrument, checkoutContext };
+    openClassicCheckout('OrderConfirmationScreen', params);
+    return;
+  }
+  useCheckoutStore.setState({
+    checkoutData: order,
+    shippingAddress: { ...order.checkoutOrder.shippingAddress, email },
+    selectedPaymentMethod: paidWith as SelectedPaymentMethod,
+    shippingOption: getShippingFromPatchedCheckout(order),
+    checkoutContext,
+  });
+  openNewCheckout('NewOrderConfirmationScreen');
+}
