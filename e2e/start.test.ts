@@ -19,6 +19,15 @@ test('a new shopper gets in with one guest, and keeps it over a reload', async (
   assert.equal(await countRequests('/account/v1/guestusers'), 1);
 });
 
+test('whoever presses the first button before the shop is open gets on when it is', async () => {
+  await shop.control('POST', 'rules', { path: '/account/v1/guestusers', delay: 1500, times: 1 });
+  const page = await shop.open();
+  await page.getByRole('button', GET_STARTED).click();
+  // The button shows that it is busy.
+  await page.getByText(GET_STARTED.name).waitFor({ state: 'detached' });
+  await page.getByText('2/4').waitFor();
+});
+
 test('a platform that is down is told, and Refresh opens the shop when it is back', async () => {
   await shop.control('POST', 'rules', {
     method: 'POST',

@@ -28,11 +28,8 @@ const TAPS: Tap[] = [
   { name: 'add the size to cart', target: button('ADD TO CART'), leadsTo: button('VIEW CART') },
   { name: 'bag', target: button('VIEW CART'), leadsTo: byText('Shopping Cart (1)') },
   { name: 'checkout', target: button('CHECKOUT'), leadsTo: button('CONTINUE AS A GUEST') },
-  {
-    name: 'checkout as a guest',
-    target: button('CONTINUE AS A GUEST'),
-    leadsTo: byText('ENTER A SHIPPING ADDRESS'),
-  },
+  { name: 'checkout as a guest', target: button('CONTINUE AS A GUEST'), leadsTo: byText('ORDER SUMMARY') },
+  { name: 'shipping address', target: button('SHIPPING ADDRESS'), leadsTo: button('SAVE & CONTINUE') },
 ];
 
 /** A shopper looks at a screen before the next tap; meanwhile the app gets ready for it. */
