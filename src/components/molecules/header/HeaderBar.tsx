@@ -49,7 +49,7 @@ const SIDE = 68;
 const styles = StyleSheet.create({
   /** Android has a shadow by the bar's elevation. A browser would draw a second line in its place. */
   bar: { shadowOpacity: 0 },
-  /** In the middle of the bar with every size: the font stands high in its line. */
-  title: { lineHeight: 24, marginBottom: -2, maxWidth: WIDTH - 2 * SIDE },
+  /** In the middle of the bar with every size of its text. */
+  title: { lineHeight: 24, maxWidth: WIDTH - 2 * SIDE },
   titleAtEdge: { left: NAV_HORIZONTAL_PAD },
 });
