@@ -349,7 +349,7 @@ export const SCENES: Record<string, Scene> = {
     size: [750, 350],
     ground: '#fafafa',
     accent: '#b3212f',
-    items: [item('cap', 'Varsity Red', [375, 178, 0.72], { print: 'mark' })],
+    items: [item('cap', 'Varsity Red', [375, 182, 0.78], { print: 'mark' })],
   },
   'mark-warm': {
     size: [750, 350],

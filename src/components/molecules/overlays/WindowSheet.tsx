@@ -8,7 +8,7 @@ import { ModalWindow } from '@/platform/modalWindow';
 import { Colors } from '@/styles/colors';
 
 import type { AnimatedBottomSheetModalProps } from './AnimatedBottomSheetModal';
-import { CloseArea, sheetStyle } from './sheetParts';
+import { CloseArea, CORNER, sheetStyle } from './sheetParts';
 
 type WindowSheetProps = Pick<
   AnimatedBottomSheetModalProps,
@@ -41,9 +41,13 @@ export function WindowSheet({ isVisible, onClose, children, 'aria-label': label 
       <AnimatableView style={[styles.above, { opacity: isDimmed ? 0.5 : 0 }]} transition={FADE}>
         <CloseArea onPress={close} />
       </AnimatableView>
-      <View style={[sheetStyle, { paddingBottom }]}>{children}</View>
+      <View style={[sheetStyle, styles.sheet, { paddingBottom }]}>{children}</View>
     </ModalWindow>
   );
 }
 
-const styles = StyleSheet.create({ above: { backgroundColor: Colors.black, flex: 1 } });
+const styles = StyleSheet.create({
+  above: { backgroundColor: Colors.black, flex: 1 },
+  /** The dimmed part shows beside its round corners. */
+  sheet: { marginTop: -CORNER },
+});

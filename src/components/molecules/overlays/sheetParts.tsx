@@ -10,11 +10,13 @@ export const CloseArea = ({ onPress }: Pick<OpTouchProps, 'onPress'>) => (
   <OpTouch accessibilityLabel={accessibilityLabelTexts.closeX} activeOpacity={1} flex={1} onPress={onPress} />
 );
 
+export const CORNER = 7;
+
 export const { sheet: sheetStyle } = StyleSheet.create({
   sheet: {
     backgroundColor: Colors.white,
-    borderTopLeftRadius: 7,
-    borderTopRightRadius: 7,
+    borderTopLeftRadius: CORNER,
+    borderTopRightRadius: CORNER,
     maxHeight: '85%',
     overflow: 'hidden',
   },
