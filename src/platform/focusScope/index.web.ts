@@ -2,6 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
 
+import { afterNextPicture } from '../screenFrame/afterNextPicture';
+
 const FOCUSABLE = 'a[href], button:enabled, input:enabled, select:enabled, textarea:enabled, [tabindex="0"]';
 
 /** The newest one has the keyboard. */
@@ -52,9 +54,12 @@ export function useFocusScope(isActive: boolean) {
     }
     return () => {
       scopes.splice(scopes.indexOf(scope), 1);
-      const focused = document.activeElement;
-      const isFree = !focused || focused === document.body || scope.contains(focused);
-      if (isFree && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+      // Setting the focus lays the whole page out: what the tap leads to is drawn first.
+      afterNextPicture(() => {
+        const focused = document.activeElement;
+        const isFree = !focused || focused === document.body || scope.contains(focused);
+        if (isFree && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+      });
     };
   }, [isActive, opener]);
 
