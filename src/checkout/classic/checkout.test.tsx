@@ -120,6 +120,19 @@ describe('a payment page', () => {
     expect(countCharges()).toBe(1);
   });
 
+  test('of which nobody can say how it ended is asked for again', async () => {
+    const READ = 'GET /checkout/v1/orders/*/charges/*';
+    const { orders, answers, payAtProvider } = await openPayPal();
+    const read = answers[READ]!;
+    payAtProvider(orders[0]!);
+    answers[READ] = 'no answer';
+    await leadTo(checkoutUrls.returnUrl);
+    await waitFor(() => expect(getAlert().title).toBe('Something went wrong. Please try again.'));
+    answers[READ] = read;
+    await act(() => getAlert().buttonProps!.onPress!(''));
+    await screen.findByText(THANKS);
+  });
+
   test('that refuses leads to another payment of a new order', async () => {
     const { orders } = await openPayPal();
     orders[0]!.charges[0]!.status = 'Error';
@@ -165,6 +178,19 @@ describe('a delivery that the platform refuses', () => {
     expect(orders).toHaveLength(count);
     expect(orders.every(({ body }) => !body.shippingOption)).toBe(true);
   });
+});
+
+test('an address that the order doesn’t take any more goes to a new order', async () => {
+  const PATCH = 'PATCH /checkout/v1/orders/*';
+  const { orders, answers } = await openSteps();
+  const patch = answers[PATCH] as (request: Request) => object;
+  const refusal = { status: 404, body: { errors: [{ code: 10018, message: 'There is no such order.' }] } };
+  answers[PATCH] = request => (request.path.endsWith('100') ? refusal : patch(request));
+  await goBack();
+  await press('CONTINUE TO SHIPPING OPTIONS');
+  await waitFor(() => expect(orders).toHaveLength(2));
+  await goToDelivery();
+  expect(orders[1]!.body.shippingAddress).toMatchObject({ addressLine1: '1 Main St' });
 });
 
 test('a promo code is put on the order, and comes off with a new one', async () => {

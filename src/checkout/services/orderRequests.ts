@@ -1,4 +1,5 @@
 import { constants } from '@/api/constants';
+import { parseError } from '@/api/errors/parseError';
 import { request } from '@/api/request';
 import { record } from '@/api/shapes';
 import { itemIsCity } from '@/components/organisms/countryStatePicker/addressValues';
@@ -45,6 +46,13 @@ export const postCheckout = ({ bagIdOrItemList }: { bagIdOrItemList: BagIdOrItem
     },
     answer: checkoutShape,
   });
+
+/** The platform doesn't know the order any more, or it has been paid. */
+const CLOSED_ORDER = ['10016', '10018'];
+
+/** The order takes no more changes: only a new one helps. */
+export const isOrderClosed = (error: unknown): boolean =>
+  CLOSED_ORDER.includes(String(parseError(error)?.errorCode));
 
 const patchCheckout = (orderId: number, body: object) =>
   request({

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { PatchAddressFormData } from '@/checkout/services/addressForm';
-import { patchCheckoutWithForm } from '@/checkout/services/orderRequests';
+import { isOrderClosed, patchCheckoutWithForm } from '@/checkout/services/orderRequests';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
@@ -33,7 +33,7 @@ export function useAddressStep(keepTyped: () => void) {
   const isLoggedIn = useIsUserLoggedIn();
   const { checkoutState, dispatch } = useCheckoutContext();
   const { checkoutData, error: hasFailed, isLoading, isPromoLoading } = checkoutState;
-  const { refetchCheckout } = usePostCheckout(useBagId());
+  const { refetchCheckout, showEarlierPayment } = usePostCheckout(useBagId());
   useDisableNav(isLoading);
   useKeepWhenLeft(keepTyped);
 
@@ -56,7 +56,12 @@ export function useAddressStep(keepTyped: () => void) {
       dispatch(actionSetEmail(addresses.shippingFormData.email));
       navigation.navigate('ShippingOptionsScreen');
       return true;
-    } catch {
+    } catch (error) {
+      if (isOrderClosed(error)) {
+        if (await showEarlierPayment(checkoutData).catch(() => undefined)) return false;
+        // The next press goes on with a new order.
+        void refetchCheckout();
+      }
       dispatch(actionLoading(false));
       setAlertProps({ title: errorTexts.genericAPIError });
       return false;

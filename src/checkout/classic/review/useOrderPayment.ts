@@ -14,6 +14,7 @@ import { chargeOrder, settlePayment } from '@/checkout/services/unsettledPayment
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
 import { commonTexts } from '@/localization/texts/commonTexts';
+import { errorTexts } from '@/localization/texts/errorTexts';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useLeaveWhenDone } from '@/navigation/useDisableNav';
@@ -128,6 +129,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   /** A provider's page has closed. Whether it was paid there only the charge can tell. */
   const readCharge = async ({ order }: { order: CheckoutResponse }) => {
     setPage(undefined);
+    dispatch(actionLoading(true));
     try {
       const { status } = await fetchCheckoutCharges(order.id, chargeId);
       if (status !== 'Processing') settlePayment(order.id);
@@ -135,7 +137,10 @@ export function useOrderPayment({ caller, onCharge }: Options) {
       else if (status === 'Error') tellOfFailure(order, selectedPaymentInstrument?.method);
       else dispatch(actionLoading(false));
     } catch {
-      tellOfFailure(order, selectedPaymentInstrument?.method);
+      // It may have been paid.
+      dispatch(actionLoading(false));
+      const buttonProps = { text: commonTexts.retry, onPress: () => void readCharge({ order }) };
+      setAlertProps({ title: errorTexts.genericAPIError, buttonProps });
     }
   };
 

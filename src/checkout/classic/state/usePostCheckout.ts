@@ -68,5 +68,5 @@ export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
     if (tokens) dispatch(setPaymentTokens(tokens));
   }, [dispatch, tokens]);
 
-  return { refetchCheckout: refetch };
+  return { refetchCheckout: refetch, showEarlierPayment };
 }

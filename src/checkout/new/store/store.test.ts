@@ -125,6 +125,18 @@ test('an order that can’t be changed says so, and can be tried again', async (
   expect(total()).toBe(155);
 });
 
+test('an order that takes no more changes gives way to a new one with the same choices', async () => {
+  const { beginning, answers } = openCheckout();
+  await checkout().initialize(beginning);
+  const patch = answers[PATCH] as (request: Request) => Answer;
+  const refusal = { status: 404, body: { errors: [{ code: 10018, message: 'There is no such order.' }] } };
+  answers[PATCH] = request => (request.path.endsWith('100') ? refusal : patch(request));
+  checkout().setShippingOption(makeShippingOption(2, 20));
+  await checkout().patchCheckout(true);
+  expect(checkout()).toMatchObject({ checkoutData: { id: 101 }, error: undefined, isLoading: false });
+  expect(total()).toBe(170);
+});
+
 test.each([
   ['was carried out', true, 'placed'],
   ['never arrived', false, 'failed'],

@@ -5,7 +5,12 @@ import { logEvent } from '@/analytics/events';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
-import { fetchCheckoutCharges, putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
+import {
+  fetchCheckoutCharges,
+  isOrderClosed,
+  putPromoCode,
+  removePromoCode,
+} from '@/checkout/services/orderRequests';
 import { findPaymentThatWentThrough, settlePayment } from '@/checkout/services/unsettledPayments';
 import type { UnsettledPayment } from '@/checkout/services/unsettledPayments';
 import { getStringFlagValue } from '@/featureFlags/flags';
@@ -63,8 +68,9 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       const isStillOpen = rememberCheckout();
       try {
         await sendChoices(isLoggedIn);
-      } catch {
+      } catch (error) {
         if (!isStillOpen()) return;
+        if (isOrderClosed(error)) return void (await get().resetCheckout());
         set({ error: 'patch', flashBannerProps: { visible: true, text: texts.weveHadAProblem } });
       }
     };
