@@ -90,9 +90,11 @@ test('a payment that went through while the app was closed is told at the next s
   await payWith(page, 'PayPal');
   await page.frameLocator('iframe').getByText('Pay now').waitFor();
   const paymentPage = await page.locator('iframe').getAttribute('src');
-  await page.reload();
+  await page.goto('about:blank');
+  // Its welcome would come first.
+  await shop.control('POST', 'flags', { enableLoyaltyProgram: false });
   await fetch(`${paymentPage}/pay`, { method: 'POST', redirect: 'manual' });
-  await page.reload();
+  await page.goto(shop.address);
   await see(page, 'Thank you for your order!');
 });
 
