@@ -80,10 +80,10 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
     try {
       return await (queryKey ? querifyApiCall({ queryKey, queryFn: attempt }) : attempt());
     } catch (error) {
-      const nextGuest = getGuestProfile(getState().user);
-      // The platform had forgotten the guest, which this request has found out.
-      if (guest && nextGuest && nextGuest.id !== guest.id) return change(getState, wanted);
       const data = await fetch(getCurrentId(getState)).catch(() => undefined);
+      const nextGuest = getGuestProfile(getState().user);
+      // The platform had forgotten the guest, which one of these requests has found out.
+      if (guest && nextGuest && nextGuest.id !== guest.id) return change(getState, wanted);
       if (data && isDone(data)) return read(getState);
       throw error;
     }

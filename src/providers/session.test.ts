@@ -58,6 +58,7 @@ async function start(answers: Answers = {}, kept = new Map<string, string>()) {
     ...require('@/session/operations/guest'),
     ...require('@/session/operations/account'),
     ...require('@/bag/operations'),
+    ...require('@/bag/wishlist/operations'),
     ...require('@/account/login/doLogin'),
   };
   const run = (name: string, ...args: unknown[]) =>
@@ -269,6 +270,35 @@ test.each([
   await run('doRefetchBagAndWishlist');
   await until(({ user, bag }) => user.ovcProfile.guest?.id === 8 && bag.data?.id === 'new' && hasMerged);
   await until(({ bag }) => bag.data?.count === count);
+});
+
+test('a heart by which the platform turns out to have forgotten the guest is in the next one’s favourites', async () => {
+  const { run, change, getState } = await start();
+  await run('doPostGuestUser');
+  await run('doRefetchBagAndWishlist');
+  let wishlist: object = { count: 0, items: [] };
+  const message = 'Authorization has been denied for this request.';
+  change({
+    'POST /commerce/v1/wishlists/guest-wishlist/items': {
+      status: 401,
+      body: { errors: [{ code: 401, message }] },
+    },
+    'GET /commerce/v1/wishlists/guest-wishlist': { status: 404 },
+    'POST /authentication/v1/guesttokens': ({ guestUserId }) =>
+      guestUserId === GUEST.id ? { status: 400 } : { body: { accessToken: 'new', expiresIn: 3600 } },
+    'POST /account/v1/guestusers': { body: { ...GUEST, id: 8, wishlistId: 'new-wishlist' } },
+    'GET /commerce/v1/wishlists/new-wishlist': () => ({ body: wishlist }),
+    'POST /commerce/v1/wishlists/new-wishlist/items': () => ({
+      body: (wishlist = { count: 1, items: [{ id: 'line', productId: 3 }] }),
+    }),
+  });
+  await run('doPostWishlistItem', {
+    product: { result: { id: 3 } },
+    productId: 3,
+    merchantId: 1,
+    screenContext: 'PDP',
+  });
+  expect(getState().user.wishlist).toMatchObject({ data: { count: 1 } });
 });
 
 test('a login that is cut short by the end of the app leaves the guest, with the bag', async () => {
