@@ -40,10 +40,14 @@ const frameRules = `
   ${onPhone ? '' : 'html { align-items: center; display: flex; }'}
 `;
 
-/** Shown to people who move with the keyboard only. Inside the element, where no parent can cut it off. */
+/**
+ * Shown to people who move with the keyboard only. Inside the element, where no parent can cut it off, and once more in
+ * front of the pictures that it holds.
+ */
 const focusRules = `
   :focus { outline: none; }
-  :focus-visible { outline: 2px solid rgb(0, 122, 255); outline-offset: -2px; }
+  :focus-visible, button:focus-visible::after { outline: 2px solid rgb(0, 122, 255); outline-offset: -2px; }
+  button:focus-visible::after { content: ''; inset: 0; pointer-events: none; position: absolute; z-index: 1; }
   input:focus-visible, textarea:focus-visible { outline: 1px solid rgb(19, 19, 19); outline-offset: -1px; }
 `;
 
