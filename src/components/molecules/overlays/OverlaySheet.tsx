@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AnimatableView } from '@/animations/animatables';
 import { CLIPPED } from '@/platform/clip';
@@ -13,18 +13,19 @@ import { CloseArea, sheetStyle } from './sheetParts';
 const FADE = ['opacity'] as const;
 const SLIDE = ['translateY'] as const;
 const SLIDE_DURATION = 400;
-/** The sheet begins to slide when the backdrop that carries it has faded in: it never shows what lies behind. */
 const FADE_DURATION = 200;
 
 /** Lets the backdrop fade of the sheet that has closed last, if that still waits for the sheet to slide out. */
 let fadeLastBackdrop = () => {};
 
 /**
- * Whether the screen is dark behind a sheet. Not in the first render, so that a sheet which starts visible comes in
- * like any other. Of two sheets, one fades in as the other fades out: two backdrops would make the screen blink.
+ * Whether the screen is dark behind a sheet, and the sheet up. The backdrop comes first and leaves last. Not in the
+ * first render, so that a sheet which starts visible comes in like any other. Of two sheets, one backdrop fades in as
+ * the other fades out: both together would make the screen blink.
  */
-function useBackdrop(isVisible: boolean) {
+function useSteps(isVisible: boolean) {
   const [isDark, setIsDark] = useState(false);
+  const [isUp, setIsUp] = useState(false);
   useEffect(() => {
     if (isVisible) {
       const frame = requestAnimationFrame(() => {
@@ -32,17 +33,22 @@ function useBackdrop(isVisible: boolean) {
         fadeLastBackdrop = () => {};
         setIsDark(true);
       });
-      return () => cancelAnimationFrame(frame);
+      const timer = setTimeout(() => setIsUp(true), FADE_DURATION);
+      return () => {
+        cancelAnimationFrame(frame);
+        clearTimeout(timer);
+        setIsUp(false);
+      };
     }
     const fade = () => setIsDark(false);
     fadeLastBackdrop = fade;
     const timer = setTimeout(fade, SLIDE_DURATION);
     return () => clearTimeout(timer);
   }, [isVisible]);
-  return isDark;
+  return { isDark, isUp: isVisible && isUp };
 }
 
-/** The sheet inside the screen. The backdrop comes first and leaves last. */
+/** The sheet inside the screen. */
 export function OverlaySheet({
   isVisible,
   onClose,
@@ -52,37 +58,35 @@ export function OverlaySheet({
   'aria-label': label,
 }: Omit<AnimatedBottomSheetModalProps, 'useModal'>) {
   const [height, setHeight] = useState(HEIGHT);
-  const isDark = useBackdrop(isVisible);
-  const isUp = isVisible && isDark;
+  const { isDark, isUp } = useSteps(isVisible);
   const layer = useLayer(isVisible, onClose);
+  // What comes with the sheet may make it higher: it moves down at once, and unseen.
+  const isComing = isVisible && !isUp;
 
   return (
-    <AnimatableView
-      {...layer}
-      aria-label={label}
-      duration={FADE_DURATION}
-      style={[styles.layer, { opacity: isDark ? 1 : 0 }, containerStyle]}
-      transition={FADE}>
+    <View {...layer} aria-label={label} style={[styles.layer, containerStyle]}>
+      <AnimatableView
+        duration={FADE_DURATION}
+        style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: isDark ? 1 : 0 }]}
+        transition={FADE}
+      />
       <CloseArea onPress={onClose} />
       <AnimatableView
-        delay={isUp ? FADE_DURATION : 0}
-        duration={SLIDE_DURATION}
+        duration={isComing ? 0 : SLIDE_DURATION}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        style={[sheetStyle, { transform: [{ translateY: isUp ? 0 : height }] }, subContainerStyle]}
+        style={[
+          sheetStyle,
+          { opacity: isComing ? 0 : 1, transform: [{ translateY: isUp ? 0 : height }] },
+          subContainerStyle,
+        ]}
         transition={SLIDE}>
         {children}
       </AnimatableView>
-    </AnimatableView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: {
-    ...CLIPPED,
-    backgroundColor: Colors.black50,
-    height: '100%',
-    justifyContent: 'flex-end',
-    position: 'absolute',
-    width: '100%',
-  },
+  backdrop: { backgroundColor: Colors.black50 },
+  layer: { ...CLIPPED, height: '100%', justifyContent: 'flex-end', position: 'absolute', width: '100%' },
 });
