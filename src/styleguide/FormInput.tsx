@@ -118,9 +118,16 @@ const styles = StyleSheet.create({
   wrong: { borderColor: Colors.red },
   disabled: { backgroundColor: Colors.white248s },
   disabledText: { color: Colors.gray101s },
-  content: { flex: 1, justifyContent: 'center' },
+  /** Over the border of its box, which the frame of a focused field covers. */
+  content: { flex: 1, justifyContent: 'center', margin: -1 },
   icon: { paddingRight: 10 },
   untouchable: { pointerEvents: 'none' },
-  input: { fontSize: DEFAULT_PARAGRAPH_SIZES.p2, minHeight: 48, padding: 10, width: '100%' },
-  belowLabel: { paddingTop: 20 },
+  input: {
+    borderRadius: 2,
+    fontSize: DEFAULT_PARAGRAPH_SIZES.p2,
+    minHeight: 50,
+    padding: 11,
+    width: '100%',
+  },
+  belowLabel: { paddingTop: 21 },
 });
