@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKImage } from '@/components/atoms/MKImage';
 import { cartTexts } from '@/localization/texts/cartTexts';
@@ -24,6 +26,7 @@ export const CollapseButton = ({ isCollapsed, onPress }: Props) => (
         mLpx={8}
         resizeMode="contain"
         size={12}
+        style={!isCollapsed && styles.up}
         tintColor="red"
         useAnimatable
       />
@@ -31,3 +34,6 @@ export const CollapseButton = ({ isCollapsed, onPress }: Props) => (
     text={cartTexts.cartDetails}
   />
 );
+
+/** A browser ends the animation with it. */
+const styles = StyleSheet.create({ up: { transform: [{ rotate: '180deg' }] } });
