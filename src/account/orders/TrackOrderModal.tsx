@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
 import { WebViewModal } from '@/components/organisms/modals/WebViewModal';
-import { IOS } from '@/platform/device';
+import { SETTLING_TIME } from '@/platform/webView/settlingTime';
 import type { WebViewHandle } from '@/platform/webView/types';
 import { useUserEmail } from '@/session/hooks';
 
@@ -14,9 +14,6 @@ export type TrackOrderModalProps = {
   orderNumber: string;
   onRequestClose: () => void;
 };
-
-/** Elsewhere than on iOS the page's own code may still be starting when the page has loaded. */
-const SETTLING_TIME = IOS ? 0 : 4000;
 
 /** The shop's tracking page, which looks the order up by itself. */
 export function TrackOrderModal({
