@@ -11,6 +11,7 @@ import { useResetToHome } from '@/navigation/resets';
 import { useRootNavigation, useRootRoute } from '@/navigation/screenNavigation';
 import { useStoreDispatch } from '@/store/hooks';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+import { LOW_BANNER_PTEXT } from '@/styles/typeScales';
 
 import { describeFailure, leadsHome, useFormValues } from '../forms';
 import { doCreateAccount } from './doCreateAccount';
@@ -49,7 +50,7 @@ export function CreateAccountScreen() {
 
   return (
     <MKContainer>
-      <FlashBanner {...banner} useDefaultPaddingV />
+      <FlashBanner {...banner} mkTextProps={LOW_BANNER_PTEXT} useDefaultPaddingV />
       <MKForm
         avoidKeyboard={false}
         buttonStickyToBottom

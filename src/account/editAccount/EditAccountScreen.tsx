@@ -20,6 +20,7 @@ import {
 import { doFetchRegisteredUserDetails } from '@/session/operations/account';
 import { useStoreDispatch } from '@/store/hooks';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
+import { LOW_BANNER_PTEXT } from '@/styles/typeScales';
 
 import { LoginInvitation } from '../accountTab/ShopperBlocks';
 import { useFormValues } from '../forms';
@@ -97,7 +98,7 @@ function AccountForms() {
 
   return (
     <MKContainer>
-      <FlashBanner {...banner} useDefaultPaddingV />
+      <FlashBanner {...banner} mkTextProps={LOW_BANNER_PTEXT} useDefaultPaddingV />
       <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled">
         <MKHeading titleType="gray">{createAccountTexts.yourDetails}</MKHeading>
         <SectionForm

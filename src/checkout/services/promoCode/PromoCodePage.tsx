@@ -23,6 +23,7 @@ import { useLeaveWhenDone } from '@/navigation/useDisableNav';
 import { useIsUserLoggedIn } from '@/session/hooks';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 import { ButtonStyles } from '@/styles/buttons';
+import { LOW_BANNER_PTEXT } from '@/styles/typeScales';
 
 import { useRewardPicker } from './useRewardPicker';
 
@@ -163,7 +164,7 @@ export function PromoCodePage({
 
   return (
     <MKContainer>
-      <FlashBanner {...banner} useDefaultPaddingV />
+      <FlashBanner {...banner} mkTextProps={LOW_BANNER_PTEXT} useDefaultPaddingV />
       <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" useDefaultPadding>
         {hasTabs && <MKTagTabs rootStyle={styles.tabs} tagConfigs={tabs} />}
         {isPromoTab ? (
@@ -171,7 +172,7 @@ export function PromoCodePage({
             autoCapitalize="characters"
             autoCorrect={false}
             autoFocus
-            containerStyle={styles.field}
+            containerStyle={hasTabs ? styles.field : styles.fieldBelowBanner}
             error={isWrong}
             errorMessage={texts.errorMessage}
             inputTestID="promoCodeInput"
@@ -207,6 +208,8 @@ export function PromoCodePage({
 
 const styles = StyleSheet.create({
   field: { marginTop: 24 },
+  /** Where it stands under the tabs too. */
+  fieldBelowBanner: { marginTop: 64 },
   spinner: { alignSelf: 'center', marginTop: 24 },
   tabs: { justifyContent: 'space-around', marginTop: 16 },
 });
