@@ -9,6 +9,7 @@ import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts'
 import { createRouteStack } from '@/navigation/createRouteStack';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { useRootRoute } from '@/navigation/screenNavigation';
+import { IOS } from '@/platform/device';
 
 import { DomesticCheckoutFormScreen } from './addressForms/domestic/DomesticCheckoutFormScreen';
 import { OrderConfirmationScreen } from './confirmation/OrderConfirmationScreen';
@@ -50,6 +51,8 @@ const Steps = createRouteStack<ClassicCheckoutParams>({
       title: orderConfirmationTexts.navTitle,
       gestureEnabled: false,
       headerLeft: () => null,
+      // Without an arrow the title begins where the page does.
+      headerTitleContainerStyle: IOS ? undefined : { marginStart: 12 },
     }),
   },
 });

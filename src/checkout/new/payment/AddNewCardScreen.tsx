@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 
 import { logEventWithParams } from '@/analytics/events';
@@ -91,16 +92,18 @@ export function AddNewCardScreen() {
       <KeyboardAvoidingScrollView useDefaultPadding>
         <CreditCardLogos />
         {checkoutData && address && (
-          <CardPage
-            checkout={checkoutData}
-            createToken={shouldSave}
-            growsWithForm
-            onCardAdded={takeCard}
-            onFailure={() => show(texts.errorWithCreditCard)}
-            onStateChange={setState}
-            payer={makePayer({ userId, address, checkoutData })}
-            ref={page}
-          />
+          <MKView style={styles.page}>
+            <CardPage
+              checkout={checkoutData}
+              createToken={shouldSave}
+              growsWithForm
+              onCardAdded={takeCard}
+              onFailure={() => show(texts.errorWithCreditCard)}
+              onStateChange={setState}
+              payer={makePayer({ userId, address, checkoutData })}
+              ref={page}
+            />
+          </MKView>
         )}
         {isLoggedIn && (
           <MKSelectableRow
@@ -126,3 +129,6 @@ export function AddNewCardScreen() {
     </MKContainer>
   );
 }
+
+/** The page has margins of its own. */
+const styles = StyleSheet.create({ page: { marginHorizontal: -16 } });
