@@ -5,6 +5,7 @@ import type { Region } from '../types.ts';
 interface Service {
   id: number;
   name: string;
+  chineseName: string;
   type: 'Standard' | 'Express';
   minHours: number;
   maxHours: number;
@@ -16,8 +17,25 @@ interface Service {
 
 /** Cheapest first: an order starts with the first one. */
 const SERVICES: [Service, ...Service[]] = [
-  { id: 22, name: 'Economy', type: 'Standard', minHours: 48, maxHours: 168, price: 12, freeFrom: 300 },
-  { id: 34, name: 'Express', type: 'Express', minHours: 24, maxHours: 72, price: 25 },
+  {
+    id: 22,
+    name: 'Economy',
+    chineseName: '经济配送',
+    type: 'Standard',
+    minHours: 48,
+    maxHours: 168,
+    price: 12,
+    freeFrom: 300,
+  },
+  {
+    id: 34,
+    name: 'Express',
+    chineseName: '特快配送',
+    type: 'Express',
+    minHours: 24,
+    maxHours: 72,
+    price: 25,
+  },
 ];
 
 export const DEFAULT_SERVICE_ID = SERVICES[0].id;
@@ -48,6 +66,7 @@ export const shippingOption = (delivery: Delivery, serviceId: unknown): Shipping
 const optionOf = (service: Service, { region, merchants, value }: Delivery) => {
   const isFree = service.freeFrom !== undefined && value >= priceIn(region, service.freeFrom);
   const price = isFree ? 0 : priceIn(region, service.price);
+  const name = region === 'CN' ? service.chineseName : service.name;
   return {
     price,
     formattedPrice: formatMoney(region, price),
@@ -58,7 +77,7 @@ const optionOf = (service: Service, { region, merchants, value }: Delivery) => {
     baseFlatRate: 0,
     shippingService: {
       id: service.id,
-      name: service.name,
+      name,
       description: `${service.name} World Wide`,
       type: service.type,
       minEstimatedDeliveryHour: service.minHours,

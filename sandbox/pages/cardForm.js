@@ -86,7 +86,7 @@
       });
       return;
     }
-    problem.textContent = answer.errors?.[0]?.message ?? 'Your card could not be added. Please try again.';
+    problem.textContent = answer.errors?.[0]?.message ?? problem.dataset.failed;
     tell('add-creditCard-instrument', { payload: { info: { status: 0 } } });
   };
 

@@ -4,8 +4,9 @@ import { join } from 'node:path';
 import { LOCAL_PATHS } from '../../config/localPlatform.ts';
 import { badRequest } from '../errors.ts';
 import { requiredText, wholeNumberIn } from '../input.ts';
+import { findOrder } from '../model/orders.ts';
 import type { CardOutcome } from '../model/payments.ts';
-import { addInstrument } from '../model/payments.ts';
+import { addInstrument, findIntent } from '../model/payments.ts';
 import type { Router } from '../router.ts';
 import { Reply } from '../router.ts';
 import type { SandboxContext } from '../types.ts';
@@ -26,6 +27,44 @@ const BRANDS: [RegExp, string][] = [
   [/^62/, 'UP'],
 ];
 
+const ENGLISH = {
+  title: 'Card details',
+  number: 'Card number',
+  expiry: 'Expiry date',
+  month: 'MM / YY',
+  code: 'Security code',
+  holder: 'Name on card',
+  add: 'Add card',
+  wrongNumber: 'Please check the card number.',
+  refused: 'Your bank has refused this card.',
+  failed: 'Your card could not be added. Please try again.',
+  testCards: 'Test cards',
+  isPaid: 'is paid',
+  unionPay: 'UnionPay, is paid',
+  asksBank: 'asks the bank',
+  isDeclined: 'is declined',
+  isRefused: "can't be added",
+};
+
+const CHINESE: typeof ENGLISH = {
+  title: '银行卡信息',
+  number: '卡号',
+  expiry: '有效期',
+  month: '月 / 年',
+  code: '安全码',
+  holder: '持卡人姓名',
+  add: '添加银行卡',
+  wrongNumber: '请检查卡号。',
+  refused: '您的银行拒绝了此卡。',
+  failed: '无法添加您的银行卡，请重试。',
+  testCards: '测试卡',
+  isPaid: '付款成功',
+  unionPay: '银联，付款成功',
+  asksBank: '需要银行验证',
+  isDeclined: '付款被拒绝',
+  isRefused: '无法添加',
+};
+
 /**
  * The hosted card form. The app shows it in a frame and never sees the card; the page adds it to the payment
  * intent, whose id is all that it needs to know.
@@ -33,14 +72,27 @@ const BRANDS: [RegExp, string][] = [
 export const registerCardForm = (root: Router, context: SandboxContext): void => {
   const script = readFileSync(join(import.meta.dirname, 'cardForm.js'), 'utf8');
 
-  root.get(LOCAL_PATHS.cardPage, () =>
-    Reply.html(page({ title: 'Card details', body: FORM, style: STYLE, script })),
-  );
+  /** In the language of the order's country. The form itself also shows without an order. */
+  const textsFor = (intentId: unknown) => {
+    try {
+      const { orderId } = findIntent(context, String(intentId));
+      return findOrder(context, orderId).region === 'CN' ? CHINESE : ENGLISH;
+    } catch {
+      return ENGLISH;
+    }
+  };
+
+  root.get(LOCAL_PATHS.cardPage, ({ query }) => {
+    const texts = textsFor(query.get('paymentIntentId'));
+    const language = texts === CHINESE ? 'zh' : 'en';
+    return Reply.html(page({ title: texts.title, language, body: drawForm(texts), style: STYLE, script }));
+  });
 
   root.post(LOCAL_PATHS.cardPage, ({ body }) => {
+    const texts = textsFor(body['paymentIntentId']);
     const cardNumber = requiredText(body, 'cardNumber');
-    if (!/^\d{13,19}$/.test(cardNumber)) throw badRequest('Please check the card number.');
-    if (cardNumber.endsWith(REFUSED_ENDING)) throw badRequest('Your bank has refused this card.');
+    if (!/^\d{13,19}$/.test(cardNumber)) throw badRequest(texts.wrongNumber);
+    if (cardNumber.endsWith(REFUSED_ENDING)) throw badRequest(texts.refused);
     const intentId = requiredText(body, 'paymentIntentId');
     const instrument = addInstrument(
       context,
@@ -74,53 +126,59 @@ const STYLE = `
   td { padding: 2px 12px 2px 0; white-space: nowrap; }
 `;
 
-const FORM = html`<main>
-  <form novalidate>
-    <label for="number">Card number</label>
-    <input
-      id="number"
-      name="number"
-      inputmode="numeric"
-      autocomplete="cc-number"
-      placeholder="1234 1234 1234 1234" />
-    <div class="pair">
-      <div>
-        <label for="expiry">Expiry date</label>
-        <input id="expiry" name="expiry" inputmode="numeric" autocomplete="cc-exp" placeholder="MM / YY" />
+const drawForm = (texts: typeof ENGLISH) =>
+  html`<main>
+    <form novalidate>
+      <label for="number">${texts.number}</label>
+      <input
+        id="number"
+        name="number"
+        inputmode="numeric"
+        autocomplete="cc-number"
+        placeholder="1234 1234 1234 1234" />
+      <div class="pair">
+        <div>
+          <label for="expiry">${texts.expiry}</label>
+          <input
+            id="expiry"
+            name="expiry"
+            inputmode="numeric"
+            autocomplete="cc-exp"
+            placeholder="${texts.month}" />
+        </div>
+        <div>
+          <label for="code">${texts.code}</label>
+          <input id="code" name="code" inputmode="numeric" autocomplete="cc-csc" placeholder="CVV" />
+        </div>
       </div>
-      <div>
-        <label for="code">Security code</label>
-        <input id="code" name="code" inputmode="numeric" autocomplete="cc-csc" placeholder="CVV" />
-      </div>
-    </div>
-    <label for="holder">Name on card</label>
-    <input id="holder" name="holder" autocomplete="cc-name" autocapitalize="words" />
-    <button>Add card</button>
-  </form>
-  <p class="error" role="alert"></p>
-  <details class="quiet">
-    <summary>Test cards</summary>
-    <table>
-      <tr>
-        <td>4111 1111 1111 1111</td>
-        <td>is paid</td>
-      </tr>
-      <tr>
-        <td>6200 0000 0000 0005</td>
-        <td>UnionPay, is paid</td>
-      </tr>
-      <tr>
-        <td>4000 0000 0000 3220</td>
-        <td>asks the bank</td>
-      </tr>
-      <tr>
-        <td>4000 0000 0000 0002</td>
-        <td>is declined</td>
-      </tr>
-      <tr>
-        <td>4000 0000 0000 0101</td>
-        <td>can't be added</td>
-      </tr>
-    </table>
-  </details>
-</main>`;
+      <label for="holder">${texts.holder}</label>
+      <input id="holder" name="holder" autocomplete="cc-name" autocapitalize="words" />
+      <button>${texts.add}</button>
+    </form>
+    <p class="error" role="alert" data-failed="${texts.failed}"></p>
+    <details class="quiet">
+      <summary>${texts.testCards}</summary>
+      <table>
+        <tr>
+          <td>4111 1111 1111 1111</td>
+          <td>${texts.isPaid}</td>
+        </tr>
+        <tr>
+          <td>6200 0000 0000 0005</td>
+          <td>${texts.unionPay}</td>
+        </tr>
+        <tr>
+          <td>4000 0000 0000 3220</td>
+          <td>${texts.asksBank}</td>
+        </tr>
+        <tr>
+          <td>4000 0000 0000 0002</td>
+          <td>${texts.isDeclined}</td>
+        </tr>
+        <tr>
+          <td>4000 0000 0000 0101</td>
+          <td>${texts.isRefused}</td>
+        </tr>
+      </table>
+    </details>
+  </main>`;

@@ -48,7 +48,7 @@ const STYLE = `
   label { display: block; margin: 0 0 6px; font-size: 13px; font-weight: 600; }
   input { width: 100%; height: 48px; margin: 0 0 16px; padding: 0 14px; border: 1px solid rgb(196, 196, 196);
     border-radius: 2px; background: #fff; color: inherit; font: inherit; appearance: none; }
-  input:focus { outline: 2px solid var(--ink); outline-offset: -2px; border-color: var(--ink); }
+  input:focus { outline: 0; border-color: var(--ink); }
   input[aria-invalid="true"] { border-color: var(--red); }
   .button { display: flex; align-items: center; justify-content: center; width: 100%; min-height: 48px; margin: 0 0 12px;
     padding: 0 16px; border: 1px solid var(--ink); border-radius: 2px; background: var(--ink); color: #fff;
