@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 
 import { logEvent } from '@/analytics/events';
@@ -19,7 +20,7 @@ import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
 import { useBagId, useIsUserLoggedIn, useUserEmail, useUserId } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
-import { SharedStyles } from '@/styles/layout';
+import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
 
 import { DeliveryMethodRow, ShippingAddressRow } from '../delivery/DeliveryRows';
 import { PaymentDetailsRow } from '../payment/PaymentDetailsRow';
@@ -130,7 +131,7 @@ export function CheckoutRootScreen() {
         />
       </MKView>
       <MKBottomButtonContainer>
-        <MKView mHpx={4} {...whilePaying}>
+        <MKView style={styles.totals} {...whilePaying}>
           <OrderTotals />
         </MKView>
         <MKButton
@@ -146,3 +147,6 @@ export function CheckoutRootScreen() {
     </MKContainer>
   );
 }
+
+/** Beneath the rows above, which begin further from the edge the wider the screen is. The bar's own padding is 16. */
+const styles = StyleSheet.create({ totals: { marginHorizontal: DEFAULT_PAD_HORIZONTAL - 16 } });

@@ -113,7 +113,11 @@ export function PromoCodePage({
   const [close] = useLeaveWhenDone(isBusy, () => navigation.goBack());
 
   const title = hasTabs ? labels.title : texts.enterPromoCode;
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+  useLayoutEffect(
+    // Beside an arrow that needs no room for a text the whole title fits in, on iOS too.
+    () => navigation.setOptions({ title, headerBackButtonDisplayMode: 'minimal' }),
+    [navigation, title],
+  );
 
   const changeCode = (code: string) => {
     setPromoCode(code);
@@ -211,5 +215,6 @@ const styles = StyleSheet.create({
   /** Where it stands under the tabs too. */
   fieldBelowBanner: { marginTop: 64 },
   spinner: { alignSelf: 'center', marginTop: 24 },
-  tabs: { justifyContent: 'space-around', marginTop: 16 },
+  /** Both fit into one line of the smallest phone. */
+  tabs: { justifyContent: 'space-around', marginHorizontal: -8, marginTop: 16 },
 });
