@@ -103,4 +103,7 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
   );
 }
 
-const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: convertWidth(8) } });
+const styles = StyleSheet.create({
+  /** As high with a spinner as with two lines. */
+  buttons: { flexDirection: 'row', gap: convertWidth(8), minHeight: 56 },
+});
