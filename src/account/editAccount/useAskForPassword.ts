@@ -15,6 +15,7 @@ export function useAskForPassword(onAnswer: (currentPassword: string) => void) {
         isRequired: true,
         autoComplete: 'current-password',
         autoFocus: true,
+        subContainerStyle: { width: '100%' },
         textAlign: 'center',
       },
       buttonProps: { text: buttonTexts.cancel },
