@@ -123,6 +123,23 @@ test('products that come late push nothing around', async () => {
   assert.deepEqual(await banner.boundingBox(), before);
 });
 
+test('home goes on below, also in a browser that never rests', async () => {
+  const context = await shop.newPhone();
+  await context.addInitScript(() => {
+    window.requestIdleCallback = (run, { timeout } = {}) => (timeout ? setTimeout(run, timeout) : 0);
+  });
+  const page = await shop.open({ context });
+  await passSlides(page);
+  await waitForHome(page, 'SEE THE COLLECTION');
+  await page.mouse.move(180, 400);
+  const journal = page.getByText('How we check');
+  for (let scrolls = 0; scrolls < 20 && !(await journal.isVisible()); scrolls += 1) {
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(100);
+  }
+  await journal.click({ trial: true });
+});
+
 test('home and bag are fetched anew when they are pulled down', async () => {
   const page = await shop.open();
   await passSlides(page);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
 
 import { fill, GridRow } from './GridRow.web';
@@ -8,7 +8,8 @@ import { createRowHeights } from './rowHeights';
 import type { RowHeights } from './rowHeights';
 import type { GridListProps } from './types';
 import { useRenderedRows } from './useRenderedRows.web';
-import { INDICATOR_HEIGHT, usePullToRefresh } from '../refreshControl/usePullToRefresh.web';
+import { PullIndicator } from '../refreshControl/PullIndicator.web';
+import { usePullToRefresh } from '../refreshControl/usePullToRefresh.web';
 
 const ITEMS_AT_FIRST = 10;
 const END_THRESHOLD = 2;
@@ -71,12 +72,7 @@ function ScrollingGrid<Item>(props: GridListProps<Item>) {
       showsVerticalScrollIndicator={false}
       style={[styles.scrolling, props.style]}
       testID={props.testID}>
-      <View
-        aria-hidden
-        ref={indicator as never}
-        style={[styles.indicator, props.refreshing && styles.refreshing]}>
-        <ActivityIndicator color="black" />
-      </View>
+      <PullIndicator isRefreshing={props.refreshing} ref={indicator} />
       {fill(props.ListHeaderComponent)}
       {data.length === 0 && fill(props.ListEmptyComponent)}
       <View ref={start as never} style={{ height: heightBefore }} />
@@ -102,8 +98,6 @@ function StillGrid<Item>(props: GridListProps<Item>) {
 }
 
 const styles = StyleSheet.create({
-  indicator: { height: 0, justifyContent: 'center', overflow: 'hidden' },
-  refreshing: { height: INDICATOR_HEIGHT },
   /** What happens inside changes nothing around it, so that the page needn't be laid out anew for every row. */
   scrolling: { contain: 'strict', flexBasis: 0, overscrollBehavior: 'contain' } as ViewStyle,
   still: { flexGrow: 1, flexShrink: 1 },

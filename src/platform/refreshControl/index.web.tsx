@@ -1,9 +1,10 @@
 import { useCallback, useRef } from 'react';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { INDICATOR_HEIGHT, usePullToRefresh } from './usePullToRefresh.web';
+import { PullIndicator } from './PullIndicator.web';
+import { usePullToRefresh } from './usePullToRefresh.web';
 
 interface Props {
   refreshing: boolean;
@@ -22,16 +23,10 @@ export function RefreshControl({ refreshing, onRefresh, style, children }: Props
   }, []);
   return (
     <View ref={findScroller as never} style={[styles.frame, style]}>
-      <View aria-hidden ref={indicator as never} style={[styles.indicator, refreshing && styles.refreshing]}>
-        <ActivityIndicator color="black" />
-      </View>
+      <PullIndicator isRefreshing={refreshing} ref={indicator} />
       {children}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  frame: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
-  indicator: { height: 0, justifyContent: 'center', overflow: 'hidden' },
-  refreshing: { height: INDICATOR_HEIGHT },
-});
+const styles = StyleSheet.create({ frame: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' } });

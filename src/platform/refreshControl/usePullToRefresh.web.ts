@@ -6,11 +6,11 @@ const ENOUGH = 120;
 /** The list follows the finger reluctantly. */
 const RESISTANCE = 2;
 
-export const INDICATOR_HEIGHT = ENOUGH / RESISTANCE;
+export const PULLED_HEIGHT = ENOUGH / RESISTANCE;
 
 type Options = { scroller: RefObject<HTMLElement | null>; onRefresh?: (() => void) | null };
 
-/** Refreshes a list that is pulled down at its top. The indicator above the list opens with the pull. */
+/** Refreshes a list that is pulled down at its top. The `PullIndicator` above the list opens with the pull. */
 export function usePullToRefresh({ scroller, onRefresh }: Options) {
   const indicator = useRef<HTMLElement>(null);
   const isOffered = !!onRefresh;
@@ -25,7 +25,8 @@ export function usePullToRefresh({ scroller, onRefresh }: Options) {
     const setPull = (length: number) => {
       pull = length;
       // The finger is followed without rendering the list again.
-      if (indicator.current) indicator.current.style.height = length ? `${length / RESISTANCE}px` : '';
+      const look = length ? `display: flex; height: ${length / RESISTANCE}px` : '';
+      indicator.current?.setAttribute('style', look);
     };
     const start = ({ touches }: TouchEvent) => {
       startedAt = view.scrollTop <= 0 && touches.length === 1 ? touches[0]!.clientY : undefined;

@@ -1,0 +1,19 @@
+import type { Ref } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { PULLED_HEIGHT } from './usePullToRefresh.web';
+
+type Props = { ref: Ref<HTMLElement>; isRefreshing?: boolean };
+
+/** The spinner above a list that is pulled down, and stays there while the list refreshes. */
+export const PullIndicator = ({ ref, isRefreshing }: Props) => (
+  <View aria-hidden ref={ref as never} style={[styles.indicator, isRefreshing && styles.refreshing]}>
+    <ActivityIndicator color="black" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  /** A spinner that turned unseen would keep the browser busy for ever. */
+  indicator: { display: 'none', justifyContent: 'center', overflow: 'hidden' },
+  refreshing: { display: 'flex', height: PULLED_HEIGHT },
+});
