@@ -98,6 +98,23 @@ test('a payment that went through while the app was closed is told at the next s
   await see(page, 'Thank you for your order!');
 });
 
+test('whoever closes the app before the thanks are read is thanked at the next start, once', async () => {
+  const page = await openMemberBag();
+  await shop.control('POST', 'flags', { enableLoyaltyProgram: false });
+  await tap(page, /^CHECKOUT/);
+  await see(page, '**** 1111');
+  const charge = page.waitForResponse(response => response.url().endsWith('/charges'));
+  await tap(page, 'PLACE ORDER');
+  await charge;
+  await page.goto(shop.address);
+  await see(page, 'Thank you for your order!');
+  await declineRating(page);
+  await page.reload();
+  await openBag(page);
+  await see(page, 'Your Shopping Cart is Empty');
+  assert.equal(await page.getByText('Thank you for your order!').count(), 0);
+});
+
 test('a guest types an address and a card, and finds the address again after a reload', async () => {
   const page = await openFullShop();
   const checkOut = async () => {

@@ -1,7 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { toFailure } from '@/api/errors/failure';
 import { planMerges } from '@/bag/merge';
-import { emptyBagData } from '@/bag/slice';
+import { doFetchBagDetailsFailure, emptyBagData } from '@/bag/slice';
 import { doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
 import { doBecomeInactive, doEnterBackground, doEnterForeground } from '@/store/appState';
 import { getStoreState } from '@/store/getStore';
@@ -11,7 +12,11 @@ import { networkReports } from '@/testing/platform/network';
 import { pushDevice } from '@/testing/platform/push';
 
 import { useSetOneSignalAppStateTags, useSetOneSignalUserTags } from './appLoader/pushRoutines';
-import { useAppStateForEffects, useFinishMerges, useReplaceGuestInTime } from './appLoader/shopperRoutines';
+import {
+  useAppStateForEffects,
+  useRefetchAfterLoss,
+  useReplaceGuestInTime,
+} from './appLoader/shopperRoutines';
 
 const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60 * 1000).toISOString();
 
@@ -84,8 +89,23 @@ test('a guest that is running out is replaced before the shop would close, by th
   expect(getGuestId()).toBe(8);
 });
 
+test('a bag that could not be fetched is fetched when the network is back', async () => {
+  const BAG = 'GET /commerce/v1/bags/guest-bag';
+  const { dispatch, getRequests } = await run(useRefetchAfterLoss, {
+    '* /commerce/**': { body: emptyBagData },
+  });
+  await act(() => networkReports.report(true));
+  expect(getRequests(BAG)).toEqual([]);
+  await dispatch(doFetchBagDetailsFailure(toFailure(new Error('No network'))));
+  await act(() => networkReports.report(true));
+  await waitFor(() => expect(getStoreState().bag.error).toBe(''));
+  expect(getRequests(BAG)).toHaveLength(1);
+});
+
 test('what a guest has left comes to the account when the network is back', async () => {
-  const { dispatch, getRequests } = await run(useFinishMerges, { '* /commerce/**': { body: emptyBagData } });
+  const { dispatch, getRequests } = await run(useRefetchAfterLoss, {
+    '* /commerce/**': { body: emptyBagData },
+  });
   await dispatch(
     planMerges(getStoreState(), MEMBER),
     doPostRegisteredUserSuccess({ ...MEMBER, password: '' }),

@@ -58,12 +58,13 @@ test('a saved card pays the sum on the screen with one press, and nothing leads 
   expect(countCharges()).toBe(1);
   const [instrument] = getRequests('POST /payment/v1/intents/*/instruments');
   expect(instrument!.body).toMatchObject({ token: 'visa', amounts: [{ value: 170 }] });
+  await goBack();
+  expect(getCurrentRouteName()).toBe('CartScreen');
+  await waitFor(() => expect(getStoreState().unsettledPayments).toEqual([]));
   const params = expect.objectContaining({ revenue: 170, customData: { fromScreen: 'Checkout' } });
   await waitFor(() =>
     expect(logBranchEvent).toHaveBeenCalledWith(expect.objectContaining({ eventName: 'Purchase', params })),
   );
-  await goBack();
-  expect(getCurrentRouteName()).toBe('CartScreen');
 });
 
 test('a card that wants its security code can’t pay without it', async () => {

@@ -32,6 +32,10 @@ export const instrumentShape = record({
 /** What an order is paid with, as it hangs on the order's payment intent. */
 export type PaymentInstrument = ValueOf<typeof instrumentShape>;
 
+/** Paid on a page of their provider, and nowhere else. A new instrument needs nothing more from the shopper. */
+export const isWallet = (method?: string): boolean =>
+  method === 'PayPal' || method === 'KlarnaPayLater' || method === 'Alipay';
+
 export type Payer = {
   id: string;
   firstName: string;

@@ -18,6 +18,7 @@ import { useStoreDispatch } from '@/store/hooks';
 import { logPaymentInfo } from './analytics';
 import { getShippingFromPatchedCheckout } from './order';
 import type { CheckoutItem, CheckoutOrder, CheckoutResponse } from './order';
+import { settlePayment } from './unsettledPayments';
 
 /** What the shop's partners learn of a purchase. Nobody waits for any of it, and nothing here can fail. */
 
@@ -102,12 +103,17 @@ function logPurchaseEvents(checkoutData: CheckoutResponse, fromScreen: PurchaseC
   logBranchPurchase(checkoutData, worth, fromScreen).catch(() => undefined);
 }
 
-/** Tells everybody who has to know of a purchase, once. */
+/** Whoever closes the app sooner has hardly read the thanks, and finds them again at the next start. */
+const TIME_TO_READ = 1000;
+
+/** Tells everybody who has to know of a purchase, once the shopper knows of it. */
 export function useReportPurchase(checkoutData: CheckoutResponse, context: PurchaseContext): void {
   const dispatch = useStoreDispatch();
   const { refetchBagDetailsSync } = useFetchBagDetails();
   const reportDYPurchase = useReportDYPurchase(checkoutData.checkoutOrder);
   const report = useEffectEvent(() => {
+    // Before the bag, whose emptiness makes other windows look for payments that nobody has been thanked for.
+    settlePayment(checkoutData.id);
     refetchBagDetailsSync();
     reportDYPurchase();
     logPurchaseEvents(checkoutData, context);
@@ -115,7 +121,18 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
     setOneSignalTags({ lastPurchaseAt: getTimeStamp() });
     dispatch(doUseReward(checkoutData.checkoutOrder.promocode));
   });
-  useEffect(() => report(), []);
+  useEffect(() => {
+    let isReported = false;
+    const reportOnce = () => {
+      if (!isReported) report();
+      isReported = true;
+    };
+    const timer = setTimeout(reportOnce, TIME_TO_READ);
+    return () => {
+      clearTimeout(timer);
+      reportOnce();
+    };
+  }, []);
 }
 
 /** Asks a member for a rating after the first purchase. */

@@ -9,15 +9,17 @@ import { getStatus } from '@/platform/http';
 import { getBagId } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 import { createAction, createReducer, on } from '@/store/slice';
+import { transient } from '@/store/stored';
 
-import { instrumentShape } from './instruments';
+import { instrumentShape, isWallet } from './instruments';
 import { checkoutShape, paymentTokenShape } from './order';
 import type { CheckoutCharge, CheckoutResponse } from './order';
 import { fetchCheckoutCharges, postChargeCheckout } from './orderRequests';
 
 /**
- * A payment of which the app doesn't know how it ended: the shopper left the provider's page, the app was closed, an
- * answer was lost. It is looked into before anything else is charged, so that nobody pays twice.
+ * A payment of which the shopper doesn't know yet how it ended: the provider's page was left, the app was closed, an
+ * answer was lost. It is looked into before anything else is charged, so that nobody pays twice, and at every start, so
+ * that nobody pays without being thanked.
  */
 const unsettledPaymentShape = record({
   order: checkoutShape,
@@ -34,9 +36,12 @@ const unsettledPaymentShape = record({
   chargeId: maybe(text),
   /** When the platform may have begun to charge it. */
   chargedAt: orElse(number, 0),
+  /** It went through, and its confirmation is opening. A start that still finds the payment has to tell of it again. */
+  isBeingConfirmed: orElse(transient, false as boolean),
 });
 export type UnsettledPayment = ValueOf<typeof unsettledPaymentShape>;
-export type Payment = Omit<UnsettledPayment, 'chargeId' | 'chargedAt'>;
+type Progress = Pick<UnsettledPayment, 'chargeId' | 'chargedAt' | 'isBeingConfirmed'>;
+export type Payment = Omit<UnsettledPayment, keyof Progress>;
 
 declare module '@/store/rootState' {
   interface RootState {
@@ -47,6 +52,7 @@ declare module '@/store/rootState' {
 export const unsettledPaymentsTransform = list(unsettledPaymentShape);
 
 const doNotePayment = createAction<UnsettledPayment>('UNSETTLED_PAYMENTS/NOTE');
+const doConfirmPayment = createAction<number>('UNSETTLED_PAYMENTS/CONFIRM');
 const doSettlePayment = createAction<number>('UNSETTLED_PAYMENTS/SETTLE');
 
 /** Enough to find a payment that went through, few enough to ask for all of them. */
@@ -62,6 +68,11 @@ export const unsettledPaymentsReducer = createReducer<UnsettledPayment[]>(
     on(doNotePayment, (payments, payment) =>
       [...without(payments, payment.order.id), payment].slice(-MOST_KEPT),
     ),
+    on(doConfirmPayment, (payments, orderId) =>
+      payments.map(payment =>
+        payment.order.id === orderId ? { ...payment, isBeingConfirmed: true } : payment,
+      ),
+    ),
     on(doSettlePayment, without),
     // The bag tells no more of a charge without an answer once the shopper has taken something out.
     on([doDeleteBagItemSuccess, doPatchBagItemSuccess], payments =>
@@ -70,9 +81,27 @@ export const unsettledPaymentsReducer = createReducer<UnsettledPayment[]>(
   ],
 );
 
-export const noteUnsettledPayment = (payment: UnsettledPayment) =>
-  void getStore().dispatch(doNotePayment(payment));
+const note = (payment: Payment, progress: Partial<Progress> = {}) =>
+  void getStore().dispatch(doNotePayment({ ...payment, chargedAt: 0, isBeingConfirmed: false, ...progress }));
+
+/** The platform has answered the charge. */
+export const noteCharge = (payment: Payment, { id: chargeId, status }: CheckoutCharge) =>
+  note(payment, { chargeId, isBeingConfirmed: status === 'Completed' });
+
+/** The shopper has seen that it went through, or nothing was paid. */
 export const settlePayment = (orderId: number) => void getStore().dispatch(doSettlePayment(orderId));
+
+function noteOutcome(orderId: number, outcome: CheckoutCharge['status']): void {
+  if (outcome === 'Error') settlePayment(orderId);
+  if (outcome === 'Completed') getStore().dispatch(doConfirmPayment(orderId));
+}
+
+/** How a payment stands whose page was open. */
+export async function readCharge(orderId: number, chargeId: string): Promise<CheckoutCharge> {
+  const charge = await fetchCheckoutCharges(orderId, chargeId);
+  noteOutcome(orderId, charge.status);
+  return charge;
+}
 
 const isSameOffer = (a: Pick<CheckoutLine, 'productId' | 'merchantId' | 'attributes'>, b: typeof a) =>
   a.productId === b.productId &&
@@ -92,8 +121,10 @@ async function haveLinesLeftBag({ checkoutOrder }: CheckoutResponse): Promise<bo
 const LONGEST_CHARGE = 30000;
 const PAUSE = 1500;
 
-async function readOutcome({ order, chargeId, chargedAt }: UnsettledPayment) {
+async function readOutcome({ order, paidWith, chargeId, chargedAt }: UnsettledPayment) {
   if (chargeId !== undefined) return (await fetchCheckoutCharges(order.id, chargeId)).status;
+  // The shopper has never seen the page on which to pay.
+  if (isWallet(paidWith.method)) return 'Error';
   const isUnderWay = Math.abs(Date.now() - chargedAt) < LONGEST_CHARGE;
   const isPaid = await haveLinesLeftBag(order).catch(error => {
     if (isUnderWay) return false;
@@ -128,8 +159,10 @@ export async function findPaymentThatWentThrough({
   for (const payment of getStoreState().unsettledPayments) {
     if (payment.userId !== userId || (order && !haveCommonLines(payment.order, order))) continue;
     const outcome = await (order ? waitForOutcome(payment) : readOutcome(payment));
-    const isNews = getStoreState().unsettledPayments.some(({ order: { id } }) => id === payment.order.id);
-    if (outcome !== 'Processing') settlePayment(payment.order.id);
+    const isNews = getStoreState().unsettledPayments.some(
+      ({ order: { id }, isBeingConfirmed }) => id === payment.order.id && !isBeingConfirmed,
+    );
+    noteOutcome(payment.order.id, outcome);
     // Two may ask at once, and the shopper is thanked once. But nothing is charged on top of it.
     if (outcome === 'Completed' && (isNews || order)) return payment;
   }
@@ -142,14 +175,10 @@ export async function findPaymentThatWentThrough({
  */
 export async function chargeOrder(payment: Payment, caller: string): Promise<CheckoutCharge> {
   const { order, userId } = payment;
-  noteUnsettledPayment({ ...payment, chargedAt: Date.now() });
+  note(payment, { chargedAt: Date.now() });
   try {
     const charge = await postChargeCheckout(order.id, caller);
-    if (charge.status === 'Processing' && charge.redirectUrl) {
-      noteUnsettledPayment({ ...payment, chargeId: charge.id, chargedAt: 0 });
-    } else {
-      settlePayment(order.id);
-    }
+    noteCharge(payment, charge);
     return charge;
   } catch (error) {
     if (!isOutcomeUnknown(error)) {
@@ -157,7 +186,7 @@ export async function chargeOrder(payment: Payment, caller: string): Promise<Che
       throw error;
     }
     // With an answer of any kind it is done with the charge.
-    if (getStatus(error) !== 0) noteUnsettledPayment({ ...payment, chargedAt: 0 });
+    if (getStatus(error) !== 0) note(payment);
     if (await findPaymentThatWentThrough({ userId, order })) return { id: '', status: 'Completed' };
     throw error;
   }

@@ -16,7 +16,7 @@ import {
   useAppStateForEffects,
   useFetchDYCustomData,
   useFetchIpAddress,
-  useFinishMerges,
+  useRefetchAfterLoss,
   useReplaceGuestInTime,
   useThankForMissedPayments,
 } from './shopperRoutines';
@@ -37,7 +37,7 @@ function Routines() {
   useNavigationStateAnalyticsLogging();
   useAppStateForEffects();
   useReplaceGuestInTime();
-  useFinishMerges();
+  useRefetchAfterLoss();
   useThankForMissedPayments();
   useAppKeyEventsAnalyticsLogging();
   useSetupTallivox();

@@ -64,13 +64,17 @@ export function useReplaceGuestInTime() {
   }, [dispatch, isInForeground]);
 }
 
-/** A lost network may have kept a guest's bag or wishlist from the account. They come as soon as it is back. */
-export function useFinishMerges() {
+/**
+ * A lost network may have kept the bag from being fetched, or a guest's bag or wishlist from coming to the account. They
+ * come as soon as it is back.
+ */
+export function useRefetchAfterLoss() {
   const dispatch = useStoreDispatch();
   useEffect(
     () =>
       network.onChange(isReachable => {
-        if (!isReachable || getStoreState().bag.merges.length === 0) return;
+        const { error, merges } = getStoreState().bag;
+        if (!isReachable || (!error && merges.length === 0)) return;
         dispatch(doRefetchBagAndWishlist()).catch(() => undefined);
       }),
     [dispatch],

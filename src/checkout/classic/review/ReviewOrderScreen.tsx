@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { EditableProductList } from '@/bag/lineList/EditableProductList';
 import { EditableProductListContext } from '@/catalog/contexts';
-import { postAndVerifyPaymentInstrument } from '@/checkout/services/instruments';
+import { isWallet, postAndVerifyPaymentInstrument } from '@/checkout/services/instruments';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
@@ -36,7 +36,7 @@ import { AddressInfoSection, SectionTitle } from './sections';
 import { TermsAndPolicies } from './TermsAndPolicies';
 import { useApplePayPromo } from './useApplePayPromo';
 import { useHeaderBack } from './useHeaderBack';
-import { isWallet, useOrderPayment } from './useOrderPayment';
+import { useOrderPayment } from './useOrderPayment';
 import { useReportPlacement } from './useReportPlacement';
 
 /** The last step outside China: everything about the order, and the button that pays it. */

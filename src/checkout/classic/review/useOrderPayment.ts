@@ -4,13 +4,13 @@ import { makeApplePayRequest } from '@/checkout/services/applePay/makeApplePayRe
 import {
   deleteAllInstruments,
   getPaymentDetails,
+  isWallet,
   postAndVerifyPaymentInstrument,
 } from '@/checkout/services/instruments';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import { getPaymentIntentIdFromCheckout, getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
-import { fetchCheckoutCharges } from '@/checkout/services/orderRequests';
-import { chargeOrder, settlePayment } from '@/checkout/services/unsettledPayments';
+import { chargeOrder, readCharge } from '@/checkout/services/unsettledPayments';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
 import { commonTexts } from '@/localization/texts/commonTexts';
@@ -31,10 +31,6 @@ import {
 } from '../state/checkoutReducer';
 import { useConfirmation } from '../state/useConfirmation';
 import { useRecreateOrder } from '../state/useRecreateOrder';
-
-/** Paid on a page of their provider. A new instrument needs nothing more from the shopper. */
-export const isWallet = (method?: string): boolean =>
-  method === 'PayPal' || method === 'KlarnaPayLater' || method === 'Alipay';
 
 type Options = {
   /** Names the screen in crash reports. */
@@ -127,19 +123,18 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   };
 
   /** A provider's page has closed. Whether it was paid there only the charge can tell. */
-  const readCharge = async ({ order }: { order: CheckoutResponse }) => {
+  const followPage = async ({ order }: { order: CheckoutResponse }) => {
     setPage(undefined);
     dispatch(actionLoading(true));
     try {
-      const { status } = await fetchCheckoutCharges(order.id, chargeId);
-      if (status !== 'Processing') settlePayment(order.id);
+      const { status } = await readCharge(order.id, chargeId);
       if (status === 'Completed') showConfirmation();
       else if (status === 'Error') tellOfFailure(order, selectedPaymentInstrument?.method);
       else dispatch(actionLoading(false));
     } catch {
       // It may have been paid.
       dispatch(actionLoading(false));
-      const buttonProps = { text: commonTexts.retry, onPress: () => void readCharge({ order }) };
+      const buttonProps = { text: commonTexts.retry, onPress: () => void followPage({ order }) };
       setAlertProps({ title: errorTexts.genericAPIError, buttonProps });
     }
   };
@@ -191,7 +186,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     pageProps: {
       visible: !!page,
       redirectUrl: page?.redirectUrl,
-      onClose: () => void (page && readCharge(page)),
+      onClose: () => void (page && followPage(page)),
     },
     getDetails,
     charge,

@@ -91,5 +91,5 @@ test('the code of a reward that the order didn’t get is applied without spendi
   expect(getRequests(REDEEM)).toHaveLength(1);
   await press('PLACE ORDER');
   await screen.findByText('Thank you for your order!');
-  expect(getStoreState().user.unusedRewards).toEqual([]);
+  await waitFor(() => expect(getStoreState().user.unusedRewards).toEqual([]));
 });

@@ -67,7 +67,6 @@ test('a member finds everything chosen, and one press pays what the page shows',
   const [instrument] = getRequests('POST /payment/v1/intents/*/instruments');
   expect(instrument!.body).toMatchObject({ token: 'visa', amounts: [{ value: 155 }] });
   expect(orders).toHaveLength(1);
-  expect(getStoreState().unsettledPayments).toEqual([]);
 });
 
 test('a choice that is made while the order is being changed is ordered too', async () => {
@@ -138,15 +137,27 @@ test('an order that takes no more changes gives way to a new one with the same c
 });
 
 test.each([
-  ['was carried out', true, 'placed'],
-  ['never arrived', false, 'failed'],
-])('a charge without an answer that %s', async (_, isCarriedOut, outcome) => {
+  ['was carried out', true, 'placed', 1],
+  ['never arrived', false, 'failed', 0],
+])('a charge without an answer that %s', async (_, isCarriedOut, outcome, paymentsToConfirm) => {
   const { beginning, answers, countCharges } = openCheckout();
   await checkout().initialize(beginning);
   answers[CHARGE] = isCarriedOut ? losing({ ...answers }, CHARGE) : 'no answer';
   expect((await placeWithPatience(beginning.userId)).outcomes).toEqual([outcome]);
   expect(countCharges()).toBe(1);
-  expect(getStoreState().unsettledPayments).toEqual([]);
+  expect(getStoreState().unsettledPayments).toHaveLength(paymentsToConfirm);
+});
+
+test('a wallet is not waited for when the way to its page was lost', async () => {
+  const { beginning, answers, countCharges } = openCheckout();
+  await checkout().initialize(beginning);
+  checkout().setSelectedPaymentMethod({ method: 'PayPal' });
+  const charge = answers[CHARGE]!;
+  answers[CHARGE] = 'no answer';
+  expect((await place(beginning.userId)).outcomes).toEqual(['failed']);
+  answers[CHARGE] = charge;
+  expect((await place(beginning.userId)).outcomes).toEqual(['placed']);
+  expect(countCharges()).toBe(2);
 });
 
 test('a refused charge is a failure, even if the bag was emptied on another phone', async () => {

@@ -5,13 +5,8 @@ import { logEvent } from '@/analytics/events';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
-import {
-  fetchCheckoutCharges,
-  isOrderClosed,
-  putPromoCode,
-  removePromoCode,
-} from '@/checkout/services/orderRequests';
-import { findPaymentThatWentThrough, settlePayment } from '@/checkout/services/unsettledPayments';
+import { isOrderClosed, putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
+import { findPaymentThatWentThrough, readCharge } from '@/checkout/services/unsettledPayments';
 import type { UnsettledPayment } from '@/checkout/services/unsettledPayments';
 import { getStringFlagValue } from '@/featureFlags/flags';
 import { getActiveUserProfile, getBagId, getIsRegisteredUser } from '@/session/slices/profile';
@@ -265,8 +260,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         set({ isLoading: true, error: undefined });
         const status = await inTurn(async () => {
           try {
-            const fresh = await fetchCheckoutCharges(checkoutData.id, charge.id);
-            if (fresh.status !== 'Processing') settlePayment(checkoutData.id);
+            const fresh = await readCharge(checkoutData.id, charge.id);
             if (fresh.status === 'Completed') set({ charge: undefined });
             if (fresh.status !== 'Processing' || fresh.redirectUrl === charge.redirectUrl)
               return fresh.status;

@@ -12,7 +12,7 @@ import { postChargeCheckout, postCheckout } from '../orderRequests';
 import type { BagIdOrItemList } from '../orderRequests';
 import { openConfirmation } from '../openConfirmation';
 import type { ConfirmedPayment } from '../openConfirmation';
-import { chargeOrder, findPaymentThatWentThrough } from '../unsettledPayments';
+import { chargeOrder, findPaymentThatWentThrough, noteCharge } from '../unsettledPayments';
 import {
   createBillingFormFromApplePay,
   createShippingFormFromApplePay,
@@ -114,6 +114,7 @@ async function buy(purchase: Purchase): Promise<ConfirmedPayment> {
     const paid = { order: ordered, userId, email, paidWith: { method: 'ApplePay', instrument } };
     // Where an answer is lost, the bag can tell only of what came out of it.
     const charge = await (isBag ? chargeOrder(paid, NAME) : postChargeCheckout(ordered.id, NAME));
+    if (!isBag) noteCharge(paid, charge);
     if (charge.status !== 'Completed') throw new Error('Apple Pay Failed');
     await paymentRequest.complete('success');
     return paid;
