@@ -6,11 +6,13 @@ import { featureFlags, resetFlagCache, stringFlags } from '@/featureFlags/flags'
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { doFetchCountrySettings, doFetchStateSettings } from '@/ovcConfig/operations';
+import { getStoreState } from '@/store/getStore';
 import { paymentSheet } from '@/testing/platform/paymentRequest';
 import { flushPromises } from '@/testing/promises';
 
 import { postCheckout, quickPatchCheckout } from '../orderRequests';
 import { makeApplePayRequestFromCartOrPDP } from './expressPurchase';
+import type { Purchase } from './expressPurchase';
 import { makeApplePayRequest } from './makeApplePayRequest';
 
 jest.mock('@/navigation/rootNavigation');
@@ -117,15 +119,15 @@ describe('an order that is placed', () => {
   });
 });
 
-describe('the whole bag', () => {
-  async function buy(options = {}) {
+describe('a purchase through the sheet alone', () => {
+  async function buy(options = {}, items?: Purchase['bagIdOrItemList']) {
     const app = openCheckout({ answers, isMember: false, taxes: { 'New York': 8 }, ...options });
     const run = app.store.dispatch;
     await Promise.all([run(doFetchCountrySettings('US')), run(doFetchStateSettings('US'))]);
     const onFailedChange = jest.fn();
     const { bagId, userId } = app.beginning;
     const purchase = makeApplePayRequestFromCartOrPDP({
-      bagIdOrItemList: bagId,
+      bagIdOrItemList: items ?? bagId,
       userId,
       isLoggedIn: false,
       manuallyHandleApplePayError: onFailedChange,
@@ -171,6 +173,16 @@ describe('the whole bag', () => {
       'NewCheckoutStackNavigator',
       { state: { routes: [{ name: 'NewOrderConfirmationScreen' }] } },
     ]);
+  });
+
+  test('of a single item is kept until the shopper has been thanked', async () => {
+    const item = { productId: 1, merchantId: 1, variantId: '42', quantity: 1 };
+    const { outcome } = await buy({}, [item]);
+    await goTo('OR');
+    pay(contact({ state: 'OR' }));
+    expect(await outcome).toBe('bought');
+    const payment = { chargeId: 'charge-0', order: { id: 100 }, paidWith: { method: 'ApplePay' } };
+    expect(getStoreState().unsettledPayments).toMatchObject([payment]);
   });
 
   test('is not sold for more than the sheet has said', async () => {
