@@ -133,9 +133,10 @@ test('home goes on below, also in a browser that never rests', async () => {
   await waitForHome(page, 'SEE THE COLLECTION');
   await page.mouse.move(180, 400);
   const journal = page.getByText('How we check');
-  for (let scrolls = 0; scrolls < 20 && !(await journal.isVisible()); scrolls += 1) {
-    await page.mouse.wheel(0, 400);
-    await page.waitForTimeout(100);
+  // At leisure: a fast scroll makes the list hurry.
+  for (let scrolls = 0; scrolls < 80 && !(await journal.isVisible()); scrolls += 1) {
+    await page.mouse.wheel(0, 50);
+    await page.waitForTimeout(50);
   }
   await journal.click({ trial: true });
 });
