@@ -1,6 +1,8 @@
-// Modules run when they are first used, but these at once: the phone's gestures, its splash, and loading fonts.
+// Modules run when they are first used, but these at once: the phone's gestures, its splash, how soon lists render, and
+// loading fonts.
 import '@/platform/gestures';
 import '@/platform/bootSplash';
+import '@/platform/listUpdates';
 import '@/styles/fonts';
 import registerRootComponent from 'expo/build/launch/registerRootComponent';
 import { LogBox } from 'react-native';

@@ -63,12 +63,12 @@ export function ModuleList<Module>({
         {...DEFAULT_SCROLL_VIEW_PROPS}
         {...rest}
         data={modules.slice(0, count)}
-        // Those that join the list are there at once. Else they would wait until the phone has nothing else to do.
-        initialNumToRender={count}
+        initialNumToRender={BATCH}
         keyExtractor={(_, index) => keyPrefix + index}
         ListFooterComponent={
           count < modules.length ? <NearMark onNear={() => setCount(count + BATCH)} /> : undefined
         }
+        maxToRenderPerBatch={BATCH}
         onContentSizeChange={page.move}
         onScroll={page.move}
         renderItem={renderItem}
