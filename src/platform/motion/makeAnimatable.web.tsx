@@ -29,13 +29,24 @@ function toCss({ opacity, ...transforms }: Keyframe) {
   const transform = Object.entries(transforms)
     .map(([name, value]) => `${name}(${value}${UNITS[name as keyof typeof UNITS]})`)
     .join(' ');
-  return { ...(opacity !== undefined && { opacity }), ...(transform && { transform }) };
+  return `${opacity === undefined ? '' : `opacity: ${opacity};`} ${transform && `transform: ${transform};`}`;
 }
 
+let animationCount = 0;
+
+/**
+ * Keyframes get a style sheet of their own. In the one with all styles they would have the browser work out the style
+ * of every element anew, while a tap waits for its answer.
+ */
 const createAnimationStyle = memoize((keyframes: Keyframes) => {
-  const steps = Object.entries(keyframes).map(([moment, look]) => [`${Number(moment) * 100}%`, toCss(look)]);
-  const style = { animationKeyframes: Object.fromEntries(steps), animationFillMode: 'backwards' };
-  return StyleSheet.create({ style: style as ViewStyle }).style;
+  const animationName = `motion-${(animationCount += 1)}`;
+  const steps = Object.entries(keyframes).map(
+    ([moment, look]) => `${Number(moment) * 100}% { ${toCss(look)} }`,
+  );
+  const sheet = document.createElement('style');
+  sheet.textContent = `@keyframes ${animationName} { ${steps.join(' ')} }`;
+  document.head.append(sheet);
+  return { animationName, animationFillMode: 'backwards' };
 });
 
 const createTransitionStyle = memoize((transition: readonly TransitionKey[]) => {
