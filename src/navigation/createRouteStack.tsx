@@ -8,7 +8,10 @@ import { screenStackProps } from './screenStack';
 
 type Route<Params> = {
   screen: ComponentType | LazyScreen;
-  /** What the route's header and behaviour have beyond the defaults of all stacks. */
+  /**
+   * What the route's header and behaviour have beyond the defaults of all stacks. Functions among them are made once: a
+   * new one has the screen's frame render with every step in its stack, also beneath other screens.
+   */
   options?: (params: Params) => StackNavigationOptions;
 };
 

@@ -14,8 +14,6 @@ import { useIsFrameDrawn } from '@/platform/screenFrame';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_P_FONT_WEIGHT, DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
-import { styleWhenCovered } from './styleWhenCovered';
-
 /** The elements have a background of their own, which must not cover the line beneath the header. */
 const aboveHeaderLine = { paddingBottom: StyleSheet.hairlineWidth };
 
@@ -73,9 +71,6 @@ export const screenStackProps = {
   screenLayout: ({ children, options }: ScreenLayoutProps) => (
     <ScreenLayout options={options}>{children}</ScreenLayout>
   ),
-  screenOptions: (screen: Parameters<typeof styleWhenCovered>[0]): StackNavigationOptions => ({
-    ...defaultMKScreenOptions,
-    cardStyle: [defaultMKScreenOptions.cardStyle, styleWhenCovered(screen)],
-  }),
+  screenOptions: defaultMKScreenOptions,
   UNSTABLE_router: returnToOpenScreens,
 };

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 
 import { Divider } from '@/components/atoms/Divider';
@@ -7,14 +6,10 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKHeading } from '@/components/atoms/MKHeading';
 import { MKView } from '@/components/atoms/MKView';
 import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
-import { HomeTabLogo } from '@/navigation/header/HomeTabLogo';
-import { defaultHeaderLeft } from '@/navigation/header/NavLeft';
-import { defaultHeaderRight } from '@/navigation/header/NavRight';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { accountScreenTexts } from '@/localization/texts/accountScreenTexts';
 import { useHomeTabNavigation, useHomeTabsRootRoute } from '@/navigation/screenNavigation';
-import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 import { useIsProfileLoading, useIsUserLoggedIn, useUserEmail, useUserProfileError } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 import { SharedStyles } from '@/styles/layout';
@@ -29,12 +24,6 @@ import { VersionLine } from './VersionLine';
 
 const BANNER_TIME = 5000;
 
-const HEADER = {
-  headerTitle: () => <HomeTabLogo />,
-  headerRight: defaultHeaderRight,
-  headerLeft: defaultHeaderLeft ?? (() => null),
-};
-
 /** The account tab: who is signed in, orders, the shop's web pages, the region. */
 export function AccountScreen() {
   const isRegistered = useIsUserLoggedIn();
@@ -45,7 +34,6 @@ export function AccountScreen() {
   const askToLogOut = useAskToLogOut(show);
   const sections = useMemo(() => getAccountScreenSections(isRegistered), [isRegistered]);
 
-  useRootStackSetOptions(HEADER);
   useMessages({ openLogin: () => setIsLoginVisible(true), show });
   useProfileErrors(text => {
     // The modal tells its own failures.
@@ -110,8 +98,8 @@ function useMessages({ openLogin, show }: { openLogin: () => void; show: (text: 
 /** Failures of profile operations that no screen above has told already. */
 function useProfileErrors(show: (text: string) => void) {
   const error = useUserProfileError();
-  const isFocused = useIsFocused();
+  const { isFocused } = useHomeTabNavigation();
   useFnAfterValueHasChanged(error, () => {
-    if (error && isFocused) show(error);
+    if (error && isFocused()) show(error);
   });
 }

@@ -9,9 +9,6 @@ import { press } from '../testing/user';
 import { AccountScreen } from './AccountScreen';
 import type * as Sections from './getAccountScreenSections';
 
-// The header needs the whole app.
-jest.mock('@/navigation/useRootStackSetOptions');
-
 let mockIsLoyaltyOn = false;
 jest.mock('@/featureFlags/flags', () => ({ getIsFeatureFlagEnabled: () => mockIsLoyaltyOn }));
 

@@ -3,25 +3,15 @@ import { StyleSheet } from 'react-native';
 
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { MKContainer } from '@/components/atoms/MKContainer';
-import { HomeTabLogo } from '@/navigation/header/HomeTabLogo';
-import { defaultHeaderLeft } from '@/navigation/header/NavLeft';
-import { defaultHeaderRight } from '@/navigation/header/NavRight';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { MKTagTabs } from '@/components/molecules/tabs/MKTagTabs';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { savedSearchesTexts } from '@/localization/texts/savedSearchesTexts';
 import { wishlistTexts } from '@/localization/texts/wishlistTexts';
 import { useHomeTabNavigation, useHomeTabsRootRoute } from '@/navigation/screenNavigation';
-import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 
 import { SavedSearches } from './SavedSearches';
 import { Wishlist } from './Wishlist';
-
-const HEADER = {
-  headerTitle: () => <HomeTabLogo />,
-  headerRight: defaultHeaderRight,
-  headerLeft: defaultHeaderLeft ?? (() => null),
-};
 
 type Side = 'wishlist' | 'savedSearches';
 
@@ -48,7 +38,6 @@ export function FavoritesScreen() {
   const hasWishlist = getIsFeatureFlagEnabled('enableWishlist');
   const side = hasWishlist ? chosenSide : 'savedSearches';
 
-  useRootStackSetOptions(HEADER);
   useWishlistRequest(() => setChosenSide('wishlist'));
 
   const makeTag = (text: string, tagSide: Side) => ({

@@ -1,4 +1,7 @@
 import type { RootStackTable } from '../createRouteStack';
+import { HomeTabLogo } from '../header/HomeTabLogo';
+import { defaultHeaderLeft } from '../header/NavLeft';
+import { defaultHeaderRight } from '../header/NavRight';
 import type { RootStackParams } from '../routeParams';
 import { accountRoutes } from './routes/account';
 import { bagRoutes } from './routes/bag';
@@ -11,11 +14,20 @@ import { storefrontRoutes } from './routes/storefront';
 import { webViewRoutes } from './routes/webView';
 import { HomeTabs } from './HomeTabs';
 
+const renderNothing = () => null;
+
 /** All routes of the main stack. */
 export const rootRoutes: RootStackTable<RootStackParams> = {
   HomeTabs: {
     screen: HomeTabs,
-    options: () => ({ animation: 'none', gestureEnabled: false, headerLeft: () => null, title: '' }),
+    // One header for all tabs: going from one to the other leaves it as it is.
+    options: () => ({
+      animation: 'none',
+      gestureEnabled: false,
+      headerLeft: defaultHeaderLeft ?? renderNothing,
+      headerRight: defaultHeaderRight,
+      headerTitle: HomeTabLogo,
+    }),
   },
   ...onboardingRoutes,
   ...catalogRoutes,

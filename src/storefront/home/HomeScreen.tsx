@@ -7,13 +7,9 @@ import { queryClient } from '@/api/queryClient';
 import { ProductTileContext } from '@/catalog/contexts';
 import { DYBelowFoldProvider } from '@/catalog/scrollers/DYBelowFoldProvider';
 import { MKContainer } from '@/components/atoms/MKContainer';
-import { HomeTabLogo } from '@/navigation/header/HomeTabLogo';
-import { defaultHeaderLeft } from '@/navigation/header/NavLeft';
-import { defaultHeaderRight } from '@/navigation/header/NavRight';
 import { homeScreen } from '@/elementIds';
 import { useRefresh } from '@/hooks/useBusy';
 import { useHomeTabNavigation, useHomeTabsRootRoute } from '@/navigation/screenNavigation';
-import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 import { preparePicture } from '@/platform/picture';
 import { RefreshControl } from '@/platform/refreshControl';
 import { useSetAllUserOnboardingFlags } from '@/session/hooks';
@@ -25,12 +21,6 @@ import { parseHomeCMSDataToComponentData } from './homeModules';
 import type { HomeModule } from './homeModules';
 import { homeContentQuery } from './prepareHome';
 import { renderContentItems } from './renderContentItems';
-
-const HEADER = {
-  headerTitle: () => <HomeTabLogo />,
-  headerRight: defaultHeaderRight,
-  headerLeft: defaultHeaderLeft ?? (() => null),
-};
 
 /** Each module tells by itself whether it could be seen without scrolling. */
 const renderModule = (place: { item: HomeModule; index: number }) => (
@@ -58,7 +48,6 @@ export function HomeScreen() {
   const content = useContent(homeContentQuery, parseHomeCMSDataToComponentData);
   const { isRefreshing, refresh } = useRefresh(content.refetch);
 
-  useRootStackSetOptions(HEADER);
   useScrollToTop(list);
 
   // Whoever has come this far has passed onboarding.

@@ -32,6 +32,8 @@ const Section = ({ section }: { section: ShopSection }) => (
   </View>
 );
 
+const renderSection = ({ item }: { item: ShopSection }) => <Section section={item} />;
+
 /** The tab is there from the start, but its pictures are loaded for those who look at it only. */
 function useHasBeenSeen(): boolean {
   const isFocused = useIsFocused();
@@ -52,7 +54,7 @@ export function ShopTabColumnListScreen() {
         initialNumToRender={2}
         keyExtractor={getKey}
         maxToRenderPerBatch={1}
-        renderItem={({ item }) => <Section section={item} />}
+        renderItem={renderSection}
         windowSize={5}
       />
     </MKContainer>

@@ -54,7 +54,7 @@ export function makeStoryWithNavigation(
     <Stack.Navigator
       {...screenStackProps}
       initialRouteName={routes[0].name}
-      screenOptions={screen => ({ ...screenStackProps.screenOptions(screen), ...options })}>
+      screenOptions={{ ...screenStackProps.screenOptions, ...options }}>
       {routes.map(route => (
         <Stack.Screen key={route.name} {...route} />
       ))}

@@ -12,7 +12,7 @@ export const bagRoutes: RootStackTable<BagRoutes> = {
   CartScreen: {
     screen: lazyScreen(async () => (await import('@/bag/cartScreen/CartScreen')).CartScreen),
     options: () => ({
-      headerTitle: () => <HomeTabLogo />,
+      headerTitle: HomeTabLogo,
       headerRight: defaultHeaderRight,
     }),
   },

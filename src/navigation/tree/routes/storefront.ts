@@ -18,7 +18,7 @@ export const storefrontRoutes: RootStackTable<StorefrontRoutes> = {
     ),
     needsParams: true,
     options: () => ({
-      headerTitle: () => <HomeTabLogo />,
+      headerTitle: HomeTabLogo,
       headerRight: defaultHeaderRight,
       headerLeft: secondaryHeaderLeft,
     }),
