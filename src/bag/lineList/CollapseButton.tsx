@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { MKButton } from '@/components/atoms/MKButton';
@@ -12,28 +13,35 @@ const DOWN = { 0: { rotate: 180 }, 1: { rotate: 0 } };
 const UP = { 0: { rotate: 0 }, 1: { rotate: 180 } };
 
 /** Opens and closes a list of lines. */
-export const CollapseButton = ({ isCollapsed, onPress }: Props) => (
-  <MKButton
-    aria-expanded={!isCollapsed}
-    backgroundColor="white"
-    containerStyle={ButtonStyles.redBorderVertical}
-    onPress={onPress}
-    renderSecondElement={() => (
-      <MKImage
-        animation={isCollapsed ? DOWN : UP}
-        duration={250}
-        image={IOS ? 'grayDownArrow' : 'blackAndroidDownArrow'}
-        mLpx={8}
-        resizeMode="contain"
-        size={12}
-        style={!isCollapsed && styles.up}
-        tintColor="red"
-        useAnimatable
-      />
-    )}
-    text={cartTexts.cartDetails}
-  />
-);
+export function CollapseButton({ isCollapsed, onPress }: Props) {
+  const [wasPressed, setWasPressed] = useState(false);
+  const turn = isCollapsed ? DOWN : UP;
+  return (
+    <MKButton
+      aria-expanded={!isCollapsed}
+      backgroundColor="white"
+      containerStyle={ButtonStyles.redBorderVertical}
+      onPress={() => {
+        setWasPressed(true);
+        onPress();
+      }}
+      renderSecondElement={() => (
+        <MKImage
+          animation={wasPressed ? turn : undefined}
+          duration={250}
+          image={IOS ? 'grayDownArrow' : 'blackAndroidDownArrow'}
+          mLpx={8}
+          resizeMode="contain"
+          size={12}
+          style={!isCollapsed && styles.up}
+          tintColor="red"
+          useAnimatable
+        />
+      )}
+      text={cartTexts.cartDetails}
+    />
+  );
+}
 
-/** A browser ends the animation with it. */
+/** Before and after the arrow turns. */
 const styles = StyleSheet.create({ up: { transform: [{ rotate: '180deg' }] } });
