@@ -11,6 +11,7 @@ import { IOS } from '@/platform/device';
 import { useFocusReturn } from '@/platform/focusScope';
 import { AreWindowsShown } from '@/platform/modalWindow/AreWindowsShown';
 import { useIsFrameDrawn } from '@/platform/screenFrame';
+import { Colors } from '@/styles/colors';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_P_FONT_WEIGHT, DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
@@ -24,8 +25,9 @@ const givesWay = IOS ? undefined : { flexShrink: 1 };
 const defaultMKScreenOptions: StackNavigationOptions = {
   // Some screens find their title out; the route's name is none.
   title: '',
-  // In a browser a screen would grow with its content otherwise, and nothing in it could scroll.
-  cardStyle: { flex: 1 },
+  // In a browser a screen would grow with its content otherwise, and nothing in it could scroll. Its ground is there
+  // before the content.
+  cardStyle: { backgroundColor: Colors.white, flex: 1 },
   headerLeft: () => <NavLeftElement />,
   headerLeftContainerStyle: aboveHeaderLine,
   // Without a text there would be a heading that says nothing.
