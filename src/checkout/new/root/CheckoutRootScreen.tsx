@@ -63,7 +63,7 @@ export function CheckoutRootScreen() {
       hideFlashBanner: state.hideFlashBanner,
     })),
   );
-  const { isPaying, pressButton, outcomes } = usePlaceOrder();
+  const { isPaying, isPaid, pressButton, outcomes } = usePlaceOrder();
 
   useSelectPaymentLogEffect();
   useTagCorrelationIDEffect();
@@ -98,8 +98,9 @@ export function CheckoutRootScreen() {
       navigation.navigate(screen);
     };
 
-  // What is being paid can't be changed.
-  const whilePaying = inertProps(isPaying);
+  // What is being paid can't be changed, and then the confirmation is on its way.
+  const isBusy = isPaying || isPaid;
+  const whilePaying = inertProps(isBusy);
 
   if (error === 'fatal') return <NoOrder onRetry={begin} />;
   return (
@@ -136,8 +137,8 @@ export function CheckoutRootScreen() {
         </MKView>
         <MKButton
           containerStyle={ButtonStyles.full}
-          disabled={disabled}
-          disableType={isLoading ? 'spin' : 'default'}
+          disabled={disabled || isBusy}
+          disableType={isLoading || isBusy ? 'spin' : 'default'}
           mTpx={12}
           onPress={() => void pressButton()}
           text={error ? texts.retry : texts.placeOrder}

@@ -55,5 +55,5 @@ export function usePlaceOrder() {
     setStage(reached => (reached === 'placing' ? 'open' : reached));
   };
 
-  return { isPaying, pressButton, outcomes };
+  return { isPaying, isPaid: stage === 'placed', pressButton, outcomes };
 }
