@@ -1,3 +1,4 @@
+import type { SyntheticEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ImageProps, ImageSourcePropType, ImageStyle } from 'react-native';
 import { unstable_createElement as createElement } from 'react-native-web';
@@ -21,6 +22,8 @@ function readSource(source: ImageProps['source']) {
 export function preparePicture(source: ImageSourcePropType): void {
   new Image().src = readSource(source).src;
 }
+
+type ImageEvent = SyntheticEvent<HTMLImageElement>;
 
 const loaded = new Set<string>();
 
@@ -53,10 +56,15 @@ export function Picture(props: ImageProps) {
     alt: accessibilityLabel ?? '',
     decoding: 'async',
     draggable: false,
-    onError,
-    onLoad: (event: never) => {
+    onError: (event: ImageEvent) => {
+      // A browser would draw a torn picture.
+      event.currentTarget.style.visibility = 'hidden';
+      onError?.(event as never);
+    },
+    onLoad: (event: ImageEvent) => {
+      event.currentTarget.style.visibility = '';
       loaded.add(uri);
-      onLoad?.(event);
+      onLoad?.(event as never);
     },
     src: src || undefined,
     style: [box, { objectFit: FITS[mode] ?? 'cover' }],
