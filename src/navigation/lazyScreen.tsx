@@ -11,8 +11,13 @@ export type LazyScreen = ComponentType & { preload: () => Promise<unknown> };
 /** Most screens are there sooner, and a spinner that only flashes up is worse than none. */
 const SPINNER_DELAY = 300;
 
+/** What a stalled connection doesn't bring by then may never come. If it does, it takes the place of the error. */
+const LONGEST_WAIT = 15000;
+
 function ScreenLoading() {
   const isSlow = useTrueAfter(SPINNER_DELAY);
+  const isStalled = useTrueAfter(LONGEST_WAIT);
+  if (isStalled) return <FullError error="network" />;
   return isSlow ? <FullHeightLoading /> : <MKContainer />;
 }
 
