@@ -41,7 +41,6 @@ export function WishlistControls({ product, onSelectSizePress, setFlashBannerPro
           mBpx={10}
           product={product}
           setFlashBannerProps={setFlashBannerProps}
-          useDefaultPadX
         />
       </MKView>
     </MKView>
