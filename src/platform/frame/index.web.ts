@@ -51,6 +51,11 @@ const focusRules = `
   input:focus-visible, textarea:focus-visible { outline: 1px solid rgb(19, 19, 19); outline-offset: -1px; }
 `;
 
+/** A text that can be pressed dims as other touchables do by themselves. */
+const pressRules = `
+  [dir=auto]:is([role=button], [role=link]):not([aria-disabled=true]):active { opacity: 0.7; }
+`;
+
 const rules = document.createElement('style');
-rules.textContent = frameRules + focusRules;
+rules.textContent = frameRules + focusRules + pressRules;
 document.head.append(rules);
