@@ -122,14 +122,18 @@ function AlertWindow({
               {!!buttonProps.text && (
                 <MKButton
                   backgroundColor={button2Props ? 'white' : 'red'}
-                  containerStyle={[ButtonStyles.fullFlex, button2Props && ButtonStyles.redBorder]}
+                  containerStyle={[
+                    ButtonStyles.fullFlex,
+                    styles.button,
+                    button2Props && ButtonStyles.redBorder,
+                  ]}
                   {...buttonProps}
                   onPress={answer}
                 />
               )}
               {button2Props && (
                 <MKButton
-                  containerStyle={ButtonStyles.fullFlex}
+                  containerStyle={[ButtonStyles.fullFlex, styles.button]}
                   mLpx={10}
                   {...button2Props}
                   onPress={answer2}
@@ -145,6 +149,8 @@ function AlertWindow({
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', backgroundColor: Colors.white, padding: 30, width: '95%' },
+  /** Keeps a text of two lines off the edges. */
+  button: { paddingVertical: 6 },
   buttons: { alignSelf: 'stretch', flexDirection: 'row' },
   closeX: { position: 'absolute', right: 12.5, top: 12.5 },
   content: { alignItems: 'center', flexGrow: 1, justifyContent: 'center' },
