@@ -108,7 +108,7 @@ export const COLLECTIONS: Record<string, (say: Say) => Component[]> = {
           scene: 'court-set-low',
           mark: 'mark-light',
           text: say('Low and easy: court shoes for every day', '低帮轻松穿：日常球场鞋'),
-          set: 200114,
+          set: 200116,
         },
         {
           scene: 'court-set-high',

@@ -66,6 +66,7 @@ export const PRODUCT_SETS: readonly ProductSet[] = [
     ['courtLow', 'courtHigh', 'skateLow'].includes(design.drawing),
   ),
   set(200115, 'Earth Tones', '大地色系', ({ colorValue }) => colorValue === 4 || colorValue === 5),
+  set(200116, 'Low Tops', '低帮专区', ({ shelf }) => shelf === 'low'),
 ];
 
 /** The brands that have no category of their own each have a set. */
