@@ -1,10 +1,20 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import type { Page } from 'playwright-core';
+
 import { openShop } from './shop.ts';
 
 const shop = openShop();
 const GET_STARTED = { name: 'GET STARTED' };
+
+/** Past the slides that don't wait for the shop. */
+async function enterShop(page: Page) {
+  await page.getByRole('button', GET_STARTED).click();
+  await page.getByText('2/4').waitFor();
+  await page.getByRole('button', { name: 'CONTINUE' }).click();
+  await page.getByText('3/4').waitFor();
+}
 
 const countRequests = async (path: string) =>
   ((await shop.control('GET', 'requests')) as { path: string }[]).filter(request => request.path === path)
@@ -13,19 +23,21 @@ const countRequests = async (path: string) =>
 test('a new shopper gets in with one guest, and keeps it over a reload', async () => {
   await shop.control('DELETE', 'requests');
   const page = await shop.open();
-  await page.getByRole('button', GET_STARTED).click({ trial: true });
+  await enterShop(page);
   await page.reload();
-  await page.getByRole('button', GET_STARTED).click({ trial: true });
+  await page.getByText('3/4').waitFor();
   assert.equal(await countRequests('/account/v1/guestusers'), 1);
 });
 
-test('whoever presses the first button before the shop is open gets on when it is', async () => {
+test('a new shopper answers the first slides before the shop is open, and goes on when it is', async () => {
   await shop.control('POST', 'rules', { path: '/account/v1/guestusers', delay: 1500, times: 1 });
   const page = await shop.open();
   await page.getByRole('button', GET_STARTED).click();
-  // The button shows that it is busy.
-  await page.getByText(GET_STARTED.name).waitFor({ state: 'detached' });
   await page.getByText('2/4').waitFor();
+  const goOn = page.getByRole('button', { name: 'CONTINUE' });
+  await goOn.click();
+  assert.equal(await goOn.getAttribute('aria-busy'), 'true');
+  await page.getByText('3/4').waitFor();
 });
 
 test('a platform that is down is told, and Refresh opens the shop when it is back', async () => {
@@ -44,16 +56,14 @@ test('a platform that is down is told, and Refresh opens the shop when it is bac
 test('a shop that is closed while it writes loses nothing', async () => {
   await shop.control('DELETE', 'requests');
   const page = await shop.open();
-  await page.getByRole('button', GET_STARTED).click();
-  await page.getByText('2/4').waitFor();
+  await enterShop(page);
   // Every start writes; each of these ends somewhere on the way.
   for (const waitUntil of ['commit', 'load', 'domcontentloaded', 'load', 'commit', 'load'] as const) {
     await page.goto(shop.address, { waitUntil });
     await page.goto('about:blank');
   }
   await page.goto(shop.address);
-  await page.getByRole('button', GET_STARTED).click();
-  await page.getByText('2/4').waitFor();
+  await page.getByText('3/4').waitFor();
   assert.equal(await countRequests('/account/v1/guestusers'), 1);
 });
 

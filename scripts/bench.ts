@@ -68,7 +68,14 @@ const browser = await chromium.launch({ executablePath });
 const shop = await serve('dist');
 const apps = [
   { name: 'empty app', folder: EMPTY_APP, address: await serve(EMPTY_APP), text: 'Ready' },
-  { name: 'shop', folder: 'dist', address: shop, text: 'GET STARTED', leadsTo: 'CONTINUE' },
+  {
+    name: 'shop',
+    folder: 'dist',
+    address: shop,
+    text: 'GET STARTED',
+    leadsTo: 'CONTINUE',
+    home: 'SEE THE COLLECTION',
+  },
 ];
 console.log('Opening them by turns …');
 const screens = await measureFirstScreens(browser, apps);

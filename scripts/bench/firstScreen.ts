@@ -1,12 +1,16 @@
-import type { Browser } from 'playwright-core';
+import type { Browser, BrowserContext } from 'playwright-core';
 
-import { byText, median, openPhone, seen, setConditions } from './page.ts';
+import { passOnboarding } from '../../e2e/shopper.ts';
+import { byText, median, openPhone, seen, setConditions, tap } from './page.ts';
 import type { Conditions } from './page.ts';
 
 const RUNS = 9;
 
-/** An app, the text that tells its first screen, and what a tap on it leads to. */
-export type App = { name: string; address: string; text: string; leadsTo?: string };
+/**
+ * An app, and the text that tells its first screen. The shop also has what a tap on it leads to, and what those who have
+ * been there before see first.
+ */
+export type App = { name: string; address: string; text: string; leadsTo?: string; home?: string };
 
 const CONDITIONS: Record<string, Conditions> = {
   '': { slowdown: 1 },
@@ -24,11 +28,32 @@ async function visit(browser: Browser, { address, text, leadsTo }: App, conditio
   const { usedSize } = await session.send('Runtime.getHeapUsage');
   let next = 0;
   if (leadsTo) {
-    await page.getByText(text).tap();
+    await tap(page, byText(text));
     next = await page.evaluate(seen, byText(leadsTo));
   }
   await context.close();
   return { first, next, memory: usedSize };
+}
+
+/** A phone on which somebody has been in the shop, and has left it again. */
+async function leaveShop(browser: Browser, { address, home }: App) {
+  const { context, page } = await openPhone(browser);
+  await page.goto(address);
+  await passOnboarding(page);
+  await page.evaluate(seen, byText(home!));
+  // What was seen is kept by then.
+  await page.waitForTimeout(1000);
+  await page.close();
+  return context;
+}
+
+async function comeBack(context: BrowserContext, { address, home }: App, conditions: Conditions) {
+  const page = await context.newPage();
+  await setConditions(await context.newCDPSession(page), conditions);
+  await page.goto(address, { waitUntil: 'commit' });
+  const time = await page.evaluate(seen, byText(home!));
+  await page.close();
+  return time;
 }
 
 const seconds = (times: number[]) => `${(median(times) / 1000).toFixed(2)} s`;
@@ -36,10 +61,14 @@ const seconds = (times: number[]) => `${(median(times) / 1000).toFixed(2)} s`;
 /** Visits the apps by turns, so that whatever else the machine does slows them alike. */
 export async function measureFirstScreens(browser: Browser, apps: App[]) {
   const results: Record<string, Record<string, string>> = {};
+  const shop = apps.find(({ home }) => home)!;
+  const knownPhone = await leaveShop(browser, shop);
   for (const [name, conditions] of Object.entries(CONDITIONS)) {
     const visits = apps.map((): Awaited<ReturnType<typeof visit>>[] => []);
+    const returns: number[] = [];
     for (let run = 0; run < RUNS; run += 1) {
       for (const [index, app] of apps.entries()) visits[index]!.push(await visit(browser, app, conditions));
+      returns.push(await comeBack(knownPhone, shop, conditions));
     }
     for (const [index, app] of apps.entries()) {
       const own = visits[index]!;
@@ -48,7 +77,9 @@ export async function measureFirstScreens(browser: Browser, apps: App[]) {
       });
       row[`first screen${name}`] = seconds(own.map(({ first }) => first));
       if (app.leadsTo) row[`second screen, tapped at once${name}`] = seconds(own.map(({ next }) => next));
+      if (app === shop) row[`home, for whoever comes back${name}`] = seconds(returns);
     }
   }
+  await knownPhone.close();
   return results;
 }

@@ -1,4 +1,4 @@
-import type { Browser, CDPSession } from 'playwright-core';
+import type { Browser, CDPSession, Page } from 'playwright-core';
 
 export const PHONE = { width: 375, height: 667 };
 
@@ -27,6 +27,13 @@ export const byText = (text: string) => `//*[text()=${JSON.stringify(text)}]`;
 export const byId = (testId: string) => `//*[@data-testid=${JSON.stringify(testId)}]`;
 export const byLabel = (label: string) => `//*[@aria-label=${JSON.stringify(label)}]`;
 export const button = (text: string) => `//*[@role="button"][contains(., ${JSON.stringify(text)})]`;
+
+/** Taps what can be seen as a finger does: at once, with no look at the page before. */
+export async function tap(page: Page, path: string) {
+  const place = await page.locator(`xpath=${path}`).locator('visible=true').last().boundingBox();
+  if (!place) throw new Error(`There is nothing to tap: ${path}`);
+  await page.touchscreen.tap(place.x + place.width / 2, place.y + place.height / 2);
+}
 
 /**
  * Runs in the page: the time since the visit's begin at which such an element can be seen, with nothing above it and the

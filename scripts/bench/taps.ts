@@ -1,7 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
 
 import { passOnboarding } from '../../e2e/shopper.ts';
-import { button, byId, byLabel, byText, median, openPhone, seen, setConditions } from './page.ts';
+import { button, byId, byLabel, byText, median, openPhone, seen, setConditions, tap } from './page.ts';
 
 const RUNS = 5;
 
@@ -55,11 +55,9 @@ const watchAnswers = (page: Page) =>
     }).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
   });
 
-async function measureTap(page: Page, { name, target, leadsTo }: Tap) {
+async function measureTap(page: Page, { target, leadsTo }: Tap) {
   await page.evaluate(seen, target);
   await rest(page);
-  const place = await page.locator(`xpath=${target}`).locator('visible=true').last().boundingBox();
-  if (!place) throw new Error(`There is nothing to tap: ${name}`);
   const begin = await page.evaluate(() => {
     addEventListener('pointerup', event => Object.assign(window, { released: event.timeStamp }), {
       capture: true,
@@ -67,7 +65,7 @@ async function measureTap(page: Page, { name, target, leadsTo }: Tap) {
     });
     return performance.now();
   });
-  await page.touchscreen.tap(place.x + place.width / 2, place.y + place.height / 2);
+  await tap(page, target);
   const end = await page.evaluate(seen, leadsTo);
   // Its picture is noted a little later.
   await page.waitForTimeout(100);
@@ -93,8 +91,8 @@ export async function measureTaps(browser: Browser, address: string) {
     await passOnboarding(page);
     await setConditions(session, { slowdown: 4 });
     await watchAnswers(page);
-    for (const [index, tap] of TAPS.entries()) {
-      const { answer, screen } = await measureTap(page, tap);
+    for (const [index, step] of TAPS.entries()) {
+      const { answer, screen } = await measureTap(page, step);
       results[index]!.answer.push(answer);
       results[index]!.screen.push(screen);
     }

@@ -25,6 +25,8 @@ type Props = {
   buttonText: string;
   /** The button shows that it is busy until the operation has ended. */
   onPress: () => void | Promise<void>;
+  /** It stays busy. */
+  isWaiting?: boolean;
   /** The second button needs both. */
   buttonText2?: string;
   onPress2?: () => void;
@@ -43,6 +45,7 @@ export function AuthCard({
   body,
   buttonText,
   onPress,
+  isWaiting = false,
   buttonText2,
   onPress2,
   slideNum,
@@ -67,7 +70,7 @@ export function AuthCard({
           <MKText color="gray101s" mTpx={12} size={tallDeviceHeight ? 2 : 3} text={body} textAlign="center" />
           <View style={styles.buttons}>
             <MKButton
-              disabled={isBusy}
+              disabled={isBusy || isWaiting}
               disableType="spin"
               onPress={() => void handlePress()}
               style={hasSecondButton ? styles.mainButton : styles.onlyButton}

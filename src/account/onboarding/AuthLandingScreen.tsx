@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -7,7 +7,7 @@ import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useIsUserLoggedIn, useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/hooks';
 import { prepareHome } from '@/storefront/home/prepareHome';
 
-import { endWelcome } from './earlyStart';
+import { hasWelcomeBegun, useEarlySlide } from './earlyStart';
 import { findLaunchTarget, isChineseOnAndroid } from './findLaunchTarget';
 import { useOnFirstShow } from './hooks';
 import { LandingPage } from './LandingPage';
@@ -20,7 +20,7 @@ import { getAuthScreenByNumber } from './slideOrder';
  */
 export function AuthLandingScreen() {
   const flags = useOnboardingFlags();
-  const [target] = useState(() => findLaunchTarget(flags));
+  const [target] = useState(() => (hasWelcomeBegun() ? undefined : findLaunchTarget(flags)));
   const isLoggedIn = useIsUserLoggedIn();
   const setOnboardingFlag = useSetUserOnboardingFlag();
   const { navigate } = useRootNavigation();
@@ -32,12 +32,6 @@ export function AuthLandingScreen() {
     if (next) navigate(next);
   };
 
-  const hasStarted = useRef(false);
-  // Before the page is drawn, which looks the same.
-  useLayoutEffect(() => {
-    if (endWelcome()) hasStarted.current = true;
-  }, []);
-
   useOnFirstShow(() => {
     if (!flags.hasPromptedLanding) {
       setOnboardingFlag('hasPromptedLanding');
@@ -48,7 +42,7 @@ export function AuthLandingScreen() {
       resetToHome();
       void showLoyaltyWelcome(isLoggedIn && !isChineseOnAndroid);
     } else if (target) navigate(target);
-    else if (hasStarted.current) goOn();
   });
-  return target === 'HomeTabs' ? <MKContainer /> : <LandingPage onStart={goOn} />;
+  const isCovered = useEarlySlide(1, goOn);
+  return target === 'HomeTabs' || isCovered ? <MKContainer /> : <LandingPage onStart={goOn} />;
 }

@@ -3,21 +3,26 @@ import { StyleSheet, View } from 'react-native';
 
 import { hideBootSplash } from '@/platform/bootSplash';
 
+import { answerEarlySlide, getNumEarlySlides, useIsWaitingForShop, useWelcome } from './earlyStart';
 import { LandingPage } from './LandingPage';
-import { pressStart, useWelcome } from './earlyStart';
+import { PushNotifPage } from './PushNotifPage';
 
-/** The first slide, above an app that is still starting. */
+/** The first slides, above an app that is still starting. The last of them waits for it. */
 export function Welcome() {
-  const { isShown, isStartPressed } = useWelcome();
+  const { isShown, answeredSlides } = useWelcome();
+  const isWaiting = useIsWaitingForShop();
   useEffect(() => {
     if (isShown) void hideBootSplash();
   }, [isShown]);
 
+  if (!isShown) return null;
   return (
-    isShown && (
-      <View style={StyleSheet.absoluteFill}>
-        <LandingPage isStarting={isStartPressed} onStart={pressStart} />
-      </View>
-    )
+    <View style={StyleSheet.absoluteFill}>
+      {answeredSlides && getNumEarlySlides() > 1 ? (
+        <PushNotifPage isWaiting={isWaiting} onAnswer={answerEarlySlide} />
+      ) : (
+        <LandingPage isStarting={isWaiting} onStart={answerEarlySlide} />
+      )}
+    </View>
   );
 }

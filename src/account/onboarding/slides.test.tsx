@@ -8,6 +8,7 @@ import { AuthAccountOptionsScreen } from './AuthAccountOptionsScreen';
 import { AuthLandingScreen } from './AuthLandingScreen';
 import { AuthLocationScreen } from './AuthLocationScreen';
 import { AuthPushNotifScreen } from './AuthPushNotifScreen';
+import { answerEarlySlide, showWelcome, useWelcome } from './earlyStart';
 
 const mockAsked: string[] = [];
 
@@ -53,4 +54,25 @@ test('a new shopper is asked everything once, gets home without permissions, and
   await launch();
   await act(async () => undefined);
   expect(getCurrentRouteName()).toBe('HomeTabs');
+});
+
+test.each([
+  [0, 'AuthLandingScreen', true],
+  [1, 'AuthPushNotifScreen', true],
+  [2, 'AuthLocationScreen', false],
+])('after %d answers on the early slides the shop opens at %s', async (answers, route, isCovered) => {
+  openApp();
+  showWelcome();
+  for (let answer = 0; answer < answers; answer += 1) answerEarlySlide();
+  await launch();
+  await act(async () => jest.runOnlyPendingTimers());
+  expect(getCurrentRouteName()).toBe(route);
+  expect(useWelcome.getState().isShown).toBe(isCovered);
+
+  // The others are given above the open shop.
+  await act(async () => {
+    for (let answer = answers; answer < 2; answer += 1) answerEarlySlide();
+  });
+  expect(getCurrentRouteName()).toBe('AuthLocationScreen');
+  expect(useWelcome.getState()).toEqual({ isShown: false, answeredSlides: 0 });
 });

@@ -1,3 +1,6 @@
+import { useEffect } from 'react';
+
+import { hideWelcome, useIsWaitingForShop } from '@/account/onboarding/earlyStart';
 import { getDoesBagHaveError, getIsBagInitialized, getIsBagLoading } from '@/bag/slice';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKButton } from '@/components/atoms/MKButton';
@@ -33,10 +36,22 @@ const hasBagFailed = ({ user, bag }: RootState) =>
 /** The start is stuck and needs the shopper: there is no user, or no bag. */
 const hasStartFailed = (state: RootState) => !!getUserProfileError(state.user) || hasBagFailed(state);
 
+/** How long, in ms, a new shopper waits on the first slides before this page tells why. */
+const LONGEST_WELCOME = 3000;
+
+/** The first slides of a new shopper cover this page until it has something to tell. */
+function useWelcomeAbove(hasFailed: boolean) {
+  const hasWaited = useTrueAfter(LONGEST_WELCOME, useIsWaitingForShop());
+  useEffect(() => {
+    if (hasFailed || hasWaited) hideWelcome();
+  }, [hasFailed, hasWaited]);
+}
+
 /** Shown while the start gate is closed; the boot splash covers it as long as the start goes well. */
 export function AppLaunchLoading() {
   const initializeAppData = useInitializeAppData();
   const hasFailed = useStoreSelector(hasStartFailed);
+  useWelcomeAbove(hasFailed);
 
   return (
     <MKContainer alignItems="center" justifyContent="center" style={CONTENT}>

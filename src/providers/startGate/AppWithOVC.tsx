@@ -1,5 +1,7 @@
+import { useDeferredValue } from 'react';
 import type { PropsWithChildren } from 'react';
 
+import { useWelcome } from '@/account/onboarding/earlyStart';
 import { LOAD_STORIES } from '@/platform/build';
 
 import { AppLaunchLoading } from './AppLaunchLoading';
@@ -13,5 +15,8 @@ export function AppWithOVC({ areAllServicesLoaded, children }: Props) {
   const shouldFullAppRender = useShouldFullAppRender(areAllServicesLoaded);
   const isUIInitialized = useInitializeAppUI(shouldFullAppRender);
   const isOpen = LOAD_STORIES || (isUIInitialized && shouldFullAppRender);
-  return isOpen ? children : <AppLaunchLoading />;
+  // Below the first slides the app is rendered in pieces: a new shopper taps meanwhile.
+  const isOpenBelow = useDeferredValue(isOpen);
+  const isCovered = useWelcome(({ isShown }) => isShown);
+  return (isCovered ? isOpenBelow : isOpen) ? children : <AppLaunchLoading />;
 }

@@ -1,4 +1,4 @@
-import { beginWelcome } from '@/account/onboarding/earlyStart';
+import { showWelcome } from '@/account/onboarding/earlyStart';
 import { findLaunchTarget } from '@/account/onboarding/findLaunchTarget';
 import { getLanguage } from '@/localization/locale';
 import { IS_SPLASH_REPLACED } from '@/platform/bootSplash';
@@ -17,7 +17,7 @@ export function prepareFirstScreen(): void {
   const target = findLaunchTarget(getAllOnboardingFlags(user));
   if (target === 'HomeTabs') ready = prepareHome();
   // In Chinese the slide asks for a consent, which belongs to the open shop.
-  else if (!target && IS_SPLASH_REPLACED && getLanguage() !== 'zh') beginWelcome();
+  else if (!target && IS_SPLASH_REPLACED && getLanguage() !== 'zh') showWelcome();
 }
 
 export const firstScreenReady = () => ready;

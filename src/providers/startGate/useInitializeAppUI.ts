@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 
-import { endWelcome } from '@/account/onboarding/earlyStart';
 import { RENDER_TIME, hideBootSplash } from '@/platform/bootSplash';
 import { fontsReady } from '@/styles/fonts';
 
@@ -9,8 +8,6 @@ import { firstScreenReady } from './firstScreen';
 /** A phone doesn't render texts again when their font has loaded. */
 async function hide(): Promise<void> {
   await fontsReady;
-  // It would cover what keeps the shop from opening.
-  endWelcome();
   await hideBootSplash();
 }
 

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Linking, StatusBar, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { hideWelcome } from '@/account/onboarding/earlyStart';
 import { logCustomScreenEvent, logEvent } from '@/analytics/events';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKImage } from '@/components/atoms/MKImage';
@@ -21,7 +22,10 @@ function openStore() {
 
 /** All that a locked app shows. */
 export function ForceUpdateScreen() {
-  useEffect(() => logCustomScreenEvent('ForceUpdateScreen'), []);
+  useEffect(() => {
+    hideWelcome();
+    logCustomScreenEvent('ForceUpdateScreen');
+  }, []);
 
   return (
     <SafeAreaView style={styles.screen}>
