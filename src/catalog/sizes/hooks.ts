@@ -48,7 +48,7 @@ export function useSizeDescriptionWithLocaleContext({
     enabled: needsSizeGuide(scaleAbbreviation, platformCode),
   });
   const gender = product ? getGenderFromProduct(product) : '';
-  const genderSuffix = shouldAddGenderLabel ? ` ${gender}` : '';
+  const genderSuffix = shouldAddGenderLabel && gender ? ` ${gender}` : '';
   return useMemo(
     () => makeSizeLabel({ sizeDescription, scaleAbbreviation, platformCode, sizeGuide, genderSuffix }),
     [sizeDescription, scaleAbbreviation, platformCode, sizeGuide, genderSuffix],
