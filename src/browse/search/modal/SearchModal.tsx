@@ -19,6 +19,7 @@ import { ModalWindow } from '@/platform/modalWindow';
 import { useStoreDispatch } from '@/store/hooks';
 import { XL_HIT_SLOP } from '@/styles/buttons';
 import { Colors } from '@/styles/colors';
+import { convertWidth } from '@/styles/dimensions';
 import { ANDROID_NAV_SHADOW, NAV_HORIZONTAL_PAD } from '@/styles/headers';
 import { InputStyles } from '@/styles/inputs';
 
@@ -111,8 +112,8 @@ export function SearchModal() {
             value={searchTerm}
           />
           {!!searchTerm && (
-            <OpTouch hitSlop={XL_HIT_SLOP} onPress={clearTerm}>
-              <MKImage image="grayClearX" size={15} />
+            <OpTouch hitSlop={XL_HIT_SLOP} onPress={clearTerm} style={styles.clear}>
+              <MKImage image="grayClearX" size={CLEAR_SIZE} />
             </OpTouch>
           )}
           <MKText
@@ -139,6 +140,8 @@ const TOP_EDGE = ['top'] as const;
 
 /** Keeps the text clear of the frame that a browser draws around a field in use. */
 const INPUT_PADDING = 8;
+const CLEAR_SIZE = 15;
+const CLEAR_WIDTH = convertWidth(CLEAR_SIZE);
 
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: Colors.black50, flex: 1 },
@@ -152,6 +155,13 @@ const styles = StyleSheet.create({
   },
   /** The padding makes it easier to hit. */
   cancel: { paddingLeft: 16, paddingRight: NAV_HORIZONTAL_PAD, paddingVertical: 14 },
-  input: { height: 44, marginLeft: -INPUT_PADDING, paddingHorizontal: INPUT_PADDING },
+  /** Inside the field, which keeps its width when this comes and goes. */
+  clear: { marginLeft: -CLEAR_WIDTH - 2 * INPUT_PADDING, marginRight: 2 * INPUT_PADDING },
+  input: {
+    height: 44,
+    marginLeft: -INPUT_PADDING,
+    paddingLeft: INPUT_PADDING,
+    paddingRight: CLEAR_WIDTH + 2 * INPUT_PADDING,
+  },
   top: { backgroundColor: Colors.white, zIndex: 1 },
 });
