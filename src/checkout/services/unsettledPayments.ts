@@ -9,7 +9,6 @@ import { getStatus } from '@/platform/http';
 import { getBagId } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 import { createAction, createReducer, on } from '@/store/slice';
-import { transient } from '@/store/stored';
 
 import { instrumentShape, isWallet } from './instruments';
 import { checkoutShape, paymentTokenShape } from './order';
@@ -36,11 +35,11 @@ const unsettledPaymentShape = record({
   chargeId: maybe(text),
   /** When the platform may have begun to charge it. */
   chargedAt: orElse(number, 0),
-  /** It went through, and its confirmation is opening. A start that still finds the payment has to tell of it again. */
-  isBeingConfirmed: orElse(transient, false as boolean),
+  /** When its confirmation began to open, in this window or in another. */
+  confirmedAt: orElse(number, 0),
 });
 export type UnsettledPayment = ValueOf<typeof unsettledPaymentShape>;
-type Progress = Pick<UnsettledPayment, 'chargeId' | 'chargedAt' | 'isBeingConfirmed'>;
+type Progress = Pick<UnsettledPayment, 'chargeId' | 'chargedAt' | 'confirmedAt'>;
 export type Payment = Omit<UnsettledPayment, keyof Progress>;
 
 declare module '@/store/rootState' {
@@ -52,7 +51,7 @@ declare module '@/store/rootState' {
 export const unsettledPaymentsTransform = list(unsettledPaymentShape);
 
 const doNotePayment = createAction<UnsettledPayment>('UNSETTLED_PAYMENTS/NOTE');
-const doConfirmPayment = createAction<number>('UNSETTLED_PAYMENTS/CONFIRM');
+const doConfirmPayment = createAction<{ orderId: number; confirmedAt: number }>('UNSETTLED_PAYMENTS/CONFIRM');
 const doSettlePayment = createAction<number>('UNSETTLED_PAYMENTS/SETTLE');
 
 /** Enough to find a payment that went through, few enough to ask for all of them. */
@@ -68,10 +67,8 @@ export const unsettledPaymentsReducer = createReducer<UnsettledPayment[]>(
     on(doNotePayment, (payments, payment) =>
       [...without(payments, payment.order.id), payment].slice(-MOST_KEPT),
     ),
-    on(doConfirmPayment, (payments, orderId) =>
-      payments.map(payment =>
-        payment.order.id === orderId ? { ...payment, isBeingConfirmed: true } : payment,
-      ),
+    on(doConfirmPayment, (payments, { orderId, confirmedAt }) =>
+      payments.map(payment => (payment.order.id === orderId ? { ...payment, confirmedAt } : payment)),
     ),
     on(doSettlePayment, without),
     // The bag tells no more of a charge without an answer once the shopper has taken something out.
@@ -82,18 +79,18 @@ export const unsettledPaymentsReducer = createReducer<UnsettledPayment[]>(
 );
 
 const note = (payment: Payment, progress: Partial<Progress> = {}) =>
-  void getStore().dispatch(doNotePayment({ ...payment, chargedAt: 0, isBeingConfirmed: false, ...progress }));
+  void getStore().dispatch(doNotePayment({ ...payment, chargedAt: 0, confirmedAt: 0, ...progress }));
 
 /** The platform has answered the charge. */
 export const noteCharge = (payment: Payment, { id: chargeId, status }: CheckoutCharge) =>
-  note(payment, { chargeId, isBeingConfirmed: status === 'Completed' });
+  note(payment, { chargeId, confirmedAt: status === 'Completed' ? Date.now() : 0 });
 
 /** The shopper has seen that it went through, or nothing was paid. */
 export const settlePayment = (orderId: number) => void getStore().dispatch(doSettlePayment(orderId));
 
 function noteOutcome(orderId: number, outcome: CheckoutCharge['status']): void {
   if (outcome === 'Error') settlePayment(orderId);
-  if (outcome === 'Completed') getStore().dispatch(doConfirmPayment(orderId));
+  if (outcome === 'Completed') getStore().dispatch(doConfirmPayment({ orderId, confirmedAt: Date.now() }));
 }
 
 /** How a payment stands whose page was open. */
@@ -117,9 +114,16 @@ async function haveLinesLeftBag({ checkoutOrder }: CheckoutResponse): Promise<bo
   return !checkoutOrder.items.some(ordered => items.some(line => isSameOffer(ordered, line)));
 }
 
+/** A confirmation that has not settled its payment by then was never read. */
+const LONGEST_CONFIRMATION = 3000;
+const isBeingConfirmed = ({ confirmedAt }: UnsettledPayment) =>
+  Math.abs(Date.now() - confirmedAt) < LONGEST_CONFIRMATION;
+
 /** The platform goes on with a charge when the connection is lost, or the app closed. */
 const LONGEST_CHARGE = 30000;
 const PAUSE = 1500;
+
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 async function readOutcome({ order, paidWith, chargeId, chargedAt }: UnsettledPayment) {
   if (chargeId !== undefined) return (await fetchCheckoutCharges(order.id, chargeId)).status;
@@ -138,7 +142,7 @@ async function waitForOutcome(payment: UnsettledPayment): Promise<CheckoutCharge
   const outcome = await readOutcome(payment);
   // The page of a provider can stay open for ever.
   if (outcome !== 'Processing' || payment.chargeId !== undefined) return outcome;
-  await new Promise(resolve => setTimeout(resolve, PAUSE));
+  await pause(PAUSE);
   return waitForOutcome(payment);
 }
 
@@ -156,11 +160,13 @@ export async function findPaymentThatWentThrough({
   userId,
   order,
 }: Search): Promise<UnsettledPayment | undefined> {
+  // The shopper may be reading the thanks at this moment, here or in another window.
+  while (!order && getStoreState().unsettledPayments.some(isBeingConfirmed)) await pause(500);
   for (const payment of getStoreState().unsettledPayments) {
     if (payment.userId !== userId || (order && !haveCommonLines(payment.order, order))) continue;
     const outcome = await (order ? waitForOutcome(payment) : readOutcome(payment));
     const isNews = getStoreState().unsettledPayments.some(
-      ({ order: { id }, isBeingConfirmed }) => id === payment.order.id && !isBeingConfirmed,
+      current => current.order.id === payment.order.id && !isBeingConfirmed(current),
     );
     noteOutcome(payment.order.id, outcome);
     // Two may ask at once, and the shopper is thanked once. But nothing is charged on top of it.

@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { emptyBagData } from '@/bag/slice';
 import { losing, makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
+import { findPaymentThatWentThrough, settlePayment } from '@/checkout/services/unsettledPayments';
 import { resetFlagCache, stringFlags } from '@/featureFlags/flags';
 import { getStoreState } from '@/store/getStore';
 import { GUEST } from '@/testing/openApp';
@@ -146,6 +147,24 @@ test.each([
   expect((await placeWithPatience(beginning.userId)).outcomes).toEqual([outcome]);
   expect(countCharges()).toBe(1);
   expect(getStoreState().unsettledPayments).toHaveLength(paymentsToConfirm);
+});
+
+test.each([
+  ['read by now is not told of again', true],
+  ['never read is told of at the next start', false],
+])('a payment whose thanks are %s', async (_, isRead) => {
+  const { beginning } = openCheckout();
+  const { userId } = beginning;
+  await checkout().initialize(beginning);
+  await place(userId);
+  jest.useFakeTimers();
+  // Another window, or the next run, looks for payments that were missed.
+  const missed = findPaymentThatWentThrough({ userId });
+  await jest.advanceTimersByTimeAsync(1000);
+  if (isRead) settlePayment(100);
+  await jest.advanceTimersByTimeAsync(3000);
+  jest.useRealTimers();
+  expect((await missed)?.order.id).toBe(isRead ? undefined : 100);
 });
 
 test('a wallet is not waited for when the way to its page was lost', async () => {

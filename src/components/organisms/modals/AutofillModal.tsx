@@ -139,15 +139,14 @@ export function AutofillModal<Item extends Suggestion>({
   );
 }
 
+/** A text that was typed anew is reported again: the first search for it may have failed. */
 function useReportAfterPause(text: string, delay: number, callback?: (text: string) => void) {
-  const reportedText = useRef(text);
-  const report = useEffectEvent(() => {
-    reportedText.current = text;
-    callback?.(text);
-  });
+  const isUntouched = useRef(true);
+  const report = useEffectEvent(() => callback?.(text));
 
   useEffect(() => {
-    if (text === reportedText.current) return undefined;
+    if (isUntouched.current && text === '') return undefined;
+    isUntouched.current = false;
     const timer = setTimeout(() => report(), delay);
     return () => clearTimeout(timer);
   }, [text, delay]);

@@ -96,6 +96,11 @@ test('the autofill field reports once the typing pauses, whatever function its o
   expect(told).toEqual([]);
   await act(() => jest.advanceTimersByTime(350));
   expect(told).toEqual(['Bost']);
+  // The first search may have failed.
+  await typing.clear(screen.getByTestId('autofill-modal-input'));
+  await typing.type(screen.getByTestId('autofill-modal-input'), 'Bost');
+  await act(() => jest.advanceTimersByTime(350));
+  expect(told).toEqual(['Bost', 'Bost']);
   jest.useRealTimers();
 });
 
