@@ -3,6 +3,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { toFailure } from '@/api/errors/failure';
 import { planMerges } from '@/bag/merge';
 import { doFetchBagDetailsFailure, emptyBagData } from '@/bag/slice';
+import type { CheckoutResponse } from '@/checkout/services/order';
+import { noteCharge } from '@/checkout/services/unsettledPayments';
 import { doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
 import { doBecomeInactive, doEnterBackground, doEnterForeground } from '@/store/appState';
 import { getStoreState } from '@/store/getStore';
@@ -16,16 +18,21 @@ import {
   useAppStateForEffects,
   useRefetchAfterLoss,
   useReplaceGuestInTime,
+  useThankForMissedPayments,
 } from './appLoader/shopperRoutines';
+
+jest.mock('@/checkout/screens', () => ({ openConfirmation: jest.fn() }));
+
+afterEach(() => void jest.useRealTimers());
 
 const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60 * 1000).toISOString();
 
 async function run(useRoutine: () => void, answers?: Answers) {
-  const { store, getRequests } = openApp(answers);
+  const { store, ...platform } = openApp(answers);
   await renderHook(useRoutine, { wrapper: AppProviders });
   const dispatch = (...actions: Parameters<typeof store.dispatch>[0][]) =>
     act(async () => actions.forEach(action => store.dispatch(action)));
-  return { dispatch, getRequests };
+  return { dispatch, ...platform };
 }
 
 test('the push service knows a member by the account, and forgets the rest at logout', async () => {
@@ -115,4 +122,18 @@ test('what a guest has left comes to the account when the network is back', asyn
   expect(getRequests(MERGE)).toEqual([]);
   await act(() => networkReports.report(true));
   await waitFor(() => expect(getRequests(MERGE)).toHaveLength(1));
+});
+
+test('a payment that was missed is found as soon as there is a network', async () => {
+  const READ = 'GET /checkout/v1/orders/5/charges/charge';
+  const { dispatch, answers, getRequests } = await run(useThankForMissedPayments, { [READ]: 'no answer' });
+  await dispatch(doPostGuestUserSuccess({ res: GUEST }));
+  const order = { id: 5 } as CheckoutResponse;
+  const payment = { order, userId: GUEST.id, email: '', paidWith: { method: 'PayPal' } };
+  noteCharge(payment, { id: 'charge', status: 'Processing' });
+  await act(() => networkReports.report(false));
+  await waitFor(() => expect(getRequests(READ)).toHaveLength(1));
+  answers[READ] = { body: { id: 'charge', status: 'Completed' } };
+  await act(() => networkReports.report(true));
+  await waitFor(() => expect(getStoreState().unsettledPayments[0]!.confirmedAt).toBeGreaterThan(0));
 });

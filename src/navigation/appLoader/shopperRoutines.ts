@@ -83,7 +83,7 @@ export function useRefetchAfterLoss() {
 
 /**
  * A payment can go through while the app is closed, or on a page that was left. The shopper hears of it at the next
- * start, or where the bag turns out to be empty.
+ * start, where the bag turns out to be empty, or when a lost network is back.
  */
 export function useThankForMissedPayments() {
   const openAboveHome = useOpenAboveHome();
@@ -98,8 +98,10 @@ export function useThankForMissedPayments() {
       const payment = await findPaymentThatWentThrough({ userId: getActiveUserProfile(user).id });
       if (payment) openAboveHome(() => openConfirmation(payment, 'Checkout'));
     };
-    // The next look finds what this one could not.
-    lastLook.current = lastLook.current.then(look).catch(() => undefined);
+    return network.onChange(() => {
+      // The next look finds what this one could not.
+      lastLook.current = lastLook.current.then(look).catch(() => undefined);
+    });
   }, [openAboveHome, isBagEmpty]);
 }
 
