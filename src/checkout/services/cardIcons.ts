@@ -9,5 +9,7 @@ const ICONS = new Map<string | undefined, IconName>([
   ['VISA', 'cardVisa'],
 ]);
 
+export const CARD_ICONS = [...ICONS.values()];
+
 /** The mark of a card's brand, by the platform's code. */
 export const iconForCreditCardCode = (code?: string): IconName => ICONS.get(code) ?? 'creditCardPayment';

@@ -1,11 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useLayoutEffect, useRef } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 
 import { logEvent } from '@/analytics/events';
 import type { EventKey } from '@/analytics/eventTables';
+import { Icons } from '@/assets/icons';
+import type { IconName } from '@/assets/icons';
 import { useBagCount } from '@/bag/hooks';
+import { CARD_ICONS } from '@/checkout/services/cardIcons';
 import { Divider } from '@/components/atoms/Divider';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -18,12 +21,14 @@ import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { inertProps } from '@/components/molecules/overlays/layers';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
+import { preparePicture } from '@/platform/picture';
 import { useBagId, useIsUserLoggedIn, useUserEmail, useUserId } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
 
 import { DeliveryMethodRow, ShippingAddressRow } from '../delivery/DeliveryRows';
 import { PaymentDetailsRow } from '../payment/PaymentDetailsRow';
+import { OPTION_ICONS } from '../payment/PaymentMethodSelection';
 import { useSelectPaymentLogEffect, useTagCorrelationIDEffect } from '../purchaseEvents';
 import { CheckoutListRow } from '../rows/CheckoutRow';
 import { isDeliveredTo } from '../store/requests';
@@ -33,6 +38,9 @@ import { texts } from '../texts';
 import { OrderTotals } from './OrderTotals';
 import { PaymentWebViewModal } from './PaymentWebViewModal';
 import { usePlaceOrder } from './usePlaceOrder';
+
+/** What an order brings, here and on the pages that follow: loaded while it is made. */
+const PICTURES: IconName[] = ['greenCheckCircle', ...Object.values(OPTION_ICONS), ...CARD_ICONS];
 
 /** There is no order to go on with. */
 const NoOrder = ({ onRetry }: { onRetry: () => void }) => (
@@ -65,6 +73,7 @@ export function CheckoutRootScreen() {
   );
   const { isPaying, isPaid, pressButton, outcomes } = usePlaceOrder();
 
+  useEffect(() => PICTURES.forEach(name => preparePicture(Icons[name])), []);
   useSelectPaymentLogEffect();
   useTagCorrelationIDEffect();
 
