@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { MKText } from '@/components/atoms/MKText';
 import { Colors } from '@/styles/colors';
+import { convertWidth } from '@/styles/dimensions';
 
 import type { SectionData } from '../content';
 import { CardStyles, GoldButton, SerifText } from '../look';
@@ -62,14 +63,17 @@ function RewardCard({ option, userPoints, onRedeemPress }: CardProps) {
   );
 }
 
+/** On a small phone the head still has room for its line. */
+const SIDE = convertWidth(16);
+
 const styles = StyleSheet.create({
   cards: { marginTop: 16 },
   head: {
     backgroundColor: Colors.black19s,
     borderTopLeftRadius: 4,
     borderTopRightRadius: 4,
-    paddingHorizontal: 16,
+    paddingHorizontal: SIDE,
     paddingVertical: 12,
   },
-  body: { flexGrow: 1, justifyContent: 'space-between', padding: 16 },
+  body: { flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: SIDE, paddingVertical: 16 },
 });

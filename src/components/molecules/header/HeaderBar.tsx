@@ -34,6 +34,7 @@ export const HeaderBar = ({ title, titleTextProps, navLeftProps, right, containe
       style={[
         IOS ? NavStyles.titleIOS : NavStyles.titleAndroid,
         styles.title,
+        { maxWidth: right ? BETWEEN_ELEMENTS : BESIDE_X },
         !IOS && navLeftProps?.hide && styles.titleAtEdge,
       ]}
       {...titleTextProps}
@@ -43,13 +44,15 @@ export const HeaderBar = ({ title, titleTextProps, navLeftProps, right, containe
   </View>
 );
 
-/** Room for an element on either side of the title. */
-const SIDE = 68;
+/** As far from the right edge as from the left one. */
+const BETWEEN_ELEMENTS = WIDTH - 2 * 68;
+/** On iOS the title stands in the middle. */
+const BESIDE_X = IOS ? WIDTH - 2 * 44 : WIDTH - 68 - NAV_HORIZONTAL_PAD;
 
 const styles = StyleSheet.create({
   /** Android has a shadow by the bar's elevation. A browser would draw a second line in its place. */
   bar: { shadowOpacity: 0 },
   /** In the middle of the bar with every size of its text. */
-  title: { lineHeight: 24, maxWidth: WIDTH - 2 * SIDE },
+  title: { lineHeight: 24 },
   titleAtEdge: { left: NAV_HORIZONTAL_PAD },
 });
