@@ -109,6 +109,8 @@ test('a password that was changed elsewhere is told, and leads to a new login', 
   await changePassword(member, 'Boots-2025');
   await page.reload();
   await page.getByText("You've been logged out").waitFor();
+  // Behind it is home as a guest sees it.
+  await page.getByText('SEE THE COLLECTION').first().waitFor({ state: 'attached' });
   await tap(page, 'Go To Login');
   await fill(page, { Email: member.email, Password: 'Boots-2025' });
   await tap(page, 'LOG IN');

@@ -1,3 +1,4 @@
+import { queryClient } from '@/api/queryClient';
 import { setIdentity } from '@/api/tokens/identity';
 import { getStore, getStoreState } from '@/store/getStore';
 
@@ -9,6 +10,10 @@ import { getGuestProfile, getIsProfileLoading, getIsRegisteredUser } from './sli
 
 /** The operations below report their own failures, and nobody waits for them here. */
 const ignoreFailure = () => undefined;
+
+/** What a refused login couldn't have, the guest who follows can. */
+const repeatFailedQueries = () =>
+  queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' });
 
 /** A guest that the platform has forgotten gets no more tokens, so that a new one can be asked for. */
 let refusedGuestId: number | undefined;
@@ -36,7 +41,7 @@ export const provideIdentity = () =>
     onLoginRefused() {
       const { dispatch } = getStore();
       dispatch(doSetLoginExpired(true));
-      dispatch(doLogoutUser()).catch(ignoreFailure);
+      dispatch(doLogoutUser()).then(repeatFailedQueries).catch(ignoreFailure);
     },
     onGuestRefused() {
       refusedGuestId = getGuestId();
