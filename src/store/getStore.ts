@@ -18,4 +18,14 @@ export function getStore(): AppStore {
   return appStore;
 }
 
+let waitUntilKept = (): Promise<void> => Promise.resolve();
+
+/** The root knows how to tell that every change up to now is kept on the device. */
+export const setWaitUntilKept = (wait: typeof waitUntilKept) => {
+  waitUntilKept = wait;
+};
+
+/** For what must not be forgotten, whatever happens to the app in the next moment. */
+export const untilStateIsKept = () => waitUntilKept();
+
 export const getStoreState = (): RootState => getStore().getState();

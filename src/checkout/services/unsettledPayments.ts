@@ -7,7 +7,7 @@ import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { CheckoutLine } from '@/catalog/model/types';
 import { getStatus } from '@/platform/http';
 import { getBagId } from '@/session/slices/profile';
-import { getStore, getStoreState } from '@/store/getStore';
+import { getStore, getStoreState, untilStateIsKept } from '@/store/getStore';
 import { createAction, createReducer, on } from '@/store/slice';
 
 import { instrumentShape, isWallet } from './instruments';
@@ -123,6 +123,8 @@ const isBeingConfirmed = ({ confirmedAt }: UnsettledPayment) =>
 const LONGEST_CHARGE = 30000;
 const PAUSE = 1500;
 
+const LONGEST_WRITE = 1000;
+
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 async function readOutcome({ order, paidWith, chargeId, chargedAt }: UnsettledPayment) {
@@ -182,6 +184,8 @@ export async function findPaymentThatWentThrough({
 export async function chargeOrder(payment: Payment, caller: string): Promise<CheckoutCharge> {
   const { order, userId } = payment;
   note(payment, { chargedAt: Date.now() });
+  // The app may be closed as soon as the charge is on its way. But a slow device keeps nobody from buying.
+  await Promise.race([untilStateIsKept(), pause(LONGEST_WRITE)]);
   try {
     const charge = await postChargeCheckout(order.id, caller);
     noteCharge(payment, charge);

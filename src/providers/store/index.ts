@@ -1,6 +1,6 @@
 import { PURGE } from '@/platform/build';
 import { createAppStore } from '@/store/createAppStore';
-import { setStore } from '@/store/getStore';
+import { setStore, setWaitUntilKept } from '@/store/getStore';
 import { createPersistor } from '@/store/persistence/persistor';
 
 import { followOtherTabs } from './followOtherTabs';
@@ -11,5 +11,6 @@ export const store = createAppStore(rootReducer);
 setStore(store);
 
 export const persistor = createPersistor(store, persistConfig);
+setWaitUntilKept(persistor.flush);
 if (PURGE) void persistor.purge();
 followOtherTabs(store, persistor);

@@ -4,7 +4,7 @@ import { emptyBagData } from '@/bag/slice';
 import { losing, makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
 import { findPaymentThatWentThrough, settlePayment } from '@/checkout/services/unsettledPayments';
 import { resetFlagCache, stringFlags } from '@/featureFlags/flags';
-import { getStoreState } from '@/store/getStore';
+import { getStoreState, setWaitUntilKept } from '@/store/getStore';
 import { GUEST } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
 import { createDeferred, flushPromises } from '@/testing/promises';
@@ -165,6 +165,20 @@ test.each([
   await jest.advanceTimersByTimeAsync(3000);
   jest.useRealTimers();
   expect((await missed)?.order.id).toBe(isRead ? undefined : 100);
+});
+
+test('an order is charged only when the device has kept that it will be', async () => {
+  const { beginning, countCharges } = openCheckout();
+  await checkout().initialize(beginning);
+  const { promise, resolve: keep } = createDeferred();
+  setWaitUntilKept(() => promise);
+  const placing = place(beginning.userId);
+  await waitFor(() => expect(getStoreState().unsettledPayments).toHaveLength(1));
+  await flushPromises();
+  expect(countCharges()).toBe(0);
+  keep();
+  expect((await placing).outcomes).toEqual(['placed']);
+  expect(countCharges()).toBe(1);
 });
 
 test('a wallet is not waited for when the way to its page was lost', async () => {
