@@ -64,7 +64,7 @@ function RewardCard({ option, userPoints, onRedeemPress }: CardProps) {
 }
 
 /** On a small phone the head still has room for its line. */
-const SIDE = convertWidth(16);
+const SIDE = Math.min(16, convertWidth(16));
 
 const styles = StyleSheet.create({
   cards: { marginTop: 16 },

@@ -59,3 +59,11 @@ const pressRules = `
 const rules = document.createElement('style');
 rules.textContent = frameRules + focusRules + pressRules;
 document.head.append(rules);
+
+// The blank chooses a radio button of the browser's own. Those of the app are pressed by Enter alone otherwise.
+document.addEventListener('keydown', event => {
+  const target = event.target as HTMLElement;
+  if (event.key !== ' ' || target.getAttribute('role') !== 'radio') return;
+  event.preventDefault();
+  target.click();
+});

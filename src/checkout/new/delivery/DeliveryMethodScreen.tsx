@@ -55,6 +55,7 @@ export function DeliveryMethodScreen() {
         keyExtractor={({ shippingService }) => String(shippingService.id)}
         renderItem={({ item }) => (
           <MKSelectableRow
+            accessibilityRole="radio"
             isSelected={item.shippingService.id === selected?.id}
             item={item}
             onPress={setShippingOption}

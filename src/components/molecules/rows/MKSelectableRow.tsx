@@ -60,11 +60,12 @@ export function MKSelectableRow<Item>({
     );
   };
   const isCheckmark = toggleType === 'checkmark';
+  const state = rest.accessibilityRole === 'radio' ? { 'aria-checked': isSelected } : asToggle(isSelected);
 
   return (
     <OpTouch
       {...rest}
-      {...(accessible !== false && asToggle(isSelected))}
+      {...(accessible !== false && state)}
       accessible={accessible}
       alignItems={togglePosition === 'top-right' ? 'flex-start' : 'center'}
       backgroundColor={isSelected && isCheckmark ? 'white248s' : 'white'}
