@@ -23,16 +23,19 @@ export const readFrame = (): Frame => ({
  * The page's body is the frame. A transformed body also holds everything that is placed against the window,
  * so modal windows stay inside the frame without knowing of it.
  *
+ * It is clipped, since a browser would scroll what is hidden: to a field in a window that is still sliding in.
+ *
  * The navigation's stack gives the body the height of a touch screen's window. That is right on a phone only: a desktop's
  * frame has the stronger selector.
  */
 const frameRules = `
-  html { background: ${onPhone ? '#fff' : '#e3e3e3'}; }
+  html { background: ${onPhone ? '#fff' : '#e3e3e3'}; overflow: hidden; }
   ${onPhone ? 'body' : 'html > body'} {
     background: #fff;
     height: ${onPhone ? '100%' : `min(100%, ${frame.height}px)`};
     margin: 0 auto;
     overflow: hidden;
+    overflow: clip;
     position: relative;
     transform: translate(0);
     width: ${frame.width}px;
