@@ -35,7 +35,7 @@ const config: ExpoConfig = {
   platforms: ['ios', 'android', 'web'],
   web: { bundler: 'metro', output: 'single' },
   /** Keeps what only lazy parts share out of the first script. */
-  experiments: { chunking: { mode: 'granular' } },
+  experiments: { chunking: { mode: 'granular' }, reactCompiler: true },
   runtimeVersion: { policy: 'appVersion' },
   /** Shown with a code update; "mandatory" in it makes the update one. */
   extra: { releaseDescription: process.env.RELEASE_DESCRIPTION },

@@ -16,16 +16,30 @@ const shared = {
   ),
 };
 
+/** Components are compiled as in a build. */
+function compileComponents({ transform }) {
+  const scripts = '\\.[jt]sx?$';
+  const [transformer, options] = transform[scripts];
+  const caller = { ...options.caller, supportsReactCompiler: true };
+  return { ...transform, [scripts]: [transformer, { ...options, caller }] };
+}
+
 /** Tests run as on Android; a file named `*.ios.test.ts(x)` runs as on iOS. */
 module.exports = {
   // The query cache's timers would keep a finished run waiting for a minute.
   forceExit: true,
   projects: [
-    { ...shared, preset: 'jest-expo/android', displayName: 'android' },
+    {
+      ...shared,
+      preset: 'jest-expo/android',
+      displayName: 'android',
+      transform: compileComponents(require('jest-expo/android/jest-preset')),
+    },
     {
       ...shared,
       preset: 'jest-expo/ios',
       displayName: 'ios',
+      transform: compileComponents(require('jest-expo/ios/jest-preset')),
       testMatch: ['**/*.ios.test.ts', '**/*.ios.test.tsx'],
       testPathIgnorePatterns: ['/node_modules/'],
     },

@@ -5,7 +5,10 @@ import type { FeatureFlagName, StringFlagName } from './flagTables';
 const switches = createFlagReader<FeatureFlagName, boolean>(featureFlagConfig);
 const texts = createFlagReader<StringFlagName, string>(stringFlagConfig);
 
-/** The ways in which features read remote flags. A change on the service shows within a minute, at the next render. */
+/**
+ * The ways in which features read remote flags. A change on the service shows within a minute, on screens that open
+ * after that.
+ */
 export const getIsFeatureFlagEnabled = switches.getValue;
 export const getStringFlagValue = texts.getValue;
 

@@ -32,6 +32,7 @@ function useWishlistRequest(showWishlist: () => void) {
 
 /** What the shopper wants to find again: products, and searches for them. */
 export function FavoritesScreen() {
+  'use no memo'; // The tab is open as long as the app is, and reads the flag below each time.
   const { banner, setFlashBannerProps } = useFlashBanner();
   const [chosenSide, setChosenSide] = useState<Side>('wishlist');
   // The flag can change at any time, and without it nobody could leave the wishlist.

@@ -49,7 +49,10 @@ export function DatePicker({ isVisible, date, onConfirm, onCancel }: Props) {
   const months = useMemo(() => MONTHS.slice(0, monthCount), [monthCount]);
   const days = useMemo(() => DAYS.slice(0, dayCount), [dayCount]);
 
-  const onShow = { year: useRef(0), month: useRef(0), day: useRef(0) };
+  const yearOnShow = useRef(0);
+  const monthOnShow = useRef(0);
+  const dayOnShow = useRef(0);
+  const onShow = { year: yearOnShow, month: monthOnShow, day: dayOnShow };
 
   /** The day on the wheels, or the last valid one before it. `turned` has what isn't in the refs yet. */
   const readWheels = (turned: Partial<Record<keyof typeof onShow, number>> = {}) => {
