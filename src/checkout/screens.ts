@@ -1,6 +1,6 @@
 /**
- * Everything that sells, as one part of the script. The bundler puts what two parts have in common into the first
- * screen's, so nothing here is loaded by another way.
+ * Everything that places an order, loaded as one chunk. Import it from here with `import()`, so that the first screen
+ * doesn't load it.
  */
 export { CheckoutStackNavigator } from './classic/CheckoutStackNavigator';
 export { NewCheckoutStackNavigator } from './new/NewCheckoutStackNavigator';

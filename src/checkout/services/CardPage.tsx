@@ -52,10 +52,10 @@ type Props = {
 };
 
 const MIN_HEIGHT = 328;
-/** The page should have answered by then. */
+/** How long, in ms, adding a card may take before it counts as failed. */
 const TIME_LIMIT = 30000;
 
-/** The page that takes a new card, and what makes the card a payment of the order. */
+/** The payment gateway's card form. A card that was typed there is attached to the order's payment. */
 export const CardPage = (props: Props) => (
   <PageOfOrder key={props.checkout.checkoutOrder.paymentIntentId} {...props} />
 );
@@ -77,7 +77,7 @@ function PageOfOrder({
   const [state, setState] = useState<CardPageState>('loading');
   useEffect(() => onStateChange(state), [state, onStateChange]);
 
-  /** Who presses twice may add a card twice. The first one counts. */
+  /** Set by the first card that is added: a double tap can add the card twice, and the second one is ignored. */
   const isTaken = useRef(false);
 
   const takeCard = async (instrumentId: string) => {
@@ -104,13 +104,13 @@ function PageOfOrder({
     if (!message || !isMessageFromPaymentGateway(message) || isTaken.current) return;
 
     const { shouldValidateCC, isFormValid } = getCCFormValidity(message);
-    // A card that is being added stays so while the form is valid: nobody can press again.
+    // The form also reports that it is valid while a card is being added. The button must stay disabled then.
     if (shouldValidateCC && isFormValid) setState(current => (current === 'adding' ? current : 'complete'));
     else if (shouldValidateCC) setState('incomplete');
     if (message.operation !== CCWebViewOperations.ADD_CC_INSTRUMENT) return;
     const { success, instrumentId } = getPostPaymentInstrumentResults(message);
     if (success) void takeCard(instrumentId);
-    // The page says itself what is wrong with the card.
+    // The gateway's form shows the error itself.
     else setState('complete');
   };
 
@@ -137,7 +137,7 @@ function PageOfOrder({
   );
 
   const reportFailedLoad = (webViewErrorType: string) => (event: { nativeEvent: object }) => {
-    // Copied, since what the phone hands over has more to it than its fields.
+    // On phones the event is a native object whose extra members can't be serialised: only its fields are copied.
     const details = { ...event.nativeEvent };
     bugsnagHandleError({
       error: new Error(JSON.stringify(details)),

@@ -9,17 +9,17 @@ type Props = {
   visible: boolean;
   redirectUrl?: string;
   title?: string;
-  /** Whoever closes the page may have paid. Only the provider itself says that nothing was. */
+  /** A closed page doesn't mean an unpaid order: `isCancelled` is true only when the provider itself reports it. */
   onClose: (isCancelled: boolean) => void;
 };
 
 /** The page of a payment provider or a bank, where the shopper finishes a payment. */
 export function PaymentPageModal({ visible, redirectUrl = '', title, onClose }: Props) {
-  // The page stays in its window until that has closed.
+  // Keeps showing the page while the window slides away.
   const [url, setUrl] = useState(redirectUrl);
   if (visible && redirectUrl !== url && isAbsoluteUrl(redirectUrl)) setUrl(redirectUrl);
 
-  /** One address is reported several times. */
+  /** The web view reports the same address several times, but `onClose` must be called once. */
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = visible;

@@ -27,7 +27,7 @@ const describeCountry = (code: Region, name: string, platformId: number, contine
   continentId,
 });
 
-/** The platform's records of the countries that the shop sells to: forms have them before any answer has come. */
+/** The platform's records of the countries that the shop sells to, so that forms don't have to wait for a request. */
 export const OVCCountriesByRegion: Record<Region, OVCCountrySettings> = {
   CN: describeCountry('CN', 'China', 42, 2),
   CA: describeCountry('CA', 'Canada', 36, 5),
@@ -49,8 +49,8 @@ const FIELDS = [
 ] as const satisfies (keyof PatchAddressFormData)[];
 
 /**
- * A form's address with what is known of it. `fillBlankValues` writes each missing field's own name into it: Apple
- * tells the street only after the payment, and the platform wants an address before.
+ * Fills in the missing fields of an address. `fillBlankValues` writes each missing field's own name into it as a
+ * placeholder: Apple Pay reveals the street only after the payment, but the platform needs a complete address before.
  */
 export function getInitialInputState(
   values: Partial<PatchAddressFormData> = {},

@@ -7,8 +7,8 @@ import { getInstrumentId } from './instruments';
 import { readAddress } from './redirectPage';
 
 /**
- * A new card is typed into a page of the payment gateway. The page adds it to the order's payment intent by itself and
- * tells the app no more than the id under which it did.
+ * The messages between the app and the payment gateway's card form. The form attaches the card to the order's payment
+ * intent itself, and reports only the id of the new payment instrument.
  */
 
 export const CCWebViewOperations = {
@@ -27,7 +27,10 @@ export const makePaymentGatewayUrl = (paymentIntentId: string): string =>
   `${gatewayRoot}?paymentIntentId=${encodeURIComponent(paymentIntentId)}` +
   '&staticName=mirelka&folderName=pg06&locale=en-US';
 
-/** Passes on what the page tells itself. It may run again in a page that has it: phones report some loads twice. */
+/**
+ * Forwards the page's own messages to the app. Phones run this twice for some page loads, so it installs its listener
+ * only once.
+ */
 export const addMessageEventListenerJS = `
 if (!window.isHeardByApp) {
   window.isHeardByApp = true;
@@ -52,7 +55,7 @@ const messageShape = record({
   isFormValid: maybe(flag),
   payload: maybe(
     record({
-      /** A text describes a failure. */
+      /** A record for a success; failures have a text here, which reads as undefined. */
       info: maybe(record({ status: maybe(number) })),
       data: maybe(record({ paymentData: maybe(text), height: maybe(number) })),
     }),
@@ -90,7 +93,7 @@ export function getPostPaymentInstrumentResults({ operation, payload }: CCMessag
   try {
     return { success: true, instrumentId: getInstrumentId(JSON.parse(paymentData).createdAt) };
   } catch {
-    // The parser's own message would quote what the page knows of the card.
+    // The original error is not reported: its message could contain card data.
     const error = new Error('The card page has told no place of the new instrument');
     bugsnagHandleError({ error, customMessage: 'getPostPaymentInstrumentResults' });
     return FAILURE;

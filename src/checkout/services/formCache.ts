@@ -11,7 +11,7 @@ import { stored } from '@/store/stored';
 import { getInitialInputState } from './addressForm';
 import type { PatchAddressFormData } from './addressForm';
 
-/** The addresses that were typed last. A security code never gets here. */
+/** The addresses that were typed last, kept on the device. The card's security code is never stored here. */
 export type FormCacheEntry = { Shipping: PatchAddressFormData; Billing: PatchAddressFormData };
 
 const cityShape = record({ id: number, name: text, stateId: number, countryId: number });

@@ -29,10 +29,10 @@ export const instrumentShape = record({
   ),
 });
 
-/** What an order is paid with, as it hangs on the order's payment intent. */
+/** A payment method that is attached to an order's payment intent. */
 export type PaymentInstrument = ValueOf<typeof instrumentShape>;
 
-/** Paid on a page of their provider, and nowhere else. A new instrument needs nothing more from the shopper. */
+/** Payment methods that are paid on their provider's web page. Their instrument needs no input from the shopper. */
 export const isWallet = (method?: string): boolean =>
   method === 'PayPal' || method === 'KlarnaPayLater' || method === 'Alipay';
 
@@ -76,7 +76,7 @@ export async function postPaymentDetailsToInstrument({
   token,
   cardCvv,
 }: NewInstrument) {
-  // The platform's fraud check compares it with the bank's own.
+  // Needed by the platform's fraud check.
   const ipAddress = await fetchIp();
   return request({
     name: 'postPaymentDetailsToInstrument',
@@ -124,7 +124,10 @@ export const putPaymentDetailsToInstrument = ({ paymentIntentId, instrumentId, .
 export const deleteInstrument = (ids: InstrumentIds) =>
   request({ name: 'deleteInstrument', method: 'DELETE', path: payment.instrumentPaymentDetails(ids) });
 
-/** Takes off what earlier attempts have left on the intent. What can't be taken off stays, and hinders nobody. */
+/**
+ * Removes the instruments of earlier attempts from the payment intent. Failures are ignored: a leftover instrument does
+ * no harm.
+ */
 export async function deleteAllInstruments({
   paymentIntentId,
   keepId,
@@ -142,7 +145,7 @@ export const getTokens = () =>
 export const deletePaymentToken = (tokenId: string) =>
   request({ name: 'deletePaymentToken', method: 'DELETE', path: payment.deletePaymentToken(tokenId) });
 
-/** The platform answers a creation with the new instrument's place, which ends in its id. */
+/** The platform returns the path of the new instrument, which ends in its id. */
 export const getInstrumentId = (createdAt: string): string => createdAt.split('/').at(-1)!;
 
 type NewPayment = Omit<NewInstrument, 'options'> & {

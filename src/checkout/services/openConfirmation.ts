@@ -9,7 +9,10 @@ import type { Payment } from './unsettledPayments';
 
 export type ConfirmedPayment = Pick<Payment, 'order' | 'email' | 'paidWith'>;
 
-/** Thanks for an order that was paid while no checkout was open for it. */
+/**
+ * Shows the confirmation of an order that was paid outside the checkout screens: through the Apple Pay sheet, or while
+ * the app was closed.
+ */
 export function openConfirmation(
   { order, email, paidWith }: ConfirmedPayment,
   checkoutContext: PurchaseContext,

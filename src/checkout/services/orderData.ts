@@ -5,7 +5,7 @@ import type { OrderDetails } from '@/session/slices/orders';
 
 import type { CheckoutResponse } from './order';
 
-/** What totals are shown of: a bag, an order that is being placed, or one that was. */
+/** Everything whose totals can be shown: a bag, an order that is being placed, or a placed order. */
 export type TotalsDataSource = BagSummary | CheckoutResponse | OrderDetails;
 
 export const dataSourceIsCheckout = (source?: TotalsDataSource): source is CheckoutResponse =>
@@ -18,7 +18,7 @@ export const dataSourceIsBag = (source?: TotalsDataSource): source is BagSummary
 const getAmounts = (source: TotalsDataSource) =>
   dataSourceIsCheckout(source) ? source.checkoutOrder : source;
 
-/** Taxes are shown where they come on top of the prices, which the bag doesn't know yet. */
+/** Taxes are shown where they are added to the prices. The bag doesn't know them yet. */
 const hasTaxes = (source: TotalsDataSource) =>
   getAmounts(source).totalDomesticTaxes !== 0 &&
   !dataSourceIsBag(source) &&
@@ -28,7 +28,7 @@ const hasTaxes = (source: TotalsDataSource) =>
 export function getOrderDataFromDataSource(hasSilentSale: boolean | undefined, source: TotalsDataSource) {
   const { subTotalAmount, grandTotal, totalShippingFee, totalDomesticTaxes, totalDiscount } =
     getAmounts(source);
-  // A silent sale isn't talked about, except in an order that is being placed.
+  // During a "silent sale" the discount is hidden, except in an order that is being placed.
   const isDiscountHidden = hasSilentSale && !dataSourceIsCheckout(source);
   const format = (amount: number) =>
     formatPaidPrice(amount, dataSourceIsOrder(source) ? source.currency : undefined);

@@ -15,7 +15,7 @@ import { checkoutUrls } from './redirectPage';
 
 const { checkout } = constants.url_paths;
 
-/** An address as a change of the order takes it. A saved address with an e-mail serves as one too. */
+/** An address as the platform expects it in a change of the order. A saved address with an e-mail has this form too. */
 export type PatchAddress = {
   id?: string;
   firstName: string;
@@ -47,10 +47,10 @@ export const postCheckout = ({ bagIdOrItemList }: { bagIdOrItemList: BagIdOrItem
     answer: checkoutShape,
   });
 
-/** The platform doesn't know the order any more, or it has been paid. */
+/** Error codes for an order that the platform no longer knows, and for one that has been paid. */
 const CLOSED_ORDER = ['10016', '10018'];
 
-/** The order takes no more changes: only a new one helps. */
+/** The order can't be changed any more, so the checkout has to continue with a new one. */
 export const isOrderClosed = (error: unknown): boolean =>
   CLOSED_ORDER.includes(String(parseError(error)?.errorCode));
 
@@ -66,7 +66,7 @@ const patchCheckout = (orderId: number, body: object) =>
 type Addresses<Address> = { shippingAddress: Address; billingAddress: Address };
 type Named = { firstName: string; lastName: string; addressLine1: string };
 
-/** Orders of internal builds are marked, so that nobody packs them. */
+/** Marks orders of internal builds as tests, so that the warehouse doesn't ship them. */
 function markTestOrder<Address extends Named>(
   addresses: Addresses<Address>,
   email: string | undefined,
@@ -166,7 +166,7 @@ export const fetchCheckoutCharges = (orderId: number, chargeId: string) =>
     readsErrorStatus: true,
   });
 
-/** What has changed. It is laid over the order that is held. */
+/** Only the changed part of the order. Callers merge it into the order that they have. */
 const promoCodeAnswerShape = record({ checkoutOrder: checkoutOrderShape });
 
 export const putPromoCode = (orderId: number, promocode: string) =>
@@ -220,8 +220,8 @@ type Recovery = {
 };
 
 /**
- * A new order with the choices of one that the platform doesn't take any more, as far as they are still offered. The
- * old one stays there, unpaid.
+ * Creates a new order with the address, delivery and promo code of one that can't be used any more, as far as they are
+ * still offered. The old order stays unpaid on the platform.
  */
 export async function recoverCheckoutFromExistingCheckout({
   bagId,

@@ -20,7 +20,7 @@ import { getShippingFromPatchedCheckout } from './order';
 import type { CheckoutItem, CheckoutOrder, CheckoutResponse } from './order';
 import { settlePayment } from './unsettledPayments';
 
-/** What the shop's partners learn of a purchase. Nobody waits for any of it, and nothing here can fail. */
+/** Tells the e-mail marketing service who places an order. Runs in the background; failures are ignored. */
 
 export function postBluecoreAndDYEvents(checkoutData: CheckoutResponse, email = ''): void {
   const { firstName, lastName } = checkoutData.checkoutOrder.billingAddress;
@@ -77,7 +77,10 @@ async function logBranchPurchase(
   });
 }
 
-/** The link service knows a purchase by the order's id, the others by the number that the shopper sees. */
+/**
+ * The deep-link service identifies a purchase by the order's id, the other services by the order number that the
+ * shopper sees.
+ */
 function logPurchaseEvents(checkoutData: CheckoutResponse, fromScreen: PurchaseContext): void {
   const {
     promocode: coupon,
@@ -103,16 +106,20 @@ function logPurchaseEvents(checkoutData: CheckoutResponse, fromScreen: PurchaseC
   logBranchPurchase(checkoutData, worth, fromScreen).catch(() => undefined);
 }
 
-/** Whoever closes the app sooner has hardly read the thanks, and finds them again at the next start. */
+/**
+ * How long, in ms, a confirmation must be visible to count as read. If the app is closed sooner, the next start shows
+ * it again.
+ */
 const TIME_TO_READ = 1000;
 
-/** Tells everybody who has to know of a purchase, once the shopper knows of it. */
+/** Reports a purchase to the store and all analytics services, once the shopper has seen the confirmation. */
 export function useReportPurchase(checkoutData: CheckoutResponse, context: PurchaseContext): void {
   const dispatch = useStoreDispatch();
   const { refetchBagDetailsSync } = useFetchBagDetails();
   const reportDYPurchase = useReportDYPurchase(checkoutData.checkoutOrder);
   const report = useEffectEvent(() => {
-    // Before the bag, whose emptiness makes other windows look for payments that nobody has been thanked for.
+    // Must come before the bag is fetched: when other browser tabs see the empty bag, they look for payments without a
+    // confirmation.
     settlePayment(checkoutData.id);
     refetchBagDetailsSync();
     reportDYPurchase();

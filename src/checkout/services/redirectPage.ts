@@ -4,18 +4,18 @@ export const CANCEL_PATH = 'payment-webview-cancel';
 
 const returnUrl = settings.BASE_DOTCOM_URL;
 
-/** Where a provider's page leads when the shopper has finished there. */
+/** The addresses to which a payment provider's page redirects when the shopper has paid or cancelled. */
 export const checkoutUrls = { returnUrl, cancelUrl: `${returnUrl}/${CANCEL_PATH}` };
 
-/** Of anything but a web address, nothing. */
+/** Splits a web address. Both parts are undefined for any other text. */
 export function readAddress(url: string): { origin?: string; path?: string } {
   const [, origin, path] = /^(https?:\/\/[^/?#]+)([^?#]*)/i.exec(url) ?? [];
   return { origin: origin?.toLowerCase(), path };
 }
 
 /**
- * What it means that a provider's page has gone to this address. Only its origin and path count: a provider may carry
- * the return address along in its own query.
+ * Whether a provider's page has redirected to one of the `checkoutUrls`, and to which. Only origin and path are
+ * compared, since providers may repeat the return address in their own query.
  */
 export function getRedirectEnd(url: string): 'cancelled' | 'finished' | undefined {
   const { origin, path = '' } = readAddress(url);

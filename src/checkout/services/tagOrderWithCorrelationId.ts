@@ -6,7 +6,7 @@ import { ORDER_TAGS_PATH } from '../../../config/localPlatform';
 const postOrderTags = (orderId: number, tags: string[]) =>
   request({ name: 'postOrderTags', method: 'POST', path: ORDER_TAGS_PATH, body: { orderId, tags } });
 
-/** Ties an order to what the shopper was seen doing before. Nobody waits for it, and it never fails. */
+/** Links an order to the tracked events of this installation. Runs in the background; failures are ignored. */
 export async function tagOrderWithCorrelationId(orderId: number): Promise<void> {
   const localId = await platformAnalytics.user('localId');
   await postOrderTags(orderId, [`TrackingCorrelationID|${localId}`]).catch(() => undefined);

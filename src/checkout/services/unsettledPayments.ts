@@ -16,9 +16,9 @@ import type { CheckoutCharge, CheckoutResponse } from './order';
 import { fetchCheckoutCharges, postChargeCheckout } from './orderRequests';
 
 /**
- * A payment of which the shopper doesn't know yet how it ended: the provider's page was left, the app was closed, an
- * answer was lost. It is looked into before anything else is charged, so that nobody pays twice, and at every start, so
- * that nobody pays without being thanked.
+ * A payment whose outcome the shopper hasn't seen yet: the provider's page was left, the app was closed, or the
+ * platform's answer was lost. It is checked before another charge, so that nobody pays twice, and at every start, so
+ * that every paid order gets its confirmation.
  */
 const unsettledPaymentShape = record({
   order: checkoutShape,
@@ -31,11 +31,11 @@ const unsettledPaymentShape = record({
     paymentToken: maybe(paymentTokenShape),
     instrument: maybe(instrumentShape),
   }),
-  /** None while the charge itself is without an answer. */
+  /** Missing until the platform has answered the charge. */
   chargeId: maybe(text),
-  /** When the platform may have begun to charge it. */
+  /** Time at which the charge was sent; 0 when it is certainly no longer in progress. */
   chargedAt: orElse(number, 0),
-  /** When its confirmation began to open, in this window or in another. */
+  /** Time at which a confirmation was opened for it, in this browser tab or another; 0 for never. */
   confirmedAt: orElse(number, 0),
 });
 export type UnsettledPayment = ValueOf<typeof unsettledPaymentShape>;
@@ -54,7 +54,7 @@ const doNotePayment = createAction<UnsettledPayment>('UNSETTLED_PAYMENTS/NOTE');
 const doConfirmPayment = createAction<{ orderId: number; confirmedAt: number }>('UNSETTLED_PAYMENTS/CONFIRM');
 const doSettlePayment = createAction<number>('UNSETTLED_PAYMENTS/SETTLE');
 
-/** Enough to find a payment that went through, few enough to ask for all of them. */
+/** Limits the requests that are needed to check all of them. */
 const MOST_KEPT = 5;
 
 const without = (payments: UnsettledPayment[], orderId: number) =>
@@ -71,7 +71,7 @@ export const unsettledPaymentsReducer = createReducer<UnsettledPayment[]>(
       payments.map(payment => (payment.order.id === orderId ? { ...payment, confirmedAt } : payment)),
     ),
     on(doSettlePayment, without),
-    // The bag tells no more of a charge without an answer once the shopper has taken something out.
+    // The outcome of an unanswered charge is read from the bag, which works only until the shopper changes it.
     on([doDeleteBagItemSuccess, doPatchBagItemSuccess], payments =>
       payments.filter(({ chargeId }) => chargeId !== undefined),
     ),
@@ -85,7 +85,7 @@ const note = (payment: Payment, progress: Partial<Progress> = {}) =>
 export const noteCharge = (payment: Payment, { id: chargeId, status }: CheckoutCharge) =>
   note(payment, { chargeId, confirmedAt: status === 'Completed' ? Date.now() : 0 });
 
-/** The shopper has seen that it went through, or nothing was paid. */
+/** Forgets a payment: the shopper has seen its confirmation, or nothing was paid. */
 export const settlePayment = (orderId: number) => void getStore().dispatch(doSettlePayment(orderId));
 
 function noteOutcome(orderId: number, outcome: CheckoutCharge['status']): void {
@@ -93,7 +93,7 @@ function noteOutcome(orderId: number, outcome: CheckoutCharge['status']): void {
   if (outcome === 'Completed') getStore().dispatch(doConfirmPayment({ orderId, confirmedAt: Date.now() }));
 }
 
-/** How a payment stands whose page was open. */
+/** Reads the outcome of a payment after its provider's page was closed. */
 export async function readCharge(orderId: number, chargeId: string): Promise<CheckoutCharge> {
   const charge = await fetchCheckoutCharges(orderId, chargeId);
   noteOutcome(orderId, charge.status);
@@ -114,12 +114,12 @@ async function haveLinesLeftBag({ checkoutOrder }: CheckoutResponse): Promise<bo
   return !checkoutOrder.items.some(ordered => items.some(line => isSameOffer(ordered, line)));
 }
 
-/** A confirmation that has not settled its payment by then was never read. */
+/** How long, in ms, a confirmation may take to settle its payment. After that it counts as never seen. */
 const LONGEST_CONFIRMATION = 3000;
 const isBeingConfirmed = ({ confirmedAt }: UnsettledPayment) =>
   Math.abs(Date.now() - confirmedAt) < LONGEST_CONFIRMATION;
 
-/** The platform goes on with a charge when the connection is lost, or the app closed. */
+/** How long, in ms, the platform may still be working on a charge whose answer was lost. */
 const LONGEST_CHARGE = 30000;
 const PAUSE = 1500;
 
@@ -129,7 +129,7 @@ const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 async function readOutcome({ order, paidWith, chargeId, chargedAt }: UnsettledPayment) {
   if (chargeId !== undefined) return (await fetchCheckoutCharges(order.id, chargeId)).status;
-  // The shopper has never seen the page on which to pay.
+  // Without an answer the provider's page was never opened, so nothing can have been paid.
   if (isWallet(paidWith.method)) return 'Error';
   const isUnderWay = Math.abs(Date.now() - chargedAt) < LONGEST_CHARGE;
   const isPaid = await haveLinesLeftBag(order).catch(error => {
@@ -142,7 +142,7 @@ async function readOutcome({ order, paidWith, chargeId, chargedAt }: UnsettledPa
 
 async function waitForOutcome(payment: UnsettledPayment): Promise<CheckoutCharge['status']> {
   const outcome = await readOutcome(payment);
-  // The page of a provider can stay open for ever.
+  // Waits only for charges that the platform itself completes: a provider's page can stay open for ever.
   if (outcome !== 'Processing' || payment.chargeId !== undefined) return outcome;
   await pause(PAUSE);
   return waitForOutcome(payment);
@@ -150,19 +150,19 @@ async function waitForOutcome(payment: UnsettledPayment): Promise<CheckoutCharge
 
 type Search = {
   userId: number;
-  /** The order that is to be paid now. Payments of other things don't matter to it. */
+  /** The order that is about to be paid. Only payments for the same products are checked then. */
   order?: CheckoutResponse;
 };
 
 /**
- * Ask before a payment starts, when no order can be created, and when the bag is empty. Gives a payment that went
- * through after all. It fails when the platform can't tell: then nothing may be charged.
+ * Finds an earlier payment that succeeded without the shopper knowing. Call it before a payment starts, when no order
+ * can be created, and when the bag is empty. It throws when the platform can't be asked: nothing may be charged then.
  */
 export async function findPaymentThatWentThrough({
   userId,
   order,
 }: Search): Promise<UnsettledPayment | undefined> {
-  // The shopper may be reading the thanks at this moment, here or in another window.
+  // A confirmation may be open right now, here or in another browser tab.
   while (!order && getStoreState().unsettledPayments.some(isBeingConfirmed)) await pause(500);
   for (const payment of getStoreState().unsettledPayments) {
     if (payment.userId !== userId || (order && !haveCommonLines(payment.order, order))) continue;
@@ -171,20 +171,22 @@ export async function findPaymentThatWentThrough({
       current => current.order.id === payment.order.id && !isBeingConfirmed(current),
     );
     noteOutcome(payment.order.id, outcome);
-    // Two may ask at once, and the shopper is thanked once. But nothing is charged on top of it.
+    // Two callers may find the same payment, but only one confirmation is shown. A caller that is about to charge
+    // always gets it, so that it doesn't charge again.
     if (outcome === 'Completed' && (isNews || order)) return payment;
   }
   return undefined;
 }
 
 /**
- * Charges an order of the bag, once. Without an answer nobody knows whether it was paid: the bag then tells. It fails
- * when the order was not paid, and when the platform can't tell.
+ * Charges an order that was made from the bag. When the answer is lost, the bag shows whether the order was paid. It
+ * throws when the order was not paid, and when that can't be found out.
  */
 export async function chargeOrder(payment: Payment, caller: string): Promise<CheckoutCharge> {
   const { order, userId } = payment;
   note(payment, { chargedAt: Date.now() });
-  // The app may be closed as soon as the charge is on its way. But a slow device keeps nobody from buying.
+  // The note must be on the device before the charge is sent, since the app may be closed at any time. A device that is
+  // slow to write delays the purchase only briefly.
   await Promise.race([untilStateIsKept(), pause(LONGEST_WRITE)]);
   try {
     const charge = await postChargeCheckout(order.id, caller);
@@ -195,7 +197,7 @@ export async function chargeOrder(payment: Payment, caller: string): Promise<Che
       settlePayment(order.id);
       throw error;
     }
-    // With an answer of any kind it is done with the charge.
+    // Any HTTP answer means that the platform has stopped working on the charge.
     if (getStatus(error) !== 0) note(payment);
     if (await findPaymentThatWentThrough({ userId, order })) return { id: '', status: 'Completed' };
     throw error;

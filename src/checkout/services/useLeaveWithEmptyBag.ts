@@ -3,7 +3,7 @@ import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { useResetToScreen } from '@/navigation/resets';
 import { useStoreSelector } from '@/store/hooks';
 
-/** What was bought in another window must not be bought again: the bag shows in place of the checkout. */
+/** Leads to the bag when it becomes empty, because its products were bought in another browser tab. */
 export function useLeaveWithEmptyBag(isBusy: boolean): void {
   const resetToScreen = useResetToScreen();
   const isBagEmpty = useStoreSelector(({ bag }) => getIsBagKnown(bag) && getBagCount(bag) === 0);

@@ -26,7 +26,7 @@ type Search = {
 
 const NO_SEARCH: Search = { typed: '', isAnswered: false };
 
-/** What can be chosen for the typed text. Without an answer the text itself can still be. */
+/** The suggested addresses, then the text as typed. When the look-up fails, the typed text can still be chosen. */
 function getSections({ typed, places, isAnswered }: Search): SuggestionSection<AddressOption>[] {
   if (!isAnswered) return [];
   const suggested = places?.slice(0, MOST_SUGGESTIONS).map(({ fullAddress: label, placeId }) => ({
@@ -46,7 +46,7 @@ function useAddressSearch() {
   const searchFor = async (typed: string) => {
     latest.current = typed;
     if (typed.length < SHORTEST_SEARCH) return setSearch(NO_SEARCH);
-    // Until there is an answer, the list before stays.
+    // Keeps the previous suggestions until the new ones arrive.
     setSearch(last => ({ ...last, typed }));
     const places = await getGooglePlaces(typed).catch(() => undefined);
     if (latest.current !== typed) return;

@@ -63,7 +63,10 @@ export async function getGooglePlaces(input: string): Promise<Place[]> {
 const componentShape = record({ longText: text, shortText: text, types: list(text) });
 const detailsShape = record({ addressComponents: list(componentShape) });
 
-/** By the first of the types that the address has: not every country, nor New York, calls a town a locality. */
+/**
+ * Finds the component of the first type that the address has. A town is a "locality" in most countries, but not in
+ * Britain or New York City.
+ */
 const findPart = (components: ValueOf<typeof componentShape>[], ...types: string[]) =>
   types.flatMap(type => components.find(component => component.types.includes(type)) ?? [])[0];
 
@@ -83,7 +86,7 @@ export async function getGooglePlaceIdInfo(placeId: string, label: string) {
   const country = findPart(addressComponents, 'country');
   if (!zipCode || !city || !state || !country) throw new Error('The place has no complete address');
   return {
-    // What was read and tapped begins with the street too.
+    // Without a street number, the suggestion's own text up to the first comma is the street.
     addressLine1: number && street ? `${number.longText} ${street.longText}` : label.split(',')[0]!,
     zipCode: zipCode.longText,
     city: city.longText,

@@ -10,13 +10,16 @@ import { getGooglePlaceIdInfo } from './places';
 import type { PlaceInfo } from './places';
 
 type Outcomes = {
-  /** The shopper's own words for the street. */
+  /** The shopper chose the text as typed. */
   onStreet: (street: string) => void;
   onPlace: (place: PlaceInfo) => void;
   onFailure: () => void;
 };
 
-/** Reads what was chosen in the look-up. Another choice, or leaving the form, ends what is still being read. */
+/**
+ * Fetches the details of the address that was chosen in the look-up. The answer is ignored when another address has
+ * been chosen meanwhile, or the form was left.
+ */
 export function useChosenAddress() {
   const showRegionNotice = useRegionNotice();
   const isMounted = useIsMounted();

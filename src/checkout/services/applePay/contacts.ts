@@ -6,7 +6,7 @@ import type { PatchAddressFormData } from '../addressForm';
 
 type Codes = { stateCode: string; countryCode: string };
 
-/** The platform's records for what the sheet tells of an address. */
+/** The platform's records of the state and country that the Apple Pay sheet returns as codes. */
 export function getOVCStateAndCountryFromCodes({ stateCode, countryCode }: Codes) {
   const { states, countries } = getStoreState().ovcConfig;
   const ovcState = states[countryCode]?.data?.find(
@@ -40,7 +40,7 @@ export function createShippingFormFromApplePay(contact: PaymentContact): PatchAd
   };
 }
 
-/** The bill goes where the parcel goes, in the name of the card's owner. */
+/** The billing address is the shipping address with the name of the card's owner. */
 export function createBillingFormFromApplePay(
   shippingContact: PaymentContact,
   billingContact: Pick<PaymentContact, 'name'>,

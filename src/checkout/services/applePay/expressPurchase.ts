@@ -29,7 +29,7 @@ export type Purchase = {
   bagIdOrItemList: BagIdOrItemList;
   userId: number;
   isLoggedIn: boolean;
-  /** A change in the sheet has failed, and the sheet closes. */
+  /** Called when a change made in the sheet has failed, just before the sheet is closed. */
   manuallyHandleApplePayError: () => void;
   /** Where the purchase begins. */
   checkoutContext: 'Cart' | 'PDP';
@@ -64,7 +64,10 @@ async function buy(purchase: Purchase): Promise<ConfirmedPayment> {
     }
   };
 
-  /** The sheet tells names, street and phone only after the payment; the platform takes none without them. */
+  /**
+   * Until the payment the sheet reveals only city, state, postal code and country. The platform needs a complete
+   * address, so placeholders fill the rest.
+   */
   const followAddress = async ({ city, region, postalCode, country }: SheetAddress) => {
     if (!city || !postalCode || !country || (!region && !isStateOptional())) return undefined;
     logApplePayCheckoutEvent('selectShipping');
@@ -112,7 +115,7 @@ async function buy(purchase: Purchase): Promise<ConfirmedPayment> {
     });
     stopWhenClosed();
     const paid = { order: ordered, userId, email, paidWith: { method: 'ApplePay', instrument } };
-    // Where an answer is lost, the bag can tell only of what came out of it.
+    // `chargeOrder` recovers from a lost answer by looking at the bag, which says nothing about single items.
     const charge = await (isBag ? chargeOrder(paid, NAME) : postChargeCheckout(ordered.id, NAME));
     if (!isBag) noteCharge(paid, charge);
     if (charge.status !== 'Completed') throw new Error('Apple Pay Failed');

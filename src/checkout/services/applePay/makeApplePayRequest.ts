@@ -29,7 +29,10 @@ export async function handleApplePayError({ error, typeOfReq, paymentRequest }: 
     : bugsnagHandleError({ error, customMessage: typeOfReq });
 }
 
-/** Orders paid by Apple Pay may get a code by themselves. Gives what it has changed, or false when there is none. */
+/**
+ * Applies the promo code that is reserved for Apple Pay orders, if there is one. Returns the changed parts of the
+ * order, or false.
+ */
 export async function applyApplePayPromoIfActive(orderId: number) {
   const code = getStringFlagValue('applePayAutoPromoCode');
   return code !== '' && putPromoCode(orderId, code).catch(() => false as const);
@@ -38,12 +41,12 @@ export async function applyApplePayPromoIfActive(orderId: number) {
 type ApplePayOrder = {
   order: CheckoutResponse;
   userId: number;
-  /** Where the order's news go. */
+  /** Receives the e-mails about the order. */
   email: string;
   billingEmail: string;
 };
 
-/** Pays an order as it stands, and gives it back: the automatic code may have made it cheaper. */
+/** Pays an existing order. Returns it too, since the automatic promo code may have changed its total. */
 export async function makeApplePayRequest({
   order: given,
   userId,

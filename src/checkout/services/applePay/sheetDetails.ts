@@ -26,7 +26,7 @@ const toOption = ({ shippingService: { id, name }, price }: ShippingOption): She
 });
 
 type Delivery = {
-  /** The only one on offer. */
+  /** Offers only this option in the sheet. */
   shippingOption?: ShippingOption;
   /** The service that is marked; the cheapest when left out. */
   selectedId?: number;
@@ -39,7 +39,10 @@ function listOptions({ shippingOptions }: CheckoutResponse, { shippingOption, se
   return options.map(option => ({ ...toOption(option), selected: option.shippingService.id === marked }));
 }
 
-/** What the sheet says of an order. In the United States taxes come on top, elsewhere prices include them. */
+/**
+ * The lines, total and delivery options that the sheet shows. In the United States taxes are added to the prices,
+ * elsewhere prices include them.
+ */
 export function getDetailsData(checkout: CheckoutResponse, delivery: Delivery = {}): PaymentDetails {
   const order = checkout.checkoutOrder;
   const addsTaxes = getCatalogRegion() === 'US';

@@ -3,7 +3,7 @@ import { getShippingFromPatchedCheckout, sortShippingOptions } from '../order';
 import type { CheckoutResponse } from '../order';
 import { patchCheckoutWithForm, patchCheckoutWithShippingMethod } from '../orderRequests';
 
-/** Sends the option of that id, or the cheapest where the order has none such. */
+/** Sets the delivery option with this id, or the cheapest one when the order doesn't offer it. */
 function sendOption(order: CheckoutResponse, id: unknown): Promise<CheckoutResponse> {
   const options = sortShippingOptions(order.shippingOptions);
   const chosen = options.find(({ shippingService }) => String(shippingService.id) === String(id));
@@ -13,8 +13,8 @@ function sendOption(order: CheckoutResponse, id: unknown): Promise<CheckoutRespo
 }
 
 /**
- * The order behind an open sheet. One change follows the other, so that a slow one can't undo what the shopper has
- * chosen since; when one fails none follows.
+ * The order that an open Apple Pay sheet works on. Changes are sent one after another, so that a slow answer can't
+ * overwrite a newer choice. After a failed change no more are sent.
  */
 export function createSheetOrder(created: CheckoutResponse, isLoggedIn: boolean) {
   let order = created;
@@ -31,7 +31,7 @@ export function createSheetOrder(created: CheckoutResponse, isLoggedIn: boolean)
 
   return {
     get: () => order,
-    /** The platform takes a way of delivery only when it knows where to: until then the choice waits. */
+    /** The platform accepts a delivery option only after the address. Until then the choice is just remembered. */
     chooseOption(id: string) {
       chosenId = id;
       return change(async () => (hasAddress ? sendOption(order, id) : order));

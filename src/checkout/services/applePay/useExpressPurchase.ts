@@ -9,13 +9,13 @@ import { getStoreState } from '@/store/getStore';
 
 import type { Purchase } from './expressPurchase';
 
-/** China pays in other ways. */
+/** The shop doesn't offer Apple Pay in China. */
 export const isApplePayOffered = (): boolean => IOS && getCatalogRegion() !== 'CN';
 
 /** The shopper has closed the sheet. */
 const isAbandoned = (failure: string) => /abort|invalidstateerror/i.test(failure);
 
-/** Buys through the Apple Pay sheet. The screen can't be left meanwhile, and says in its banner what went wrong. */
+/** Buys through the Apple Pay sheet. The screen is locked meanwhile, and shows failures in its banner. */
 export function useExpressPurchase(setFlashBannerProps: SetFlashBannerProps) {
   const showError = (text: string) => setFlashBannerProps({ visible: true, text });
 

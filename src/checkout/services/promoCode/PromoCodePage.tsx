@@ -40,18 +40,18 @@ const texts = {
   youHaveXPoints: (count: number) => `You have ${count} point${count === 1 ? '' : 's'}`,
 };
 
-/** "refused": the platform doesn't take this code. "failed": nobody knows whether it would. */
+/** "refused": the platform rejects this code. "failed": the request failed, so the code may still be valid. */
 export type PromoCodeOutcome = 'applied' | 'refused' | 'failed';
 
 type Props = {
   /** The checkouts call these by different names. */
   labels: { title: string; apply: string; applyPoints: string };
   isLoyaltyEnabled?: boolean;
-  /** Says itself what is wrong, in the banner. */
+  /** Shows its own error message in the banner. */
   submitPromoCode: (code: string) => Promise<PromoCodeOutcome>;
-  /** Told before a code is submitted that doesn't come from points. */
+  /** Called before a typed code is submitted, but not for a code that was just bought with points. */
   onCodeTyped?: (code: string) => void;
-  /** The button works once there is a code or a reward, in place of saying what is missing. */
+  /** Disables the button until there is a code or a reward. Otherwise a press shows what is missing. */
   waitsForChoice?: boolean;
   isProcessing: boolean;
   banner: Pick<FlashBannerProps, 'visible' | 'text' | 'hideBanner'>;
@@ -61,7 +61,7 @@ type Props = {
 
 type PointsProps = ReturnType<typeof useRewardPicker> & { isLoading: boolean };
 
-/** What the member has, and the reward that it is to become. */
+/** The member's points, and the field that chooses a reward for them. */
 function Points({ isLoading, userPoints, hasEnoughPointsToRedeem, openPicker, selected }: PointsProps) {
   if (isLoading) return <LoadingSpinner style={styles.spinner} />;
   return (
@@ -84,7 +84,7 @@ function Points({ isLoading, userPoints, hasEnoughPointsToRedeem, openPicker, se
   );
 }
 
-/** Where a promo code is typed, or made of a member's points. It closes when the order has the code. */
+/** Takes a typed promo code, or turns a member's points into one. The page closes when the code has been applied. */
 export function PromoCodePage({
   labels,
   isLoyaltyEnabled = true,
@@ -102,7 +102,7 @@ export function PromoCodePage({
   const hasTabs = isLoggedIn && isLoyaltyEnabled;
   const loyalty = useLoyaltyAPI(isLoggedIn, isLoyaltyEnabled);
   const picker = useRewardPicker(loyalty);
-  // Points that were spent on a code are not lost when the order didn't get it.
+  // Starts with a code that was bought with points earlier but not used in an order.
   const [promoCode, setPromoCode] = useState(useStoreSelector(({ user }) => getUnusedRewardCode(user)));
   const [isWrong, setIsWrong] = useState(false);
   const [selectedTab, setSelectedTab] = useState(texts.enterPromoCode);
@@ -114,7 +114,7 @@ export function PromoCodePage({
 
   const title = hasTabs ? labels.title : texts.enterPromoCode;
   useLayoutEffect(
-    // Beside an arrow that needs no room for a text the whole title fits in, on iOS too.
+    // Without the text beside the back arrow of iOS there is room for the whole title.
     () => navigation.setOptions({ title, headerBackButtonDisplayMode: 'minimal' }),
     [navigation, title],
   );
@@ -143,7 +143,7 @@ export function PromoCodePage({
     try {
       const code = await redeemReward(selected, userDetails);
       changeCode(code);
-      // The code stands where it can be applied again.
+      // Shows the code in its field, where it can be submitted again.
       if ((await submit(code)) !== 'applied') setSelectedTab(texts.enterPromoCode);
       void loyalty.refetchUserDetails();
     } catch {

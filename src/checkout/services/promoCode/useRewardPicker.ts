@@ -28,7 +28,7 @@ export function useRewardPicker({ redemptionOptions, userDetails }: Loyalty) {
     selected: rewards.find(({ id }) => id === selectedId),
     openPicker: () => setIsPickerOpen(true),
     closePicker: () => setIsPickerOpen(false),
-    /** For the wheel. What stands in its middle is chosen when it is done. */
+    /** Props of the `MKPicker`. Closing it with "Done" chooses the reward in its middle. */
     pickerProps: {
       isVisible: isPickerOpen,
       pickerItems,
