@@ -18,6 +18,8 @@ export function getStore(): AppStore {
   return appStore;
 }
 
+export const getStoreState = (): RootState => getStore().getState();
+
 let waitUntilKept = (): Promise<void> => Promise.resolve();
 
 /** The root knows how to tell that every change up to now is kept on the device. */
@@ -27,5 +29,3 @@ export const setWaitUntilKept = (wait: typeof waitUntilKept) => {
 
 /** For what must not be forgotten, whatever happens to the app in the next moment. */
 export const untilStateIsKept = () => waitUntilKept();
-
-export const getStoreState = (): RootState => getStore().getState();
