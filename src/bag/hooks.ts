@@ -21,6 +21,7 @@ export const useBagItemProductIds = () => useBagSelector(slice.getBagItemProduct
 export const useBagError = () => useBagSelector(slice.getDoesBagHaveError);
 export const useIsBagInitialized = () => useBagSelector(slice.getIsBagInitialized);
 export const useIsBagKnown = () => useBagSelector(slice.getIsBagKnown);
+export const useIsBagEmpty = () => useBagSelector(slice.getIsBagEmpty);
 export const useIsBagLoading = () => useBagSelector(slice.getIsBagLoading);
 export const useHasUnavailableItems = () => useBagSelector(slice.getHasUnavailableItems);
 export const useIsBagValid = () => useBagSelector(slice.getIsBagValid);

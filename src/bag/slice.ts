@@ -204,6 +204,7 @@ export const getBagItems = (bag: BagState) => bag.data?.items ?? NO_ITEMS;
 export const getIsBagInitialized = (bag: BagState) => !!bag.data;
 /** False for a new shopper, whose bag stands as empty until it has been fetched. */
 export const getIsBagKnown = (bag: BagState) => !!bag.data?.id;
+export const getIsBagEmpty = (bag: BagState) => getIsBagKnown(bag) && getBagCount(bag) === 0;
 export const getIsBagLoading = (bag: BagState) => bag.isLoading;
 export const getDoesBagHaveError = (bag: BagState) => bag.error;
 export const getHasUnavailableItems = (bag: BagState) => bag.data?.hadUnavailableItems === true;

@@ -237,6 +237,14 @@ describe('a checkout that opens', () => {
     expect(countCharges()).toBe(1);
   });
 
+  test('with a bag that was bought elsewhere shows that it is empty', async () => {
+    const { buyElsewhere } = await openSteps();
+    buyElsewhere();
+    await openFromBag();
+    await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
+    expect(getAlert().visible).toBe(false);
+  });
+
   test('for another bag than before asks for the address again', async () => {
     const { store } = await openSteps();
     await act(() => store.dispatch(doLoginSuccess({ ...MEMBER, bagId: 'other-bag' })));

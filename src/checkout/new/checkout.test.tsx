@@ -167,6 +167,12 @@ test('a card that asks for its code, and one that can’t be deleted', async () 
   expect(instrument!.body).toMatchObject({ token: 'amex', data: { cardCvv: '1234' } });
 });
 
+test('a bag that was bought elsewhere meanwhile makes no order, and is shown instead', async () => {
+  openCheckout().buyElsewhere();
+  await enterFromBag();
+  await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
+});
+
 test('a bag that was bought in another window is not bought again', async () => {
   const { store, beginning } = await open();
   await settle();

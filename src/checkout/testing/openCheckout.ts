@@ -148,6 +148,10 @@ export function openCheckout({
       order.charges.at(-1)!.status = 'Completed';
       bag = [];
     },
+    /** On another phone, say. */
+    buyElsewhere() {
+      bag = [];
+    },
     countCharges: () => app.getRequests('POST /checkout/v1/orders/*/charges').length,
     beginning: isMember ? { bagId, userId: MEMBER.id, email: MEMBER.email } : { bagId, userId: GUEST.id },
   };

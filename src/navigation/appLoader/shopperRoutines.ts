@@ -6,8 +6,8 @@ import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalyt
 import { getDYCustomData } from '@/analytics/personalisation/campaigns';
 import { getValidUserAndSessionId } from '@/analytics/personalisation/dyUser';
 import { DY_Selectors } from '@/analytics/personalisation/types';
+import { useIsBagEmpty } from '@/bag/hooks';
 import { doRefetchBagAndWishlist } from '@/bag/operations';
-import { getBagCount, getIsBagKnown } from '@/bag/slice';
 import { deFetchWishlistData } from '@/bag/wishlist/operations';
 import { findPaymentThatWentThrough } from '@/checkout/services/unsettledPayments';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
@@ -87,7 +87,7 @@ export function useRefetchAfterLoss() {
  */
 export function useThankForMissedPayments() {
   const openAboveHome = useOpenAboveHome();
-  const isBagEmpty = useStoreSelector(({ bag }) => getIsBagKnown(bag) && getBagCount(bag) === 0);
+  const isBagEmpty = useIsBagEmpty();
   const lastLook = useRef(Promise.resolve());
 
   useEffect(() => {

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { PatchAddressFormData } from '@/checkout/services/addressForm';
+import { useIsBagEmpty } from '@/bag/hooks';
 import { isOrderClosed, patchCheckoutWithForm } from '@/checkout/services/orderRequests';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { commonTexts } from '@/localization/texts/commonTexts';
@@ -42,9 +43,10 @@ export function useAddressStep(keepTyped: () => void) {
     setAlertProps({ title: errorTexts.genericAPIError, buttonProps });
   };
   const handleFailure = useEffectEvent(offerRetry);
+  const isBagEmpty = useIsBagEmpty();
   useEffect(() => {
-    if (hasFailed) handleFailure();
-  }, [hasFailed]);
+    if (hasFailed && !isBagEmpty) handleFailure();
+  }, [hasFailed, isBagEmpty]);
 
   /** Goes on to the delivery, and tells whether it could. */
   const sendAddresses = async (addresses: Addresses): Promise<boolean> => {

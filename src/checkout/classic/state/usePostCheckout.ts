@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
+import { useFetchBagDetails } from '@/bag/hooks';
 import { getTokens } from '@/checkout/services/instruments';
 import { postCheckout } from '@/checkout/services/orderRequests';
 import type { BagIdOrItemList } from '@/checkout/services/orderRequests';
@@ -33,6 +34,7 @@ export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
   const userId = useUserId();
   const [opening] = useState(createRandomId);
   const { isPaid, showEarlierPayment } = useConfirmation();
+  const { refetchBagDetailsAsync } = useFetchBagDetails();
 
   useLeaveWithEmptyBag(isPaid || checkoutState.isLoading || checkoutState.isPromoLoading);
   // A login or its end has brought another bag: its order lacks what the later steps have asked for.
@@ -45,6 +47,8 @@ export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
         // A bag that was paid is empty, and makes no order.
         const earlier = await showEarlierPayment().catch(() => undefined);
         if (earlier) return earlier.order;
+        // One that was bought elsewhere is empty too.
+        await refetchBagDetailsAsync();
         throw error;
       }),
     ...ONCE,

@@ -47,7 +47,7 @@ export async function openSteps(options: Parameters<typeof openCheckout>[0] = {}
       : doSetCheckoutFormCache({ Shipping: typed, Billing: typed }),
   );
   app.store.dispatch(doSetUserSetting({ setting: 'showSaveAddressPrompt', bool: false }));
-  await renderScreens({ CartScreen: () => null, CheckoutStackNavigator });
+  await renderScreens({ CartScreen: () => null, CheckoutStackNavigator, HomeTabs: () => null });
   await openFromBag();
   await goToDelivery();
   return app;

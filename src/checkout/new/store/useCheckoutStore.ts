@@ -3,6 +3,7 @@ import { subscribeWithSelector } from 'zustand/middleware';
 
 import { logEvent } from '@/analytics/events';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { doFetchBagDetails } from '@/bag/operations';
 import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { isOrderClosed, putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
@@ -10,7 +11,7 @@ import { findPaymentThatWentThrough, readCharge } from '@/checkout/services/unse
 import type { UnsettledPayment } from '@/checkout/services/unsettledPayments';
 import { getStringFlagValue } from '@/featureFlags/flags';
 import { getActiveUserProfile, getBagId, getIsRegisteredUser } from '@/session/slices/profile';
-import { getStoreState } from '@/store/getStore';
+import { getStore, getStoreState } from '@/store/getStore';
 
 import { texts } from '../texts';
 import { createOrderChanges, readChoices } from './orderChanges';
@@ -123,6 +124,9 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             // A bag that was paid is empty, and makes no order.
             const earlier = await findPaymentThatWentThrough({ userId }).catch(() => undefined);
             if (earlier) showEarlierPayment(earlier);
+            // One that was bought elsewhere is empty too.
+            else await getStore().dispatch(doFetchBagDetails());
+            if (!isStillOpen()) return;
             set({ isInitializing: false, error: earlier ? undefined : 'fatal' });
             if (earlier) onPaidBefore?.();
             return;
