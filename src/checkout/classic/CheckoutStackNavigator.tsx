@@ -27,7 +27,7 @@ const Steps = createRouteStack<ClassicCheckoutParams>({
     options: () => ({ title: domesticCheckoutFormTexts.navTitle }),
   },
   CNCheckoutFormScreen: {
-    // It brings every city of China.
+    // Loaded separately, because it contains a list of all Chinese cities.
     screen: lazyScreen(
       async () => (await import('./addressForms/china/CNCheckoutFormScreen')).CNCheckoutFormScreen,
     ),
@@ -46,18 +46,18 @@ const Steps = createRouteStack<ClassicCheckoutParams>({
   ReviewOrderScreen: { screen: ReviewOrderScreen, options: () => ({ title: reviewOrderTexts.navTitle }) },
   OrderConfirmationScreen: {
     screen: OrderConfirmationScreen,
-    // An order that was placed is left forwards only.
+    // A placed order has no step to go back to.
     options: () => ({
       title: orderConfirmationTexts.navTitle,
       gestureEnabled: false,
       headerLeft: () => null,
-      // Without an arrow the title begins where the page does.
+      // Aligns the title with the page, since there is no back arrow.
       headerTitleContainerStyle: IOS ? undefined : { marginStart: 12 },
     }),
   },
 });
 
-/** The checkout step by step. It begins anew each time it is opened, also where it still lies under other screens. */
+/** The checkout in several steps. Opening it again resets it, even if it is still open below other screens. */
 export function CheckoutStackNavigator() {
   const { params } = useRootRoute<'CheckoutStackNavigator'>();
   const [opening, setOpening] = useState({ params, count: 1 });

@@ -14,7 +14,7 @@ import { CheckoutRootScreen } from './root/CheckoutRootScreen';
 import type { NewCheckoutParams } from './routes';
 import { texts } from './texts';
 
-/** An order that was placed is left forwards only. */
+/** Closes the confirmation. It leads home, since a placed order has no step to go back to. */
 const CloseOrder = () => <NavLeftElement icon="closeX" onPress={useResetToHome()} />;
 
 const { navTitles } = texts;

@@ -5,7 +5,7 @@ import { tagOrderWithCorrelationId } from '@/checkout/services/tagOrderWithCorre
 
 import { useCheckoutStore } from './store/useCheckoutStore';
 
-/** Logs every choice of a payment, that of the checkout itself among them. */
+/** Logs every selected payment method, including the one that the checkout preselects. */
 export const useSelectPaymentLogEffect = () =>
   useEffect(
     () =>
@@ -19,7 +19,7 @@ export const useSelectPaymentLogEffect = () =>
     [],
   );
 
-/** Tags the first order that a checkout makes. */
+/** Links the first order of a checkout to the tracked events of this installation. */
 export const useTagCorrelationIDEffect = () =>
   useEffect(() => {
     let isTagged = false;

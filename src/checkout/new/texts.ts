@@ -1,6 +1,6 @@
 import { formatPriceWithCurrencyCode } from '@/localization/format/prices';
 
-/** This checkout is for the United States only, so it speaks English whatever the app's language. */
+/** English only, in every language of the app: this checkout exists in the United States only. */
 export const texts = {
   addCard: 'Add Card',
   addNewAddress: 'Add New Address',

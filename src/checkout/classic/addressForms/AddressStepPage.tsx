@@ -14,18 +14,20 @@ import { StepBanner } from '../state/StepBanner';
 import { OrderTotals } from '../totals/OrderTotals';
 
 type Props = {
-  /** Where the bill goes. */
+  /** The billing e-mail address. `OrderTotals` needs it to remove a promo code. */
   email: string;
   continueProps: MKButtonProps;
   testID?: string;
-  /** Another form is shown from its beginning. */
+  /** The page scrolls to its top when this changes. */
   formType?: string;
-  /** What lies over the page. */
+  /** Pickers and windows, rendered above the page. */
   overlays: ReactNode;
   children: ReactNode;
 };
 
-/** The page around an address form: the order's totals scroll with it, and its button makes way for the keyboard. */
+/**
+ * The page around an address form, with the order's totals below it. The button is hidden while the keyboard is open.
+ */
 export function AddressStepPage({ email, continueProps, testID, formType, overlays, children }: Props) {
   const page = useRef<ScrollViewInstance>(null);
   useFnAfterValueHasChanged(formType, () => page.current?.scrollTo({ y: 0, animated: false }));

@@ -19,7 +19,7 @@ import { usePostCheckout } from '../state/usePostCheckout';
 
 type Addresses = { shippingFormData: PatchAddressFormData; billingFormData: PatchAddressFormData };
 
-/** Keeps what was typed whenever the form is left, be it for another app that the phone puts in its place. */
+/** Stores the form when the screen loses focus or the app goes to the background, where the system may end it. */
 function useKeepWhenLeft(keep: () => void) {
   const isFocused = useIsFocused();
   const isInUse = useStoreSelector(({ appState }) => appState !== 'background') && isFocused;
@@ -27,7 +27,7 @@ function useKeepWhenLeft(keep: () => void) {
   useEffect(() => (isInUse ? () => handleLeaving() : undefined), [isInUse]);
 }
 
-/** What both address forms do: the order is made while the shopper types, then it gets the addresses. */
+/** Shared by both address forms: creates the order while the shopper types, then sends the addresses to it. */
 export function useAddressStep(keepTyped: () => void) {
   const navigation = useClassicCheckoutNavigation();
   const setAlertProps = useSetAlertProps();
@@ -48,7 +48,7 @@ export function useAddressStep(keepTyped: () => void) {
     if (hasFailed && !isBagEmpty) handleFailure();
   }, [hasFailed, isBagEmpty]);
 
-  /** Goes on to the delivery, and tells whether it could. */
+  /** Sends the addresses and opens the delivery step. Returns false when that failed. */
   const sendAddresses = async (addresses: Addresses): Promise<boolean> => {
     if (!checkoutData) return false;
     dispatch(actionLoading(true));
@@ -61,7 +61,7 @@ export function useAddressStep(keepTyped: () => void) {
     } catch (error) {
       if (isOrderClosed(error)) {
         if (await showEarlierPayment(checkoutData).catch(() => undefined)) return false;
-        // The next press goes on with a new order.
+        // Creates a new order, which the next press uses.
         void refetchCheckout();
       }
       dispatch(actionLoading(false));
@@ -70,11 +70,11 @@ export function useAddressStep(keepTyped: () => void) {
     }
   };
 
-  /** The two ways on: the button, and the submit key of the last field. */
+  /** Returns the props of the continue button, and the handler for the submit key of the last field. */
   const makeContinue = (goOn: () => void, isReady = true) => {
     const disabled = isLoading || isPromoLoading || !isReady;
     const disableType = isLoading ? 'spin' : 'default';
-    // Without an order there is nothing to go on with.
+    // The order could not be created yet: offers to try again.
     const onPress = checkoutData ? goOn : offerRetry;
     const onSubmit = () => {
       Keyboard.dismiss();

@@ -31,7 +31,7 @@ import { OrderTotals } from '../totals/OrderTotals';
 
 const LINK: MKTextProps = { color: 'red', size: 3, underline: true };
 
-/** Where a member finds the order again, and why a guest should become one. */
+/** Leads members to their order history, and invites guests to create an account. */
 function NextStep({ onLoginPress }: { onLoginPress: () => void }) {
   const resetToScreen = useResetToScreen();
   const { viewOrderHistory, createAnAccount, toBetterTrack } = orderConfirmationTexts;
@@ -43,7 +43,7 @@ function NextStep({ onLoginPress }: { onLoginPress: () => void }) {
   return <MKText size={3} text={[link, toBetterTrack]} />;
 }
 
-/** Thanks for an order. One that was bought through the Apple Pay sheet alone comes with the route. */
+/** Confirms a paid order. An order that was paid outside the checkout's steps comes with the route's parameters. */
 export function OrderConfirmationScreen() {
   const { checkoutData } = useCheckoutState();
   const { patchedCheckout } = useClassicCheckoutRoute<'OrderConfirmationScreen'>().params;

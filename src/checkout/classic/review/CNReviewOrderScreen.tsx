@@ -29,7 +29,7 @@ import { useOrderPayment } from './useOrderPayment';
 /** The last step in China, where an order is paid by Alipay or UnionPay. */
 export function CNReviewOrderScreen() {
   const { checkoutData } = useCheckoutContext().checkoutState;
-  // Nobody comes here without an order.
+  // The screen is opened only after an order was created.
   return checkoutData ? <Review order={checkoutData} /> : null;
 }
 
@@ -56,7 +56,7 @@ function Review({ order }: { order: CheckoutResponse }) {
     else navigation.navigate('ShippingOptionsScreen');
   });
 
-  /** The order of an attempt may still be paid: another attempt needs another order. */
+  /** The order of the first attempt may still get paid on the provider's page, so another attempt uses a new order. */
   const pay = () => (hasAttemptedPayment ? payment.payAgain(order) : payment.charge(order, instrument));
 
   return (

@@ -34,7 +34,7 @@ type Props = SecurityCode & {
   setCreditCardCVV: (code: string) => void;
 };
 
-/** What the order will be paid with. */
+/** The selected payment method, with a field for the security code if the card needs it. */
 export function PaymentMethodSection({ paymentInstrument, setCreditCardCVV, ...code }: Props) {
   const { method = 'ApplePay', data } = paymentInstrument ?? {};
   const lastDigits = data?.cardLastDigits ?? code.paymentToken?.cardLast4Numbers;

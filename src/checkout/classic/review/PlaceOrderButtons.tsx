@@ -11,7 +11,7 @@ type Props = {
   hasFailed: boolean;
   isBusy: boolean;
   isLoading: boolean;
-  /** Something is still missing. */
+  /** Required input is missing. */
   disabled: boolean;
   onPlaceOrder: () => void;
   onChooseAnother: () => void;
@@ -24,7 +24,10 @@ function getButtonText({ method, hasFailed }: Pick<Props, 'method' | 'hasFailed'
   return method === 'KlarnaPayLater' ? reviewOrderTexts.authorizeKlarna : reviewOrderTexts.placeOrder;
 }
 
-/** After a failure another payment is chosen. PayPal and Klarna can be tried again as well. */
+/**
+ * The button that places the order. After a failure it leads to the other payment methods, and PayPal and Klarna get a
+ * retry button.
+ */
 export function PlaceOrderButtons(props: Props) {
   const { method, hasFailed, isBusy, isLoading, disabled, onPlaceOrder, onChooseAnother, onRetry } = props;
   const isKlarna = method === 'KlarnaPayLater';
@@ -40,7 +43,7 @@ export function PlaceOrderButtons(props: Props) {
   return (
     <MKBottomButtonContainer backgroundColor={Colors.white}>
       <MKView flexDirection="row">
-        {/* Its text is the longer one. */}
+        {/* Wider, because its text is longer. */}
         <MKButton {...button} containerStyle={[ButtonStyles.fullFlex, { flex: 3 }]} mRpx={10} />
         <MKButton
           backgroundColor="white"

@@ -42,7 +42,7 @@ import { useReportPlacement } from './useReportPlacement';
 /** The last step outside China: everything about the order, and the button that pays it. */
 export function ReviewOrderScreen() {
   const { checkoutData } = useCheckoutContext().checkoutState;
-  // Nobody comes here without an order.
+  // The screen is opened only after an order was created.
   return checkoutData ? <Review order={checkoutData} /> : null;
 }
 
@@ -77,7 +77,7 @@ function Review({ order }: { order: CheckoutResponse }) {
     navigation.navigate('ShippingOptionsScreen');
   });
 
-  /** The instrument of such a card can only be made with its code. */
+  /** Cards that need their security code get their payment instrument here, and not when they are selected. */
   const payByCardWithCode = async () => {
     dispatch(actionLoading(true));
     try {

@@ -5,7 +5,7 @@ import { WebViewModal } from '@/components/organisms/modals/WebViewModal';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import { getWebViewByKeyword } from '@/localization/webPages';
 
-/** What whoever places an order agrees to, with the pages to read. */
+/** The terms that apply to the order, with links to their pages. */
 export function TermsAndPolicies({ disabled }: { disabled: boolean }) {
   const [isVisible, setIsVisible] = useState(false);
   const [page, setPage] = useState({ label: '', url: '' });

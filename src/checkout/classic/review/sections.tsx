@@ -10,7 +10,7 @@ import { orderConfirmationTexts } from '@/localization/texts/orderConfirmationTe
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import type { CheckoutAddress } from '@/types/checkout';
 
-/** The parts of an order that its review, its confirmation and its details have in common. */
+/** Sections that are shared by the review, the confirmation and the details of an order. */
 
 export const SectionTitle = (props: MKTextProps) => (
   <MKText accessibilityRole="header" semiBold {...props} mBpx={10} mTpx={30} />
@@ -46,7 +46,7 @@ export function AddressInfoSection({ addressData, shippingMethod }: AddressProps
 type PaymentProps = {
   /** None for Apple Pay. */
   paymentInstrument?: Partial<PaymentInstrument>;
-  /** The saved card that it may have been made of. */
+  /** The saved card that was used, if any. */
   paymentToken?: PaymentToken;
 };
 

@@ -11,7 +11,10 @@ import {
   actionSetIsApplePayPromoAutoApplied,
 } from '../state/checkoutReducer';
 
-/** Orders that are paid by Apple Pay may get a code by themselves, before the shopper reads the sum. */
+/**
+ * Applies the promo code that is reserved for Apple Pay when the review opens, so that the shopper sees the reduced
+ * total.
+ */
 export function useApplePayPromo(): void {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { checkoutData, selectedPaymentInstrument } = checkoutState;

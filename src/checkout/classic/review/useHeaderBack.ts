@@ -4,7 +4,9 @@ import { useEffectEvent, useLayoutEffect } from 'react';
 import { makeNavLeftElement } from '@/components/molecules/header/NavLeftElement';
 import { useDisableOuterGesture } from '@/navigation/useDisableNav';
 
-/** From a review the arrow in the header is the only way back: the order may have to be replaced on the way. */
+/**
+ * Makes the header's back arrow the only way back from the review, because going back may have to replace the order.
+ */
 export function useHeaderBack(goBack: () => void) {
   const navigation = useNavigation();
   const press = useEffectEvent(goBack);

@@ -41,8 +41,8 @@ type Options = {
 const getShippingId = (order: CheckoutResponse) => getShippingFromPatchedCheckout(order)?.shippingService.id;
 
 /**
- * Pays the order, and finds a way on where that fails. Every step is given the order that it is about: the screen may
- * hold another one by the time of an answer.
+ * Pays an order, and handles failed payments. Each function takes the order as an argument, because the checkout's
+ * state may hold another one by the time of an answer.
  */
 export function useOrderPayment({ caller, onCharge }: Options) {
   const navigation = useClassicCheckoutNavigation();
@@ -54,7 +54,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   const { isPaid, showConfirmation, showEarlierPayment } = useConfirmation();
   const isBusy = checkoutState.isLoading || checkoutState.isPromoLoading;
   const [hasFailed, setHasFailed] = useState(false);
-  /** The order has had a page of a provider or a bank, and may be paid there yet. */
+  /** A payment page was opened for the order, which may still get paid there. */
   const [hasOpenedPage, setHasOpenedPage] = useState(false);
   const [page, setPage] = useState<{ redirectUrl: string; order: CheckoutResponse }>();
 
@@ -71,7 +71,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     });
   };
 
-  /** Gives a new order in place of the old one, or nothing when the old one turns out to be paid. */
+  /** Replaces the order by a new one. Returns nothing when the old order turns out to be paid. */
   const replaceOrder = async (order: CheckoutResponse): Promise<CheckoutResponse | undefined> => {
     dispatch(actionLoading(true));
     if (await showEarlierPayment(order)) return undefined;
@@ -103,7 +103,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     setHasOpenedPage(false);
     try {
       if (await showEarlierPayment(order)) return;
-      // Without its id nobody can tell which one is to stay.
+      // Instruments without an id can't be excluded from the deletion.
       if (keepId) {
         await deleteAllInstruments({ paymentIntentId: getPaymentIntentIdFromCheckout(order), keepId });
       }
@@ -122,7 +122,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     }
   };
 
-  /** A provider's page has closed. Whether it was paid there only the charge can tell. */
+  /** Called when a payment page has closed. Only the charge's status shows whether the order was paid. */
   const followPage = async ({ order }: { order: CheckoutResponse }) => {
     setPage(undefined);
     dispatch(actionLoading(true));
@@ -132,14 +132,14 @@ export function useOrderPayment({ caller, onCharge }: Options) {
       else if (status === 'Error') tellOfFailure(order, selectedPaymentInstrument?.method);
       else dispatch(actionLoading(false));
     } catch {
-      // It may have been paid.
+      // The order may have been paid, so only the status check is repeated.
       dispatch(actionLoading(false));
       const buttonProps = { text: commonTexts.retry, onPress: () => void followPage({ order }) };
       setAlertProps({ title: errorTexts.genericAPIError, buttonProps });
     }
   };
 
-  /** Pays a new order by the same wallet. Where that can't be done, the shopper chooses anew. */
+  /** Pays a new order with the same wallet. When the new order differs, the shopper returns to the delivery options. */
   const payAgain = async (order: CheckoutResponse) => {
     const method = selectedPaymentInstrument?.method;
     try {

@@ -7,7 +7,7 @@ import { postBluecoreAndDYEvents } from '@/checkout/services/purchaseEvents';
 
 type Placement = { order: CheckoutResponse; email: string; isSigningUp: boolean };
 
-/** Tells the shop's partners that an order is being placed, and who wants the newsletter. Nobody waits for it. */
+/** Reports that an order is being placed, and subscribes to the newsletter if wanted. Runs in the background. */
 export function useReportPlacement() {
   const reportDYEvent = useReportUserDYEvent();
 

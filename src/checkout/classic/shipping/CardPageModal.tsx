@@ -29,7 +29,7 @@ type Props = {
   onCardAdded: (instrument: PaymentInstrument) => void;
 };
 
-/** Where a new card is typed. The app never sees its number. */
+/** Shows the payment gateway's card form. The app never sees the card number. */
 export function CardPageModal({ visible, checkout, email, onRequestClose, onCardAdded }: Props) {
   const userId = useUserId();
   const isInChina = getCatalogRegion() === 'CN';

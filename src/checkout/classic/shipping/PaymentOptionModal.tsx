@@ -31,7 +31,7 @@ const ICONS: Partial<Record<PaymentMethodCodes, IconName>> = {
 
 type Option = { code: PaymentMethodCodes; label: string; icon?: IconName };
 
-/** What can be paid with here. A saved card is named by its brand and its last digits. */
+/** The payment methods of this region and device. A saved card is named by its brand and last digits. */
 function getPaymentOptions(card?: PaymentToken): Option[] {
   const { cnPaymentOptions, iosPaymentOptions, androidPaymentOptions } = reviewOrderTexts;
   const region = getCatalogRegion();
@@ -51,7 +51,7 @@ function getPaymentOptions(card?: PaymentToken): Option[] {
 type Props = {
   visible: boolean;
   onRequestClose: () => void;
-  /** The sheet has gone: another window may open. */
+  /** The sheet has closed completely, so another window can open. */
   onDismiss: () => void;
   selectPaymentOption: (code: PaymentMethodCodes) => void;
   /** The card used last. */

@@ -15,7 +15,7 @@ type Props = {
   onPress: (index: number) => void;
 };
 
-/** One way of delivery. iOS frames the chosen one, Android has a circle before each. */
+/** One delivery option. The selected one has a frame on iOS, on Android a filled radio button. */
 export function ShippingOptionsRow({ index, shippingOption, isSelected, onPress }: Props) {
   const { shippingService, formattedPrice } = shippingOption;
   const text = `${shippingService.name.trim()}: ${formattedPrice}`;

@@ -32,7 +32,10 @@ import { ShippingOptionsRow } from './ShippingOptionsRow';
 import { usePaymentChoice } from './usePaymentChoice';
 import { useShippingOption } from './useShippingOption';
 
-/** Whoever comes back to pay otherwise than by Apple Pay goes on with an order without its automatic code. */
+/**
+ * Replaces the order by one without the Apple Pay promo code, when the shopper returns from the review to choose
+ * another payment method.
+ */
 function useRemoveApplePayPromo() {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { checkoutData, shouldRemoveApplePayPromo } = checkoutState;
@@ -54,14 +57,14 @@ function useRemoveApplePayPromo() {
   }, [shouldRemoveApplePayPromo]);
 }
 
-/** The step that asks how the order is to be delivered, and then how it is paid. */
+/** The step for the delivery option and the payment method. */
 export function ShippingOptionsScreen() {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { checkoutData, email, isLoading, isPromoLoading } = checkoutState;
   const { options, selected, confirmOption } = useShippingOption();
   const { choose, takeNewCard } = usePaymentChoice();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
-  /** The page opens when the sheet has gone. */
+  /** "next": the card form opens as soon as the payment sheet has closed. */
   const [cardPage, setCardPage] = useState<'closed' | 'next' | 'open'>('closed');
   const isBusy = isLoading || isPromoLoading;
 

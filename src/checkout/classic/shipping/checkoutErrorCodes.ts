@@ -1,4 +1,4 @@
-/** The platform's refusals after which a new order may do, by their codes. */
+/** Error codes of the platform after which the same request may succeed with a new order. */
 export const checkoutErrorCodes = {
   10001: 'GENERIC_ERROR',
   10002: 'GENERIC_ERROR',

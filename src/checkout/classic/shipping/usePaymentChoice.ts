@@ -16,7 +16,10 @@ import {
   getSavedCard,
 } from '../state/checkoutReducer';
 
-/** A saved card that wants its security code gets its instrument at the review, where the code is asked for. */
+/**
+ * Stands in for a saved card that needs its security code. Its real instrument is created on the review screen, which
+ * asks for the code.
+ */
 const CARD_WITHOUT_CODE = { method: 'CreditCard', data: { cardExpiryMonth: 0, cardExpiryYear: 0 } };
 
 const describeFailure = (code: PaymentMethodCodes) => {
@@ -24,14 +27,14 @@ const describeFailure = (code: PaymentMethodCodes) => {
   return code === 'Alipay' ? shippingOptionsTexts.errorWithAlipay : shippingOptionsTexts.errorGeneric;
 };
 
-/** Makes what was chosen the payment of the order, and goes on to the review. */
+/** Creates the payment instrument for the selected method, and opens the review. */
 export function usePaymentChoice() {
   const navigation = useClassicCheckoutNavigation();
   const userId = useUserId();
   const { checkoutState, dispatch } = useCheckoutContext();
   const { checkoutData, email } = checkoutState;
 
-  /** Apple Pay has no instrument before the review. */
+  /** Apple Pay is called without an instrument, which is created during payment. */
   const goToReview = (instrument?: Partial<PaymentInstrument>) => {
     logCheckoutEvent('selectPayment');
     dispatch(actionSetSelectedPaymentInstrument(instrument));

@@ -25,7 +25,7 @@ function sendOption(order: CheckoutResponse, shippingOption: ShippingOption) {
   return patchCheckoutWithShippingMethod({ orderId: order.id, shippingOption });
 }
 
-/** The ways of delivery, the chosen one, and how it gets onto the order. */
+/** The delivery options, the selected one, and the function that sends it to the order. */
 export function useShippingOption() {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { checkoutData, selectedShippingServiceId } = checkoutState;
@@ -47,7 +47,7 @@ export function useShippingOption() {
     return sendOption(newOrder, option);
   };
 
-  /** Tells whether the order has the chosen delivery now. */
+  /** Returns whether the order now has the selected option. */
   const confirmOption = async (): Promise<boolean> => {
     if (!checkoutData || !selected) return false;
     dispatch(actionLoading(true));

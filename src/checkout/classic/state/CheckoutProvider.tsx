@@ -6,7 +6,10 @@ import type { CheckoutAction, CheckoutState } from './checkoutReducer';
 
 type CheckoutContextValue = { checkoutState: CheckoutState; dispatch: Dispatch<CheckoutAction> };
 
-/** The bag and the details of an order show parts of the checkout where none is open. */
+/**
+ * The default value serves components that are also used outside the checkout: in the bag and in the details of an
+ * order.
+ */
 const CheckoutContext = createContext<CheckoutContextValue>({
   checkoutState: checkoutInitialState,
   dispatch: () => undefined,

@@ -3,7 +3,7 @@ import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { useCheckoutContext } from './CheckoutProvider';
 import { actionSetFlashBanner } from './checkoutReducer';
 
-/** What the steps have to say. It stays when the shopper goes on to another step. */
+/** The message of the checkout's steps. It stays visible when the shopper moves to another step. */
 export function useStepBanner() {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { text, visible } = checkoutState.flashBannerProps;

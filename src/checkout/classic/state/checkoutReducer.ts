@@ -5,27 +5,30 @@ import { cartTexts } from '@/localization/texts/cartTexts';
 
 export type BannerProps = { visible: boolean; text: string };
 
-/** What the steps of the classic checkout share. It lives as long as their stack. */
+/** State that is shared by the steps of the classic checkout, for as long as their navigator is mounted. */
 export type CheckoutState = {
   /** The order could not be created. */
   error: boolean;
-  /** Something is being sent: no screen can be left. Each step that goes on with another request sets it again. */
+  /**
+   * A request is running, and the current screen can't be left. `SET_CHECKOUT_SUCCESS` ends it, so a step that
+   * continues with another request must set it again.
+   */
   isLoading: boolean;
   isPromoLoading: boolean;
   /** The order as the platform answered last. */
   checkoutData?: CheckoutResponse;
   flashBannerProps: BannerProps;
-  /** For a saved card that wants its security code it has no id yet. */
+  /** It has no id for a saved card whose security code is still missing. */
   selectedPaymentInstrument?: Partial<PaymentInstrument>;
   useShippingForBilling: boolean;
   email: string;
-  /** The id of the delivery that was chosen. The order may not know it yet, or be another one by now. */
+  /** The delivery option that the shopper has selected. The platform's order may not have it yet. */
   selectedShippingServiceId?: number;
-  /** The automatic code of Apple Pay was put on at the review. */
+  /** The review has applied the promo code that is reserved for Apple Pay. */
   isApplePayPromoAutoApplied: boolean;
-  /** It has to come off again, since the shopper went back to choose another payment. */
+  /** That code has to be removed, because the shopper went back to choose another payment method. */
   shouldRemoveApplePayPromo: boolean;
-  /** Of the last charge, to be read again after a payment page. */
+  /** The last charge, whose status is read after a payment page was closed. */
   chargeId: string;
   /** The card used last comes first. */
   paymentTokens?: PaymentToken[];
@@ -56,7 +59,7 @@ export const checkoutInitialState: CheckoutState = {
 type WithOrder = { checkoutData: CheckoutResponse };
 type WithBanner = { bannerProps: BannerProps };
 
-/** The fields stand beside the type. */
+/** Actions carry their fields beside `type`, without a `payload`. */
 export type CheckoutAction =
   | { type: 'SET_CHECKOUT_ERROR'; error: boolean }
   | ({ type: 'SET_CHECKOUT_SUCCESS' } & WithOrder)
@@ -141,7 +144,7 @@ export const actionSelectShippingService = (selectedShippingServiceId: number): 
   type: 'SET_SELECTED_SHIPPING_SERVICE',
   selectedShippingServiceId,
 });
-/** Turns it over when no value is given. */
+/** Toggles it when no value is given. */
 export const actionToggleShippingForBilling = (useShippingForBilling?: boolean): CheckoutAction => ({
   type: 'SET_USE_SHIPPING_FOR_BILLING',
   useShippingForBilling,

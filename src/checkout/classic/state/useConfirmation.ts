@@ -13,7 +13,7 @@ import {
   actionSetSelectedPaymentInstrument,
 } from './checkoutReducer';
 
-/** Leads from any step to the confirmation of an order that is paid. No step stays open beneath it. */
+/** Opens the confirmation of a paid order from any step, and removes the steps from the back stack. */
 export function useConfirmation() {
   const navigation = useClassicCheckoutNavigation();
   const userId = useUserId();
@@ -30,8 +30,8 @@ export function useConfirmation() {
   };
 
   /**
-   * An earlier payment may have gone through after all: it is shown then, and nothing else may be charged. It fails
-   * when the platform can't tell.
+   * Checks whether an earlier payment has succeeded after all, and shows its confirmation if so: nothing more may be
+   * charged then. It throws when the platform can't be asked.
    */
   const showEarlierPayment = async (paying?: CheckoutResponse): Promise<UnsettledPayment | undefined> => {
     const payment = await findPaymentThatWentThrough({ userId, order: paying });

@@ -16,7 +16,7 @@ import { useCheckoutContext } from './CheckoutProvider';
 import { actionSetCheckoutData, actionSetCheckoutError, setPaymentTokens } from './checkoutReducer';
 import { useConfirmation } from './useConfirmation';
 
-/** An order is made once for each opening of the checkout, and never behind the shopper's back. */
+/** Creates the order once each time the checkout opens, and never automatically again. */
 const ONCE = {
   gcTime: 0,
   staleTime: Infinity,
@@ -37,14 +37,14 @@ export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
   const { refetchBagDetailsAsync } = useFetchBagDetails();
 
   useLeaveWithEmptyBag(isPaid || checkoutState.isLoading || checkoutState.isPromoLoading);
-  // A login or its end has brought another bag: its order lacks what the later steps have asked for.
+  // After a login or logout the order is made from another bag, and lacks the choices of later steps.
   useFnAfterValueHasChanged(bagIdOrItemList, () => navigation.navigate(getFirstStep()));
 
   const order = useQuery({
     queryKey: ['checkout', { bagIdOrItemList }, opening],
     queryFn: () =>
       postCheckout({ bagIdOrItemList }).catch(async error => {
-        // A bag that was paid is empty, and makes no order.
+        // A paid bag is empty, so no order can be created from it: the bag may have been paid already.
         const earlier = await showEarlierPayment().catch(() => undefined);
         if (earlier) return earlier.order;
         // One that was bought elsewhere is empty too.
@@ -54,7 +54,7 @@ export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
     ...ONCE,
   });
   const { data: tokens } = useQuery({
-    // The next account on this phone must not be offered these cards.
+    // The user id keeps one account's cards from being offered to the next.
     queryKey: ['payment-tokens', userId],
     queryFn: getTokens,
     enabled: isLoggedIn,

@@ -6,7 +6,7 @@ import { useCheckoutState } from './CheckoutProvider';
 
 type Options = { usePromoCode: boolean; email?: string };
 
-/** Gives a new order with the choices of one that can't be used any more. Nothing of it is stored yet. */
+/** Creates a new order with the choices of one that can't be used any more. The caller has to store it. */
 export function useRecreateOrder() {
   const bagId = useBagId();
   const isLoggedIn = useIsUserLoggedIn();

@@ -11,7 +11,7 @@ const LABELS = {
   applyPoints: 'Apply Loyalty Points',
 };
 
-/** The banner of the step that the shopper returns to tells what the code has brought. */
+/** The promo code page of this checkout. The previous step shows the result in its banner. */
 export function ApplyPromoCodeScreen() {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { apply } = usePromoCode();

@@ -40,7 +40,7 @@ const TOTAL: MKTextProps = {
   textTransform: 'uppercase',
 };
 
-/** What a bag, an order that is being placed or a placed one comes to. */
+/** The totals of a bag, of an order that is being placed, or of a placed order. */
 export const OrderTotals = memo(function OrderTotals({
   dataSource,
   shippingMethod,

@@ -17,7 +17,7 @@ import { actionPromoError } from '../state/checkoutReducer';
 import { TotalsRow } from './TotalsRow';
 import { usePromoCode } from './usePromoCode';
 
-/** Asks for a code on the spot, or on a page of its own where points can be spent too. */
+/** Asks for a promo code: in an alert, or on the page where members can also spend points. */
 function useEnterPromoCode() {
   const navigation = useClassicCheckoutNavigation();
   const setAlertProps = useSetAlertProps();
@@ -64,18 +64,18 @@ const Link = ({ text, disabled, look, onPress }: LinkProps) => (
 
 export type PromoCodeRowsProps = {
   checkout: CheckoutResponse;
-  /** As it is shown. */
+  /** The formatted amount. */
   discount: string;
-  /** Without it a code can't be taken off. */
+  /** Needed to remove a code, since that creates a new order. */
   email?: string;
   arePromoActionsDisabled?: boolean;
-  /** The code can neither be entered nor taken off. */
+  /** The code can be neither entered nor removed. */
   lockPromoCode?: boolean;
-  /** The code itself isn't shown, only what it takes off. */
+  /** Shows the discount without its code. */
   hidePromoCode?: boolean;
 };
 
-/** What is off the order, and the code that did it or the way to enter one. */
+/** The discount and its promo code, or a button to enter one. */
 export function PromoCodeRows({
   checkout,
   discount,

@@ -11,7 +11,7 @@ import { useCheckoutContext } from '../state/CheckoutProvider';
 import { actionPromoCodeSuccess, actionPromoError, actionPromoLoading } from '../state/checkoutReducer';
 import { useRecreateOrder } from '../state/useRecreateOrder';
 
-/** Puts promo codes on the order and takes them off. What comes of it shows in the banner of the step. */
+/** Applies and removes promo codes. The result shows in the banner of the current step. */
 export function usePromoCode() {
   const bagId = useBagId();
   const recreateOrder = useRecreateOrder();
@@ -34,7 +34,7 @@ export function usePromoCode() {
     }
   };
 
-  /** The order goes on as a new one without the code. */
+  /** Replaces the order by a new one without the code. */
   const remove = async (checkout: CheckoutResponse, email: string) => {
     dispatch(actionPromoLoading());
     try {

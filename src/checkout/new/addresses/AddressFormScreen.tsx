@@ -14,7 +14,7 @@ import { useAddressEditor } from './useAddressEditor';
 
 export const TEST_IDS = { bottomButton: 'shipping-address-form-screen-bottom-button' } as const;
 
-/** Takes a new address for the order. */
+/** The form for a new shipping or billing address. */
 export function AddressFormScreen() {
   const navigation = useNewCheckoutNavigation();
   const { type, isGuestOrFirstAddress, isNewAddress } = useNewCheckoutRoute<'AddressFormScreen'>().params;

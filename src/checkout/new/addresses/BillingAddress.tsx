@@ -14,7 +14,7 @@ import { texts } from '../texts';
 import { useDeleteSavedAddress } from './savedAddresses';
 import { SelectableAddressRow } from './SelectableAddressRow';
 
-/** Whether the bill goes where the order goes. */
+/** The switch that uses the shipping address for the bill too. */
 export function UseShippingForBillingView() {
   const shippingAddress = useCheckoutStore(state => state.shippingAddress);
   const isSame = useCheckoutStore(state => state.useShippingAddressForBilling);
@@ -50,7 +50,7 @@ export const useOtherAddresses = () => {
 
 type Props = { onAddNewAddressPress: () => void; onDeleteAddressError: () => void };
 
-/** Where the bill goes, for members. */
+/** A member's saved addresses, to choose the billing address from. */
 export function SavedAddressesView({ onAddNewAddressPress, onDeleteAddressError }: Props) {
   const email = useUserEmail();
   const addresses = useOtherAddresses();

@@ -20,7 +20,7 @@ import { texts } from '../texts';
 import { useDeleteSavedAddress } from './savedAddresses';
 import { SelectableAddressRow } from './SelectableAddressRow';
 
-/** Without an address left there is nothing to choose: the first page then offers to type one. */
+/** Returns to the checkout's first page when the last saved address has been deleted. */
 function useLeaveWithLastAddress(count: number) {
   const navigation = useNewCheckoutNavigation();
   const lastCount = useRef(count);
@@ -33,7 +33,7 @@ function useLeaveWithLastAddress(count: number) {
   }, [count, navigation]);
 }
 
-/** Where the order can go, for members. */
+/** A member's saved addresses, to choose the shipping address from. */
 export function ShippingAddressScreen() {
   const navigation = useNewCheckoutNavigation();
   const email = useUserEmail();

@@ -21,7 +21,7 @@ export const TEST_IDS = {
 type NewAddress = {
   setAddress: (address: PatchAddress) => void;
   refetchAddresses: (userId: number) => Promise<void>;
-  /** These two only reach a screen that is still there. */
+  /** These two are not called after the screen has been left. */
   onSuccess: () => void;
   onError: () => void;
 };
@@ -33,7 +33,7 @@ export function usePostNewAddress({ setAddress, refetchAddresses, onSuccess, onE
   const { mutate, isPending } = useMutation({
     mutationFn: (address: PatchAddress) => postAddress(userId, address),
     async onSuccess(saved) {
-      // By now the order may be another account's.
+      // Another member may have signed in meanwhile.
       if (getActiveUserProfile(getStoreState().user).id !== userId) return;
       setAddress({ ...saved, email });
       await refetchAddresses(userId);

@@ -17,12 +17,12 @@ type Options = {
   /** What the form begins with. */
   address?: PatchAddress;
   event: 'shippingAddressConfirm' | 'newBillingAddressConfirm' | 'paymentDetailConfirm';
-  /** The order has the address, and the shopper finds it again next time. */
+  /** Called when the order has the address, and the address has been saved for the next checkout. */
   onSuccess: () => void;
   onError: () => void;
 };
 
-/** An address from the form to the order: a member's goes into the account, a guest's stays on this phone. */
+/** Connects the address form with the order. Members' addresses are saved to their account, guests' on the device. */
 export function useAddressEditor({ type, address, event, onSuccess, onError }: Options) {
   const form = useAddressFormStateHook(address);
   const [isStatePickerVisible, toggleStatePicker] = useToggle();
@@ -59,7 +59,7 @@ export function useAddressEditor({ type, address, event, onSuccess, onError }: O
     formProps: {
       form,
       toggleStatePickerVisibility() {
-        // They may have been out of reach when the screen was opened.
+        // Retries a request that failed when the screen was opened.
         fetchStateAndCountry();
         toggleStatePicker();
       },

@@ -10,7 +10,7 @@ import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
 import { texts } from '../texts';
 
-/** What is being ordered, to look at only. */
+/** The products that are being ordered, read-only. */
 export function ViewBagScreen() {
   const navigation = useNewCheckoutNavigation();
   const lines = useBagItems();

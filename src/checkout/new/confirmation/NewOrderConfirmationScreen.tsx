@@ -22,7 +22,7 @@ import { OrderConfirmationInfo } from './OrderConfirmationInfo';
 
 const LINK: MKTextProps = { color: 'gray101s', size: 3, underline: true };
 
-/** Where a member finds the order again, and why a guest should become one. */
+/** Leads members to their order history, and invites guests to create an account. */
 function NextStep() {
   const navigation = useNewCheckoutNavigation();
   const resetToScreen = useResetToScreen();
@@ -41,10 +41,10 @@ function NextStep() {
   return <MKText size={3} text={[link, texts.toBetterTrack]} />;
 }
 
-/** Thanks for an order. */
+/** Confirms a paid order. */
 export function NewOrderConfirmationScreen() {
   const { checkoutData } = useCheckoutStore.getState();
-  // Nobody comes here without an order.
+  // The screen is opened only with an order in the store.
   return checkoutData ? <Confirmation checkoutData={checkoutData} /> : null;
 }
 

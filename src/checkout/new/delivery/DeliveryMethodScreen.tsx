@@ -33,7 +33,7 @@ const NameAndPrice = ({ shippingService: { name }, formattedPrice = '' }: Shippi
   />
 );
 
-/** The ways in which the order can get there, from the cheapest. The choice counts at once. */
+/** The delivery options, cheapest first. A press selects one at once. */
 export function DeliveryMethodScreen() {
   const navigation = useNewCheckoutNavigation();
   const checkoutData = useCheckoutStore(state => state.checkoutData);

@@ -10,7 +10,7 @@ type Props = { onPress: () => void };
 
 const ToChoose = ({ text }: { text: string }) => <MKText color="gray101s" size={3} text={text} />;
 
-/** The checkout's first step: where the order goes. */
+/** The first step on the checkout's first page: the shipping address. */
 export function ShippingAddressRow({ onPress }: Props) {
   const { disabled, shippingAddress } = useShippingAddressRowState();
   return (
@@ -30,7 +30,7 @@ export function ShippingAddressRow({ onPress }: Props) {
   );
 }
 
-/** Not every service says how long it takes. */
+/** Empty for services without an estimate. */
 export const DeliveryEstimate = ({
   minEstimatedDeliveryHour: min,
   maxEstimatedDeliveryHour: max,
@@ -45,7 +45,7 @@ const Delivery = ({ formattedPrice = '', shippingService }: ShippingOption) => (
   </>
 );
 
-/** The checkout's second step: how the order gets there. */
+/** The second step: the delivery option. */
 export function DeliveryMethodRow({ onPress }: Props) {
   const { disabled, deliveryMethod, shippingAddress } = useDeliveryMethodRowState();
   return (

@@ -29,7 +29,10 @@ import { texts } from '../texts';
 
 type PayerSource = { userId: number; address: PatchAddress; checkoutData: CheckoutResponse };
 
-/** The order may not have the address yet, but knows the whole record of its country when it has. */
+/**
+ * Built from the store's address, since the platform's order may not have it yet. Only the order has the full country
+ * record.
+ */
 function makePayer({ userId, address, checkoutData }: PayerSource): Payer {
   const { firstName, lastName, email = '', addressLine1, addressLine2 = '', zipCode, phone = '' } = address;
   const { country } = checkoutData.checkoutOrder.billingAddress;
@@ -60,7 +63,7 @@ const CreditCardLogos = () => (
   </MKView>
 );
 
-/** Takes a new card on the platform's own page: the app never sees its number. */
+/** Shows the payment gateway's card form. The app never sees the card number. */
 export function AddNewCardScreen() {
   const navigation = useNewCheckoutNavigation();
   const isLoggedIn = useIsUserLoggedIn();

@@ -39,14 +39,14 @@ const WalletLogo = ({ method }: Pick<SelectedPaymentMethod, 'method'>) => (
   />
 );
 
-/** The checkout's third step: how the order is paid. */
+/** The third step: the payment method. */
 export function PaymentDetailsRow({ onPress }: { onPress: () => void }) {
   const { disabled, selectedPaymentMethod, isCVVRequired, useShippingAddressForBilling, billingAddress } =
     usePaymentMethodRowState();
   const isLoggedIn = useIsUserLoggedIn();
   const { exceedsMaxValue, maxValue } = useDoesGrandTotalExceedsMaxValue();
 
-  // Most members have a saved card, which comes with the order.
+  // Reserves room for the saved card that most members have. It arrives with the order.
   const isCardExpected = useCheckoutStore(({ isInitializing }) => isInitializing) && isLoggedIn;
 
   const renderMethod = () => {

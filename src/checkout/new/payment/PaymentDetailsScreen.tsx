@@ -33,7 +33,7 @@ function getInitialPaymentMethod(): PaymentOption {
   return method === undefined || method === 'CreditCardEnding' ? 'CreditCard' : method;
 }
 
-/** A wallet opens a page of its own when the order is placed. */
+/** Explains that a wallet is paid on its provider's page, after "Place order". */
 function WalletNote({ method }: { method: PaymentOption }) {
   const { exceedsMaxValue, maxValue } = useDoesGrandTotalExceedsMaxValue();
   const title = getPaymentTitle(method);
@@ -49,7 +49,9 @@ function WalletNote({ method }: { method: PaymentOption }) {
   );
 }
 
-/** How the order is paid, with which card, and where the bill goes. Every choice counts at once; an address is saved. */
+/**
+ * Payment method, card and billing address. Every choice is stored at once; only a typed address needs the save button.
+ */
 export function PaymentDetailsScreen() {
   const navigation = useNewCheckoutNavigation();
   const isLoggedIn = useIsUserLoggedIn();
@@ -73,7 +75,7 @@ export function PaymentDetailsScreen() {
     const checkout = useCheckoutStore.getState();
     if (option === checkout.selectedPaymentMethod?.method) return;
     setSelectedPayment(option);
-    // Which card it is to be is chosen below.
+    // For a card payment the card itself still has to be chosen below.
     checkout.setSelectedPaymentMethod(option === 'CreditCard' ? undefined : { method: option });
     void checkout.autoApplyOrRemovePromoCode();
   };

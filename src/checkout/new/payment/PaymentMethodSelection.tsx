@@ -27,14 +27,14 @@ export const OPTION_ICONS: Record<SelectedPaymentMethod['method'], IconName> = {
 /** A saved card is chosen among the cards. */
 export type PaymentOption = Exclude<SelectedPaymentMethod['method'], 'CreditCardEnding'>;
 
-/** By the platform's code of the account that takes the money. */
+/** The platform's account codes of the payment methods that this checkout supports. */
 const OFFERED = new Map<string, PaymentOption>([
   ['PayPalExp', 'PayPal'],
   ['KlarnaPayLater', 'KlarnaPayLater'],
   ...(IOS ? [['ApplePay', 'ApplePay'] as const] : []),
 ]);
 
-/** Cards, and what else the platform takes for this order, in its order. */
+/** Cards, then the other methods that the platform accepts for this order, in the platform's order. */
 export function getPaymentMethods(checkoutData?: CheckoutResponse): PaymentOption[] {
   const accounts = checkoutData?.paymentMethods.customerAccounts ?? [];
   return ['CreditCard', ...accounts.flatMap(({ code }) => OFFERED.get(code) ?? [])];

@@ -13,7 +13,7 @@ import { usePaymentMethodRowState } from '../store/rules';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
 
-/** Some saved cards can only be used with their code typed again. */
+/** The field for the security code, which some saved cards need for every payment. */
 function SecurityCode() {
   const code = useCheckoutStore(({ selectedCardCVV }) => selectedCardCVV);
   const setCode = useCheckoutStore(({ setSelectedCardCVV }) => setSelectedCardCVV);

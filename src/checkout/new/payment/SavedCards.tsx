@@ -31,7 +31,7 @@ function select(card: CreditCard) {
   }
 }
 
-/** A card that was only typed for this order is known to nobody else. */
+/** Only saved cards have to be deleted on the platform, not one that was typed for this order. */
 async function remove(card: CreditCard) {
   if (!isPaymentInstrument(card)) await deletePaymentToken(card.id);
   const checkout = useCheckoutStore.getState();

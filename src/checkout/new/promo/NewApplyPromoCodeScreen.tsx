@@ -31,7 +31,7 @@ async function submitPromoCode(code: string): Promise<PromoCodeOutcome> {
   }
 }
 
-/** The totals on the checkout's first page tell what the code has brought. */
+/** The promo code page of this checkout. The totals on the first page show the discount. */
 export function NewApplyPromoCodeScreen() {
   const { visible, text } = useCheckoutStore(({ flashBannerProps }) => flashBannerProps);
   const hideBanner = useCheckoutStore(({ hideFlashBanner }) => hideFlashBanner);

@@ -39,10 +39,10 @@ import { OrderTotals } from './OrderTotals';
 import { PaymentWebViewModal } from './PaymentWebViewModal';
 import { usePlaceOrder } from './usePlaceOrder';
 
-/** What an order brings, here and on the pages that follow: loaded while it is made. */
+/** Pictures of this page and the following ones, loaded while the order is being created. */
 const PICTURES: IconName[] = ['greenCheckCircle', ...Object.values(OPTION_ICONS), ...CARD_ICONS];
 
-/** There is no order to go on with. */
+/** Shown when the order could not be created. */
 const NoOrder = ({ onRetry }: { onRetry: () => void }) => (
   <MKContainer style={SharedStyles.centerAll} useDefaultPadX>
     <MKImage image="whoopsError" resizeMode="contain" size={120} />
@@ -80,8 +80,8 @@ export function CheckoutRootScreen() {
   const begin = () =>
     void useCheckoutStore.getState().initialize({ bagId, userId, email, onPaidBefore: outcomes.onSuccess });
 
-  // Before anything is painted, since the store still holds the order before this one. Another shopper needs another
-  // order; whoever is paying is let finish.
+  // In a layout effect, because the store still holds the previous order, which must not be painted. Another shopper
+  // needs a new order, but a running payment is finished first.
   const shopper = useRef<number>(undefined);
   useLayoutEffect(() => {
     if (isPaying || shopper.current === userId) return;
@@ -107,7 +107,7 @@ export function CheckoutRootScreen() {
       navigation.navigate(screen);
     };
 
-  // What is being paid can't be changed, and then the confirmation is on its way.
+  // The order is locked while it is being paid, and until the confirmation has replaced this page.
   const isBusy = isPaying || isPaid;
   const whilePaying = inertProps(isBusy);
 
@@ -158,5 +158,5 @@ export function CheckoutRootScreen() {
   );
 }
 
-/** Beneath the rows above, which begin further from the edge the wider the screen is. The bar's own padding is 16. */
+/** Aligns the totals with the rows above, whose margin grows with the screen. The bar itself already adds 16. */
 const styles = StyleSheet.create({ totals: { marginHorizontal: DEFAULT_PAD_HORIZONTAL - 16 } });

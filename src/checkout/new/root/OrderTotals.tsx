@@ -23,7 +23,7 @@ const Line = ({ label, amount, look, amountLook = look }: LineProps) => (
   </MKView>
 );
 
-/** The code that has brought a discount, and the way to take it off. The platform doesn't always name it. */
+/** The promo code behind the discount, with a button that removes it. The platform doesn't always name the code. */
 function PromoCode({ code }: { code?: string }) {
   const isProcessing = useCheckoutStore(({ isPromoCodeProcessing }) => isPromoCodeProcessing);
   const remove = useCheckoutStore(({ removePromoCode }) => removePromoCode);
@@ -46,10 +46,12 @@ function PromoCode({ code }: { code?: string }) {
   );
 }
 
-/** Every line that an order without a discount can have: what stands around the totals doesn't move with them. */
+/**
+ * The height of all lines of an order without a discount. Reserving it keeps the elements around the totals in place.
+ */
 const FULL_HEIGHT = 108;
 
-/** What the order comes to. The last line is the sum that is charged. */
+/** The order's totals. The last line is the amount that will be charged. */
 export const OrderTotals = memo(function OrderTotals({ hidePromoCode = false }: { hidePromoCode?: boolean }) {
   const { checkoutData, isLoading, serviceName } = useCheckoutStore(
     useShallow(({ shippingAddress, shippingOption, ...state }) => ({
@@ -59,7 +61,7 @@ export const OrderTotals = memo(function OrderTotals({ hidePromoCode = false }: 
     })),
   );
   const order = checkoutData && getOrderDataFromDataSource(false, checkoutData);
-  // Taxes come with the address, which may be on its way.
+  // Taxes are known once the platform has the address. The line is kept while that is loading.
   const hasTaxes = order?.taxes || isLoading;
   return (
     <MKView justifyContent="flex-end" style={[{ minHeight: FULL_HEIGHT }, isLoading && { opacity: 0.5 }]}>

@@ -12,7 +12,7 @@ import { useIsUserLoggedIn, useUserEmail, useUserId } from '@/session/hooks';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
 
-/** The way from the press on the button to a paid order. Nobody leaves while it is being paid. */
+/** Places the order and follows its payment. The checkout can't be left while the order is being paid. */
 export function usePlaceOrder() {
   const navigation = useNewCheckoutNavigation();
   const setAlertProps = useSetAlertProps();
@@ -28,7 +28,7 @@ export function usePlaceOrder() {
   useDisableNav(isPaying);
   useLeaveWithEmptyBag(isLoading || stage !== 'open');
   useEffect(() => {
-    // The checkout gives way to the confirmation: nothing leads back to an order that is paid.
+    // `replace`, so that the back button doesn't lead to a paid order.
     if (stage === 'placed') navigation.replace('NewOrderConfirmationScreen');
   }, [stage, navigation]);
 
@@ -40,7 +40,7 @@ export function usePlaceOrder() {
     },
   };
 
-  /** After a failure the button tries the last step again. */
+  /** After a failure the button repeats the failed step. */
   const pressButton = async () => {
     const checkout = useCheckoutStore.getState();
     if (checkout.error === 'patch') return checkout.patchCheckout(isLoggedIn);
@@ -51,7 +51,7 @@ export function usePlaceOrder() {
     if (checkoutData) postBluecoreAndDYEvents(checkoutData, shippingAddress?.email ?? email);
     setStage('placing');
     await checkout.placeOrder({ userId, ...outcomes, onWebViewRedirect: () => undefined });
-    // The shopper has turned back, or pays on another page.
+    // Still "placing" here means that the shopper has cancelled, or pays on the provider's page.
     setStage(reached => (reached === 'placing' ? 'open' : reached));
   };
 

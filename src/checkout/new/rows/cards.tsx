@@ -35,7 +35,7 @@ type CardData = {
   paymentTokenId?: string;
 };
 
-/** What is shown of a card. */
+/** The data of a saved or a newly typed card in one form. */
 export function mapCreditCardData(card: CreditCard): CardData {
   if (isPaymentInstrument(card)) {
     return {

@@ -32,13 +32,13 @@ const areSame = (a: Choices, b: Choices) =>
   a.shippingOption === b.shippingOption;
 
 /**
- * The platform's order is changed by one request after another, each on what the one before has left: a late answer
- * can't undo a newer choice on the screen, nor a newer choice be missing from the order.
+ * Sends changes of the order one after another, each based on the previous answer. So a late answer can't overwrite a
+ * newer choice on the screen, and the order can't miss one.
  */
 export function createOrderChanges({ get, set }: Store) {
   let line = { last: Promise.resolve<unknown>(undefined), length: 0 };
 
-  /** The screen is busy until the line is empty, and while a payment page is open. */
+  /** Queues a change. `isLoading` ends when the queue is empty and no payment page is open. */
   async function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
     const own = line;
     own.length += 1;
@@ -53,18 +53,21 @@ export function createOrderChanges({ get, set }: Store) {
     }
   }
 
-  /** A checkout that opens anew doesn't wait for the one that was left. */
+  /** Starts a new queue, so that a new checkout doesn't wait for requests of the previous one. */
   const startAnew = () => {
     line = { last: Promise.resolve(), length: 0 };
   };
 
-  /** Tells later whether the checkout that is open now still is: what comes of one that was left is for nobody. */
+  /**
+   * Returns a function that tells whether this checkout is still the current one. Results that arrive after it was left
+   * must be dropped.
+   */
   const rememberCheckout = () => {
     const own = line;
     return () => own === line;
   };
 
-  /** Sends one change in its turn and keeps the order that comes back, unless another order is held by then. */
+  /** Queues a change and stores the order that the platform returns, unless the store has another order by then. */
   const changeOrder = (change: (order: CheckoutResponse) => Promise<CheckoutResponse>) =>
     inTurn(async () => {
       const order = get().checkoutData;
@@ -73,7 +76,7 @@ export function createOrderChanges({ get, set }: Store) {
       if (get().checkoutData?.id === order.id) set({ checkoutData });
     });
 
-  /** Brings the order in step with the choices, also with those made while a request was on its way. */
+  /** Sends the shopper's choices to the platform, and repeats that until none was changed during the request. */
   const sendChoices = (isLoggedIn: boolean) =>
     changeOrder(async order => {
       let choices = readChoices(get());

@@ -23,14 +23,14 @@ export type Payment = {
 
 export type PaymentOutcome =
   | { kind: 'placed'; order: CheckoutResponse }
-  /** An earlier payment went through after all; nothing more was charged. */
+  /** An earlier payment turned out to have succeeded, so nothing was charged. */
   | { kind: 'placedBefore'; payment: UnsettledPayment }
   | { kind: 'redirected'; charge: CheckoutCharge }
-  /** The shopper has closed the sheet before paying. */
+  /** The shopper has closed the Apple Pay sheet without paying. */
   | { kind: 'closed' }
   | { kind: 'failed' };
 
-/** Hangs what the order is paid with on its payment intent. */
+/** Attaches the chosen payment method to the order's payment intent. */
 async function registerInstrument(payment: Payment): Promise<void> {
   const { checkoutData, selected, userId, billingEmail } = payment;
   const details = getPaymentDetails({ order: checkoutData, userId, billingEmail });
@@ -72,7 +72,7 @@ async function payWithSheet({ checkoutData, ...payer }: Payment): Promise<Paymen
   }
 }
 
-/** Pays the order as it is on the screen. A failure of any step is a failed payment. */
+/** Pays the order. It never throws: a failure of any step is the outcome "failed". */
 export async function pay(payment: Payment): Promise<PaymentOutcome> {
   const { userId, checkoutData, selected } = payment;
   try {

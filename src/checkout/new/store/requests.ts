@@ -9,8 +9,8 @@ import { getStoreState } from '@/store/getStore';
 import type { SavedAddress } from '@/types/checkout';
 
 /**
- * Each is tried up to three times. Charges aren't: one press pays once. While one is under way, another with the same
- * key gets its answer.
+ * These requests are tried up to three times, and simultaneous calls with the same key share one. Charges must not go
+ * through here, since a repeated one could charge twice.
  */
 export const queryPostCheckout = (bagIdOrItemList: BagIdOrItemList) =>
   querifyApiCall({
@@ -32,10 +32,10 @@ export async function queryFetchAddresses(userId: number): Promise<SavedAddress[
   return [...addresses].sort((a, b) => (b.createdDate ?? '').localeCompare(a.createdDate ?? ''));
 }
 
-/** An account may have addresses abroad, for bills. */
+/** Accounts can also hold foreign addresses, which are valid for billing only. */
 export const isDeliveredTo = ({ country }: SavedAddress) => country.alpha2Code === getCatalogRegion();
 
-/** What was typed last, as the order takes it. Nothing without a street. */
+/** Converts the address that was typed last into the form that the order needs. Undefined without a street. */
 export function getPatchAddressFromFormCacheData(typed?: PatchAddressFormData): PatchAddress | undefined {
   if (!typed?.addressLine1) return undefined;
   const { city, state, country, ...fields } = typed;
@@ -63,7 +63,10 @@ async function fetchMemberAddresses(userId: number, email: string): Promise<Know
   return { addresses, defaultShipping: address, defaultBilling: address };
 }
 
-/** Members have an address book; guests, and members while it can't be read, what was typed on this phone. */
+/**
+ * Members' addresses come from their account. Guests, and members whose account can't be read, get the addresses that
+ * were last typed on this device.
+ */
 export async function fetchAddressesAndDefault(userId: number, email?: string): Promise<KnownAddresses> {
   if (email) {
     try {

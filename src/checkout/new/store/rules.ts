@@ -4,7 +4,7 @@ import { isCreditCardPaymentToken } from './state';
 import type { CheckoutStoreState } from './state';
 import { useCheckoutStore } from './useCheckoutStore';
 
-/** What the shopper may do next. Every reader follows the store. */
+/** Derives from the store what the shopper can do next. */
 const useRule = <Result extends object>(read: (state: CheckoutStoreState) => Result) =>
   useCheckoutStore(useShallow(read));
 
@@ -34,7 +34,10 @@ export const usePaymentMethodRowState = () =>
     isCVVRequired: isCVVRequired(state),
   }));
 
-/** Wallets take orders up to a sum. The platform lists "PayPalExp" for the method "PayPal". */
+/**
+ * The order limit of the selected payment method, if the total exceeds it. Codes are compared loosely, because the
+ * platform lists "PayPalExp" for the method "PayPal".
+ */
 function findExceededMaximum({
   checkoutData,
   selectedPaymentMethod,
@@ -60,7 +63,7 @@ const lacksBillingAddress = (state: CheckoutStoreState) =>
   !state.billingAddress;
 
 function canPlaceOrder(state: CheckoutStoreState): boolean {
-  // The button then tries the last step again.
+  // The button is then a retry button.
   if (state.error === 'patch' || state.error === 'fetchCharges') return true;
   return (
     !state.isLoading &&

@@ -21,8 +21,8 @@ export const isCreditCardPaymentToken = (
   selected?.method === 'CreditCardEnding';
 
 /**
- * "fatal": there is no order to go on with. "patch": the order doesn't have the choices on the screen. "fetchCharges":
- * nobody could say whether the payment went through.
+ * "fatal": the order could not be created. "patch": the platform's order lacks the latest choices. "fetchCharges": the
+ * outcome of the payment could not be read.
  */
 export type CheckoutError = 'fatal' | 'patch' | 'fetchCharges';
 
@@ -33,9 +33,9 @@ export type CheckoutStoreState = {
   userAddresses: SavedAddress[];
   /** The card used last comes first. */
   userPaymentTokens: PaymentToken[];
-  /** Typed for a saved card that asks for it. It is never kept. */
+  /** Typed for a saved card that needs it. Kept in memory only, until the order is placed. */
   selectedCardCVV: string;
-  /** Its e-mail is the one that the order's news go to. */
+  /** Its e-mail address receives the confirmation. */
   shippingAddress?: PatchAddress;
   /** Counts only while `useShippingAddressForBilling` is off. */
   billingAddress?: PatchAddress;
@@ -80,15 +80,15 @@ export const INITIAL_CHECKOUT_STATE: CheckoutStoreState = {
   checkoutContext: 'Checkout',
 };
 
-/** Exactly one is called, unless the shopper has turned back before anything was paid. */
+/** Exactly one is called, or none when the shopper has cancelled the payment. */
 type Outcomes = { onSuccess: () => void; onError: () => void };
 
 type Beginning = {
   bagId: string;
   userId: number;
-  /** Of a member; guests have none yet. */
+  /** Only of a member. */
   email?: string;
-  /** There is nothing to order, since an earlier payment of the bag went through after all. */
+  /** Called when the bag is empty because an earlier payment for it has succeeded after all. */
   onPaidBefore?: () => void;
 };
 
@@ -113,7 +113,7 @@ export type CheckoutActions = {
   onAddressDelete: (addressId: string) => void;
   initialize: (beginning: Beginning) => Promise<void>;
   patchCheckout: (isLoggedIn: boolean) => Promise<void>;
-  /** Puts a code on the order. It fails with the platform's refusal. */
+  /** Applies a promo code. It throws when the platform rejects it. */
   applyPromoCode: (code: string) => Promise<void>;
   removePromoCode: () => Promise<void>;
   autoApplyOrRemovePromoCode: () => Promise<void>;

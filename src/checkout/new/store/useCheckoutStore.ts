@@ -28,12 +28,15 @@ import type { CheckoutActions, CheckoutStoreState, SelectedPaymentMethod } from 
 const NOT_READY = 'Function should be prevented from being called in this state';
 
 let automaticCode: string | undefined;
-/** Put on orders that are paid with Apple Pay. It stays the same for the run. */
+/**
+ * The promo code for orders that are paid with Apple Pay. Read once, so that the code that is removed is the one that
+ * was applied.
+ */
 const getAutomaticCode = () => (automaticCode ??= getStringFlagValue('applePayAutoPromoCode'));
 
 /**
- * Everything about the order that is being placed. It begins anew with each `initialize`, and outlives the checkout's
- * screens: the confirmation reads it.
+ * Everything about the order that is being placed. `initialize` resets it; until then it outlives the checkout's
+ * screens, because the confirmation reads it.
  */
 export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
   subscribeWithSelector((set, get) => {
@@ -121,7 +124,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           ]);
           if (!isStillOpen()) return;
           if (created.status === 'rejected') {
-            // A bag that was paid is empty, and makes no order.
+            // A paid bag is empty, so no order can be created from it: the bag may have been paid already.
             const earlier = await findPaymentThatWentThrough({ userId }).catch(() => undefined);
             if (earlier) showEarlierPayment(earlier);
             // One that was bought elsewhere is empty too.
@@ -175,14 +178,14 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             return withoutCode;
           });
         } catch {
-          // The code still stands there, with its cross.
+          // The code and its remove button are still visible, so the shopper can try again.
         }
       },
 
       async autoApplyOrRemovePromoCode() {
         const code = getAutomaticCode();
         if (!code || !get().checkoutData) return;
-        // Judged in its turn: the shopper may have chosen again, and an earlier press changed the code.
+        // Decided when the queue gets here, since the payment method or the code may have changed meanwhile.
         const adjust = async (order: CheckoutResponse) => {
           const isWanted = get().selectedPaymentMethod?.method === 'ApplePay';
           if (isWanted === (order.checkoutOrder.promocode === code)) return order;
@@ -205,7 +208,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           charge: undefined,
           isLoading: true,
           isInitializing: true,
-          // A typed card hangs on the old order's payment intent.
+          // A typed card is attached to the old order's payment intent and can't be used for the new order.
           newlyAddedCreditCard: undefined,
           selectedPaymentMethod:
             selectedPaymentMethod?.method === 'CreditCard' ? undefined : selectedPaymentMethod,
@@ -275,7 +278,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           return undefined;
         });
         if (status === 'Completed') onSuccess();
-        // The page was left, or the payment refused: another try needs another order.
+        // The payment page was closed unpaid, or the payment was refused. Another attempt needs a new order.
         if (status === 'Processing' || status === 'Error') void get().resetCheckout();
         if (status === 'Error') onError();
       },

@@ -37,7 +37,7 @@ const CNFormHeader = ({ disabled, onReset }: HeaderProps) => (
   </MKView>
 );
 
-/** The address of an order in China, for the parcel and the bill alike. */
+/** The address form for China. The one address is used for shipping and billing. */
 export function CNCheckoutFormScreen() {
   const { checkoutState, dispatch } = useCheckoutContext();
   const [address, setAddress] = useState(getInitialCNFormCache(useCNCheckoutFormCache()));

@@ -21,7 +21,7 @@ export const BLANK_ADDRESS = {
 /** The one address of an order in China. It has a province and a city once they are chosen. */
 export type CNAddress = typeof BLANK_ADDRESS & Pick<CNFormCacheData, 'state' | 'city'>;
 
-/** What was typed last, without what could not be read again. */
+/** The address that was typed last. Stored fields that were missing or invalid are blank. */
 export function getInitialCNFormCache(cached: CNFormCacheData = {}): CNAddress {
   const known = Object.entries(cached).filter(([, value]) => value);
   return { ...BLANK_ADDRESS, ...Object.fromEntries(known) };

@@ -12,14 +12,14 @@ const { shipLabels } = cnCheckoutFormTexts;
 type Props<Place> = {
   label: string;
   places: readonly Place[];
-  /** What the form holds. */
+  /** The place that is selected in the form. */
   chosen?: Place;
   isVisible: boolean;
   onDone: (place: Place) => void;
   onClose: () => void;
 };
 
-/** A wheel that starts from the form's place whenever it opens. */
+/** A picker that starts with the form's selection every time it opens. */
 function PlacePicker<Place extends { id: number; name: string }>({
   label,
   places,

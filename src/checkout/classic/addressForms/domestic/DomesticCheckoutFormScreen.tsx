@@ -36,7 +36,7 @@ import { useFormAddresses } from './useFormAddresses';
 
 const FORM_TYPES: readonly FormType[] = ['Shipping', 'Billing'];
 
-/** Where the order and its bill go, outside of China. */
+/** The shipping and billing address forms for all regions but China. */
 export function DomesticCheckoutFormScreen() {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { checkoutData, isLoading, useShippingForBilling } = checkoutState;
@@ -79,7 +79,7 @@ export function DomesticCheckoutFormScreen() {
     const isAbroad = saved.country.alpha2Code !== getCatalogRegion();
     change(isAbroad ? 'Billing' : activeFormToggle, makeSelectedAddressCompatibleWithForm(saved));
     if (!isAbroad) return;
-    // Parcels don't go there, but bills do.
+    // The shop doesn't ship to a foreign address, but accepts it for billing.
     toggleBilling(false);
     showForm('Billing');
   };
@@ -105,7 +105,7 @@ export function DomesticCheckoutFormScreen() {
     setOverlay('savePrompt');
   });
 
-  /** What a press on a field opens, unless the addresses are just being sent. */
+  /** Ignores presses on a field while the addresses are being sent. */
   const opening = (open: () => void) => () => {
     if (!isSending) open();
   };
@@ -117,7 +117,7 @@ export function DomesticCheckoutFormScreen() {
       setOverlay('lookup');
     }),
     onStatePress: opening(() => {
-      // They may have been out of reach when the page was opened.
+      // Retries a request that failed when the page was opened.
       fetchStateAndCountry();
       setOverlay('statePicker');
     }),

@@ -20,14 +20,14 @@ const TAB_TOGGLES = (['Shipping', 'Billing'] as const).map(text => ({ ...TAB, te
 type Props = {
   useShippingForBilling: boolean;
   activeFormToggle: FormType;
-  /** The form can't be cleared. */
+  /** Disables the "Clear" button. */
   disabled: boolean;
   handleToggleCheckPress: () => void;
   handleResetPress: () => void;
   handleTabPress: (formType: FormType) => void;
 };
 
-/** Stands above the two address forms, and tells whether there are two. */
+/** The header of the address forms, with the switch that adds a separate billing form. */
 export function FormHeader({
   useShippingForBilling,
   activeFormToggle,

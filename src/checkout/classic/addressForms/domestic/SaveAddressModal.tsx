@@ -24,7 +24,9 @@ import { SharedStyles } from '@/styles/layout';
 
 import type { FormType } from './fields';
 
-/** Adds addresses to the address book one by one, as far as it can. What was added is not added again. */
+/**
+ * Saves addresses to the address book one by one, and stops at the first failure. A retry skips those that were saved.
+ */
 function useSaveAddresses() {
   const dispatch = useStoreDispatch();
   const { refetchUserAddresses } = useFetchUserAddresses();
@@ -53,14 +55,14 @@ function getSubtitle(formTypes: FormType[], useShippingForBilling: boolean): str
 type Props = {
   isVisible: boolean;
   onRequestClose: () => void;
-  /** Goes on with the checkout. */
+  /** Continues the checkout. */
   onPress: () => void;
   useShippingForBilling: boolean;
-  /** What the address book doesn't have yet. */
+  /** Addresses that are not in the address book yet. */
   newAddresses: Partial<Record<FormType, PatchAddressFormData>>;
 };
 
-/** Offers a member to keep new addresses for the next time. */
+/** Offers members to save new addresses in their address book. */
 export function SaveAddressModal({
   isVisible,
   onRequestClose,

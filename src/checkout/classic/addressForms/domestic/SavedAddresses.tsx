@@ -12,12 +12,12 @@ import { useRootStackSetOptions } from '@/navigation/useRootStackSetOptions';
 import { useIsUserLoggedIn } from '@/session/hooks';
 import type { SavedAddress } from '@/types/checkout';
 
-/** On two lines it leaves the title its place. */
+/** Breaks the text into two lines, so that there is room for the title. */
 const HEADER_TEXT: MKTextProps = { bold: true, size: 5, style: { maxWidth: 70 }, textAlign: 'right' };
 
 type Props = { disabled: boolean; onChoose: (address: SavedAddress) => void };
 
-/** The address book of a member, to choose from. The way to it stands in the header; guests have none. */
+/** Opens a member's address book from a button in the header. Guests have no button. */
 export function SavedAddresses({ disabled, onChoose }: Props) {
   const isLoggedIn = useIsUserLoggedIn();
   const book = useAddressBook();

@@ -18,7 +18,7 @@ type Handlers = Required<Pick<MKInputProps, 'onChangeText' | 'onFocus'>> & {
   onCountryPress: () => void;
 };
 
-/** A bill can go to a saved address where the shop doesn't deliver, with a state and a code of another kind. */
+/** Saved billing addresses can be foreign. State and postal code are then not validated by the rules of this region. */
 const isAbroad = ({ country }: PatchAddressFormData) => country.code !== getCatalogRegion();
 
 function getTexts({ city, state, country, ...texts }: PatchAddressFormData) {

@@ -19,7 +19,7 @@ import type { FormType } from './fields';
 
 type Addresses = Record<FormType, PatchAddressFormData>;
 
-/** Both forms begin with what was typed last, and with what the account knows of the shopper. */
+/** Prefills both forms with the address that was typed last, and with the account's name and e-mail. */
 function useInitialAddresses(): Addresses {
   const cache = useCheckoutFormCacheForCurrentRegion();
   const email = useUserEmail();
@@ -27,7 +27,7 @@ function useInitialAddresses(): Addresses {
   const begin = ({ state, ...typed }: Partial<PatchAddressFormData> = {}) =>
     getInitialInputState({
       ...typed,
-      // The one-page checkout can leave a state that isn't in the list.
+      // The one-page checkout stores a state as plain text when it is not in the platform's list.
       state: isStateOptional() || itemIsOVCState(state) ? state : undefined,
       country: OVCCountriesByRegion[getCatalogRegion()],
       email: email || typed.email,
@@ -37,7 +37,7 @@ function useInitialAddresses(): Addresses {
   return { Shipping: begin(cache?.Shipping), Billing: begin(cache?.Billing) };
 }
 
-/** Tells once how often the form is ready from the start. */
+/** Logs once when the shipping address was prefilled completely. */
 function useLogAutoPopulate({ Shipping }: Addresses) {
   const log = useEffectEvent(() => {
     const { addressLine1, city, state, zipCode, firstName, lastName, email } = Shipping;
@@ -47,7 +47,7 @@ function useLogAutoPopulate({ Shipping }: Addresses) {
   useEffect(() => log(), []);
 }
 
-/** What the two forms hold. */
+/** The values of the two forms. */
 export function useFormAddresses() {
   const initialAddresses = useInitialAddresses();
   const [addresses, setAddresses] = useState(initialAddresses);
@@ -62,7 +62,10 @@ export function useFormAddresses() {
   const clear = (formType: FormType) =>
     setAddresses(last => ({ ...last, [formType]: getInitialInputState() }));
 
-  /** Takes what was chosen in the look-up, but leaves what is typed while it is being read. */
+  /**
+   * Fills a form with the address that was chosen in the look-up, except for fields that were edited while it was
+   * loading.
+   */
   const fillIn = (formType: FormType, option: AddressOption) => {
     const before = addresses[formType];
     void readOption(option, {

@@ -18,7 +18,10 @@ import { ControlledForm } from './ControlledForm';
 import { ShippingFormConfig } from './formState';
 import type { AddressField, AddressFieldName, AddressFormState } from './formState';
 
-/** Fills the form with what was chosen in the look-up, but not over what is typed since. */
+/**
+ * Fills the form with the address that was chosen in the look-up, except for fields that were edited while it was
+ * loading.
+ */
 function useFillIn(form: AddressFormState) {
   const { isReading, readOption } = useChosenAddress();
 
@@ -47,13 +50,13 @@ export const DropdownIcon = () => (
 
 type Props = {
   form: AddressFormState;
-  /** The host has the wheel with the states. */
+  /** The screen renders the `StatePicker`. */
   toggleStatePickerVisibility: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   containerTestID?: string;
 };
 
-/** An address with its contact data. The host has the button. */
+/** The fields of an address with its contact data. The screen around it renders the submit button. */
 export function AddressForm({ form, toggleStatePickerVisibility, containerStyle, containerTestID }: Props) {
   const [isLookupVisible, toggleLookup] = useToggle();
   const { isReading, fillIn } = useFillIn(form);

@@ -14,7 +14,7 @@ import type { AddressField, AddressFieldName, AddressFormState } from './formSta
 type Control = Pick<AddressFormState, 'control'>;
 type Handles = Map<AddressFieldName, FormInputHandle>;
 
-/** One field, drawn again only when its own text or message changes. */
+/** One field, which renders again only when its own text or error changes. */
 function ControlledInput({
   name,
   control,
@@ -28,7 +28,7 @@ function ControlledInput({
   } = useController({ name, control });
   const keepHandle = useCallback(
     (handle: FormInputHandle | null) => {
-      // The form asks for the focus where something is wrong.
+      // After a failed validation the form library focuses the first wrong field through this handle.
       ref(handle && { focus: handle.show });
       if (handle) handles.current.set(name, handle);
     },
@@ -53,7 +53,7 @@ function ControlledInput({
 
 type Props = Control & { FormConfig: AddressField[][] };
 
-/** Rows of fields. The keyboard's own key leads from one to the next. */
+/** Renders rows of fields. The keyboard's submit key moves to the next field. */
 export function ControlledForm({ control, FormConfig }: Props) {
   const navigationId = useId();
   const [enteredIndex, setEnteredIndex] = useState<number>();
@@ -64,7 +64,7 @@ export function ControlledForm({ control, FormConfig }: Props) {
     const field = fields[index];
     if (!field) Keyboard.dismiss();
     else if (field.onPress) field.onPress();
-    // At once: the form's own `setFocus` waits, and what is typed meanwhile would go into the field before.
+    // Not the form library's `setFocus`, which waits: text that is typed meanwhile would go into the previous field.
     else handles.current.get(field.name)?.focus();
   };
   const renderField = (field: AddressField) => {

@@ -9,7 +9,7 @@ import type { AddressFormState } from './formState';
 
 type Props = { form: AddressFormState; isVisible: boolean; onClose: () => void };
 
-/** The wheel behind the form's state. It stands last on the screen. */
+/** The picker of the form's state. Render it as the last element of the screen, so that it covers the rest. */
 export function StatePicker({ form, ...wheel }: Props) {
   const stateName = useWatch({ control: form.control, name: 'stateName' });
   const { cachedCountries, cachedStates } = useOVCStatesAndCountries();

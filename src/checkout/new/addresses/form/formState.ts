@@ -18,7 +18,7 @@ export type AddressFieldName = keyof AddressFormValues;
 export type AddressField = Omit<FormInputProps, 'value'> & {
   name: AddressFieldName;
   label: string;
-  /** Without it there has to be some text. */
+  /** By default any text is valid, except an empty one. */
   isValid?: (text: string) => boolean;
 };
 
@@ -123,7 +123,7 @@ export const ShippingFormConfig: AddressField[][] = [
 
 const isFilledIn = (text: string) => text !== '';
 
-/** Judges, and hands on, what is left of the texts without the blanks around them. */
+/** Validates the form. The values are trimmed, also for the submit handler. */
 export const validateAddress: Resolver<AddressFormValues> = typed => {
   const values = sanitizeStringsInObject(typed);
   const wrong = ShippingFormConfig.flat().filter(({ name, isValid = isFilledIn }) => !isValid(values[name]));
@@ -134,7 +134,7 @@ export const validateAddress: Resolver<AddressFormValues> = typed => {
 
 export type AddressFormState = UseFormReturn<AddressFormValues>;
 
-/** The form begins with what is known of an address, and keeps what is typed from then on. */
+/** The state of the address form, which starts with the given address. Later changes of `address` are ignored. */
 export function useAddressFormStateHook(address?: PatchAddress): AddressFormState {
   const accountEmail = useUserEmail();
   return useForm<AddressFormValues>({
