@@ -33,6 +33,12 @@ export const paymentTokenShape = record({
 });
 export type PaymentToken = ValueOf<typeof paymentTokenShape>;
 
+const SHORTEST_CVV = 3;
+
+/** The card can't be used for a payment until its security code has been typed. */
+export const lacksSecurityCode = ({ forceCvvRequest }: PaymentToken, typedCode: string): boolean =>
+  forceCvvRequest && typedCode.length < SHORTEST_CVV;
+
 const checkoutLineShape = record({ productId: number, merchantId: number }) as unknown as Shape<
   CheckoutLine & { id: number; quantity: number; brandName?: string }
 >;

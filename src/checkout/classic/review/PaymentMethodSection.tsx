@@ -10,17 +10,6 @@ import { MKView } from '@/components/atoms/MKView';
 import { createObfuscatedCC } from '@/localization/format/names';
 import { SharedStyles } from '@/styles/layout';
 
-const SHORTEST_CVV = 3;
-
-type SecurityCode = { isUsingToken: boolean; paymentToken?: PaymentToken; creditCardCVV: string };
-
-const isCVVWanted = ({ isUsingToken, paymentToken }: SecurityCode) =>
-  isUsingToken && !!paymentToken?.forceCvvRequest;
-
-/** The chosen card can't be used before its security code is typed again. */
-export const isCVVMissing = (code: SecurityCode) =>
-  isCVVWanted(code) && code.creditCardCVV.length < SHORTEST_CVV;
-
 const LOGOS: Partial<Record<string, IconName>> = {
   ApplePay: 'applePayLogo',
   CreditCard: 'creditCardPayment',
@@ -28,16 +17,26 @@ const LOGOS: Partial<Record<string, IconName>> = {
   PayPal: 'payPalLogo',
 };
 
-type Props = SecurityCode & {
+type Props = {
   /** None for Apple Pay. */
   paymentInstrument?: Partial<PaymentInstrument>;
+  /** The saved card, if one is used. */
+  paymentToken?: PaymentToken;
+  creditCardCVV: string;
+  isCVVMissing: boolean;
   setCreditCardCVV: (code: string) => void;
 };
 
 /** The selected payment method, with a field for the security code if the card needs it. */
-export function PaymentMethodSection({ paymentInstrument, setCreditCardCVV, ...code }: Props) {
+export function PaymentMethodSection({
+  paymentInstrument,
+  paymentToken,
+  creditCardCVV,
+  isCVVMissing,
+  setCreditCardCVV,
+}: Props) {
   const { method = 'ApplePay', data } = paymentInstrument ?? {};
-  const lastDigits = data?.cardLastDigits ?? code.paymentToken?.cardLast4Numbers;
+  const lastDigits = data?.cardLastDigits ?? paymentToken?.cardLast4Numbers;
   const logo = LOGOS[method];
   return (
     <>
@@ -48,11 +47,11 @@ export function PaymentMethodSection({ paymentInstrument, setCreditCardCVV, ...c
             <MKText color="gray101s" mLpx={11} size={3} text={createObfuscatedCC(lastDigits)} />
           )}
         </MKView>
-        {isCVVWanted(code) && (
+        {paymentToken?.forceCvvRequest && (
           <MKInput
             autoCorrect={false}
             containerStyle={styles.code}
-            error={isCVVMissing(code)}
+            error={isCVVMissing}
             isCustomInput
             isRequired
             maxLength={4}
@@ -60,11 +59,11 @@ export function PaymentMethodSection({ paymentInstrument, setCreditCardCVV, ...c
             onSubmitEditing={Keyboard.dismiss}
             placeholder="CVV*"
             stateKey="cvv-input"
-            value={code.creditCardCVV}
+            value={creditCardCVV}
           />
         )}
       </MKView>
-      {isCVVMissing(code) && (
+      {isCVVMissing && (
         <MKText
           alignSelf="flex-end"
           color="red"

@@ -4,7 +4,7 @@ import { EditableProductList } from '@/bag/lineList/EditableProductList';
 import { EditableProductListContext } from '@/catalog/contexts';
 import { isWallet, postAndVerifyPaymentInstrument } from '@/checkout/services/instruments';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
-import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
+import { getShippingFromPatchedCheckout, lacksSecurityCode } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { PaymentPageModal } from '@/checkout/services/PaymentPageModal';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -30,7 +30,7 @@ import {
 } from '../state/checkoutReducer';
 import { StepBanner } from '../state/StepBanner';
 import { OrderTotals } from '../totals/OrderTotals';
-import { isCVVMissing, PaymentMethodSection } from './PaymentMethodSection';
+import { PaymentMethodSection } from './PaymentMethodSection';
 import { PlaceOrderButtons } from './PlaceOrderButtons';
 import { AddressInfoSection, SectionTitle } from './sections';
 import { TermsAndPolicies } from './TermsAndPolicies';
@@ -63,7 +63,7 @@ function Review({ order }: { order: CheckoutResponse }) {
   // A typed card has its last digits in the instrument, a saved one in its record.
   const isUsingToken = method === 'CreditCard' && !instrument?.data?.cardLastDigits;
   const paymentToken = isUsingToken ? getSavedCard(checkoutState) : undefined;
-  const securityCode = { isUsingToken, paymentToken, creditCardCVV };
+  const isCVVMissing = !!paymentToken && lacksSecurityCode(paymentToken, creditCardCVV);
   const { shippingAddress, billingAddress, items } = order.checkoutOrder;
   const shippingMethod = getShippingFromPatchedCheckout(order)?.shippingService.name;
 
@@ -121,8 +121,10 @@ function Review({ order }: { order: CheckoutResponse }) {
           )}
           <SectionTitle text={reviewOrderTexts.paymentMethod} />
           <PaymentMethodSection
-            {...securityCode}
+            creditCardCVV={creditCardCVV}
+            isCVVMissing={isCVVMissing}
             paymentInstrument={instrument}
+            paymentToken={paymentToken}
             setCreditCardCVV={setCreditCardCVV}
           />
         </MKView>
@@ -154,7 +156,7 @@ function Review({ order }: { order: CheckoutResponse }) {
         </MKView>
       </KeyboardAvoidingScrollView>
       <PlaceOrderButtons
-        disabled={isCVVMissing(securityCode)}
+        disabled={isCVVMissing}
         hasFailed={hasFailed}
         isBusy={isBusy}
         isLoading={checkoutState.isLoading}

@@ -1,5 +1,4 @@
 import { useMutation } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import { deleteAddress, postAddress } from '@/account/addressBook/requests';
 import type { PatchAddress } from '@/checkout/services/orderRequests';
@@ -10,6 +9,7 @@ import { getActiveUserProfile } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 import type { SavedAddress } from '@/types/checkout';
 
+import { useOptimisticDelete } from '../rows/useOptimisticDelete';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
 
@@ -45,28 +45,19 @@ export function usePostNewAddress({ setAddress, refetchAddresses, onSuccess, onE
   };
 }
 
-/** Takes an address out of the account once the member has said yes. It leaves the lists at once. */
+/** Deletes an address from the account, after the member has confirmed it. */
 export function useDeleteSavedAddress() {
   const userId = useUserId();
   const setAlertProps = useSetAlertProps();
-  const [idsOnTheWayOut, setIdsOnTheWayOut] = useState<string[]>([]);
-
-  const remove = async ({ id }: SavedAddress, onError: () => void) => {
-    setIdsOnTheWayOut(ids => [...ids, id]);
-    try {
-      await deleteAddress(userId, id);
-      const { onAddressDelete, refetchAddresses } = useCheckoutStore.getState();
-      onAddressDelete(id);
-      await refetchAddresses(userId);
-    } catch {
-      onError();
-    }
-    setIdsOnTheWayOut(ids => ids.filter(other => other !== id));
-  };
+  const { withoutDeleted, deleteRow } = useOptimisticDelete(async ({ id }: SavedAddress) => {
+    await deleteAddress(userId, id);
+    const { onAddressDelete, refetchAddresses } = useCheckoutStore.getState();
+    onAddressDelete(id);
+    await refetchAddresses(userId);
+  });
 
   return {
-    /** For the lists: what is still there. */
-    withoutDeleted: (addresses: SavedAddress[]) => addresses.filter(({ id }) => !idsOnTheWayOut.includes(id)),
+    withoutDeleted,
     showDeleteAddressConfirmationAlert: (address: SavedAddress, onError: () => void) =>
       setAlertProps({
         title: texts.deleteAddressConfirmationTitle,
@@ -75,7 +66,7 @@ export function useDeleteSavedAddress() {
         button2Props: {
           text: texts.delete,
           testID: TEST_IDS.deleteAddressConfirmButton,
-          onPress: () => void remove(address, onError),
+          onPress: () => void deleteRow(address, onError),
         },
       }),
   };

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 
@@ -16,6 +15,7 @@ import { SharedStyles } from '@/styles/layout';
 
 import { isPaymentInstrument, TEST_IDS } from '../rows/cards';
 import type { CreditCard } from '../rows/cards';
+import { useOptimisticDelete } from '../rows/useOptimisticDelete';
 import { useSelectedPaymentTokenId } from '../store/rules';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
@@ -58,16 +58,12 @@ export function SavedCards({ onDeleteCardError }: { onDeleteCardError: () => voi
       isTypedCardSelected: state.selectedPaymentMethod?.method === 'CreditCard',
     })),
   );
-  const [idsOnTheWayOut, setIdsOnTheWayOut] = useState<string[]>([]);
-  const cards = [...(typedCard ? [typedCard] : []), ...tokens].filter(
-    ({ id }) => !idsOnTheWayOut.includes(id),
-  );
+  const { withoutDeleted, deleteRow } = useOptimisticDelete(remove);
+  const cards = withoutDeleted([...(typedCard ? [typedCard] : []), ...tokens]);
 
-  const removeAtOnce = async (card: CreditCard) => {
+  const handleDelete = (card: CreditCard) => {
     logEvent('removeSavedCard');
-    setIdsOnTheWayOut(ids => [...ids, card.id]);
-    await remove(card).catch(onDeleteCardError);
-    setIdsOnTheWayOut(ids => ids.filter(id => id !== card.id));
+    void deleteRow(card, onDeleteCardError);
   };
   const addCard = () => {
     logEvent('addNewCardTap');
@@ -86,7 +82,7 @@ export function SavedCards({ onDeleteCardError }: { onDeleteCardError: () => voi
           <SavedCardRow
             card={card}
             isSelected={isPaymentInstrument(card) ? isTypedCardSelected : card.id === selectedTokenId}
-            onDelete={() => void removeAtOnce(card)}
+            onDelete={() => handleDelete(card)}
             onPress={() => card.id !== selectedTokenId && select(card)}
           />
         </MKView>

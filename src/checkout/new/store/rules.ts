@@ -1,5 +1,7 @@
 import { useShallow } from 'zustand/react/shallow';
 
+import { lacksSecurityCode } from '@/checkout/services/order';
+
 import { isCreditCardPaymentToken } from './state';
 import type { CheckoutStoreState } from './state';
 import { useCheckoutStore } from './useCheckoutStore';
@@ -18,12 +20,9 @@ export const useDeliveryMethodRowState = () =>
     shippingAddress,
   }));
 
-const SHORTEST_CVV = 3;
-
 const isCVVRequired = ({ selectedPaymentMethod, selectedCardCVV }: CheckoutStoreState) =>
   isCreditCardPaymentToken(selectedPaymentMethod) &&
-  selectedPaymentMethod.paymentToken.forceCvvRequest &&
-  selectedCardCVV.length < SHORTEST_CVV;
+  lacksSecurityCode(selectedPaymentMethod.paymentToken, selectedCardCVV);
 
 export const usePaymentMethodRowState = () =>
   useRule(state => ({
