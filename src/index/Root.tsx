@@ -1,41 +1,44 @@
 import { PureComponent } from 'react';
+import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { LoginExpiredModal } from '@/account/loginExpired/LoginExpiredModal';
 import { watchLoginExpiry } from '@/account/loginExpired/loginExpiry';
 import { Welcome } from '@/account/onboarding/Welcome';
 import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
 import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
-import { lateComponent } from '@/components/atoms/lateComponent';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { initRollout } from '@/featureFlags/initRollout';
-import { MKNavContainer } from '@/navigation/tree/MKNavContainer';
-import { MainNavigator } from '@/navigation/tree/MainNavigator';
 import { MKQueryClientProvider } from '@/providers/MKQueryClientProvider';
 import { connectServices } from '@/providers/connectServices';
 import { AppWithOVC } from '@/providers/startGate/AppWithOVC';
 import { prepareFirstScreen } from '@/providers/startGate/firstScreen';
 import { persistor, store } from '@/providers/store';
 import { CodePushListener } from '@/providers/updates/CodePushListener';
-import { ForceUpdateChecker } from '@/providers/updates/ForceUpdateChecker';
 import { getRegisteredProfile } from '@/session/slices/profile';
 import { PersistGate } from '@/store/persistence/PersistGate';
 import { ThemeProvider } from '@/styleguide/ThemeProvider';
-import { whenIdle } from '@/utils/whenIdle';
 
 import { CrashPage } from './CrashPage';
 import { MKStatusBar } from './MKStatusBar';
 import { SplashScreen } from './SplashScreen';
 
+/** Until it is asked for again, in ms. */
+const RETRY_DELAY = 3000;
+
+/** The shop's code comes while the platform is asked for what it needs, and the first slides do without. */
+async function loadOpenShop(): Promise<ComponentType> {
+  try {
+    return (await import('./OpenShop')).OpenShop;
+  } catch {
+    await new Promise(resolve => setTimeout(resolve, RETRY_DELAY));
+    return loadOpenShop();
+  }
+}
+const openShop = loadOpenShop();
+
 connectServices();
 watchLoginExpiry(store);
-
-/** The app-wide routines start when the first screen has been rendered. */
-const AppLoader = lateComponent(async () => {
-  await whenIdle();
-  return (await import('@/navigation/appLoader/AppLoader')).AppLoader;
-});
 
 const HALF_AN_HOUR = 1800000;
 
@@ -46,7 +49,7 @@ const logFirebaseSessionDurations = () =>
     'setSessionTimeoutDuration',
   );
 
-type State = { isRolloutLoaded: boolean };
+type State = { isRolloutLoaded: boolean; OpenShop?: ComponentType };
 
 /** The tree that every screen lives in. */
 export class Root extends PureComponent<object, State> {
@@ -63,20 +66,16 @@ export class Root extends PureComponent<object, State> {
   };
 
   componentDidMount() {
+    void openShop.then(OpenShop => this.setState({ OpenShop }));
     logFirebaseSessionDurations();
   }
 
   renderApp() {
+    const { isRolloutLoaded, OpenShop } = this.state;
     return (
       <MKQueryClientProvider>
-        <AppWithOVC areAllServicesLoaded={this.state.isRolloutLoaded}>
-          <ForceUpdateChecker>
-            <MKNavContainer>
-              <AppLoader />
-              <LoginExpiredModal />
-              <MainNavigator />
-            </MKNavContainer>
-          </ForceUpdateChecker>
+        <AppWithOVC areAllServicesLoaded={isRolloutLoaded && !!OpenShop}>
+          {OpenShop && <OpenShop />}
         </AppWithOVC>
       </MKQueryClientProvider>
     );
