@@ -63,14 +63,15 @@ export function PaymentMethodSection({
           />
         )}
       </MKView>
-      {isCVVMissing && (
+      {paymentToken?.forceCvvRequest && (
         <MKText
           alignSelf="flex-end"
           color="red"
           mTpx={4}
           size={5}
           style={styles.code}
-          text="Please, add your card security code"
+          // Two empty lines keep what stands below in its place.
+          text={isCVVMissing ? 'Please, add your card security code' : '\n'}
           textAlign="right"
         />
       )}

@@ -32,7 +32,8 @@ function SecurityCode() {
         stateKey="cvv-input"
         value={code}
       />
-      {isCVVRequired && <MKText color="red" mTpx={4} size={5} text={texts.cvvErrorMessage} />}
+      {/* An empty line keeps the cards below in their place. */}
+      <MKText color="red" mTpx={4} size={5} text={isCVVRequired ? texts.cvvErrorMessage : ' '} />
     </MKView>
   );
 }
