@@ -4,13 +4,13 @@ import { getLanguage } from '@/localization/locale';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { HttpError } from '@/platform/http';
 
-/** Where the shopper was asked for a login. It decides where a login or a new account leads. */
+/** The place where the shopper was asked to log in. It decides where a login or registration leads. */
 export type LoginContext = 'ONBOARDING' | 'CHECKOUT' | 'CART';
 
-/** What the shopper was doing there is over; elsewhere it goes on. */
+/** These two places are finished after a login, so it leads home. Elsewhere the shopper continues where they were. */
 export const leadsHome = (context?: LoginContext) => context === 'ONBOARDING' || context === 'CHECKOUT';
 
-/** The texts of a form whose screen keeps them, and the operation that its inputs report to. */
+/** The state of a form whose values are kept by its screen, with the `onChangeText` handler for its inputs. */
 export function useFormValues<Values extends Record<string, string>>(initialValues: Values) {
   const [values, setValues] = useState(initialValues);
   const changeText = useCallback(
@@ -24,14 +24,17 @@ type Refusal = { errors?: { message?: string }[] };
 
 type Texts = {
   otherwise?: string;
-  /** When the platform refuses what was sent, in words that don't help. */
+  /** Used when the platform rejects the input without a readable reason. */
   refused?: string;
 };
 
-/** The platform may object in another language than the app's. */
+/** The platform's message may be in another language than the app. */
 const isReadable = (objection: string) => /\p{Script=Han}/u.test(objection) === (getLanguage() === 'zh');
 
-/** What a shopper is told of a failed request: that the shop was out of reach, or the platform's own objection. */
+/**
+ * The message for a failed request: that the shop can't be reached, the platform's own message about the input, or a
+ * general text.
+ */
 export function describeFailure(
   error: unknown,
   { otherwise = errorTexts.genericAPIError, refused = otherwise }: Texts = {},
@@ -42,7 +45,7 @@ export function describeFailure(
   const { status } = error.response;
   const data = error.response.data as Refusal | undefined;
   if (status === 409) return errorTexts.emailTaken;
-  // Other refusals are about the app, and their words for its developers.
+  // Other status codes carry technical messages, which are not for shoppers.
   if (status !== 400 && status !== 422) return otherwise;
   const objection = data?.errors?.[0]?.message;
   return objection && isReadable(objection) ? objection : refused;

@@ -11,7 +11,10 @@ type Steps<Result> = {
   failure: (error: unknown) => Action;
 };
 
-/** Never fails: the state in the store tells how it went. What another account has asked for is dropped. */
+/**
+ * Creates an operation on the member's data that never throws: its outcome goes into the store. The answer is dropped
+ * when another account has signed in meanwhile.
+ */
 export const createMemberOperation =
   <Result>({ request, send, success, failure }: Steps<Result>): Operation =>
   async (dispatch, getState) => {

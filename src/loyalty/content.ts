@@ -13,7 +13,7 @@ const readFooter = (component: ContentComponent) => ({
   image: readWideImage(component, 'image'),
 });
 
-/** Readers of the sections that editors can write, by custom type. */
+/** One reader for each section type of the content service. */
 const SECTIONS = {
   'loyalty-welcome': (component: ContentComponent) => ({
     ...readTexts(component, 'title', 'body', 'ctaButtonTitle', 'startShoppingButtonTitle'),
@@ -30,7 +30,7 @@ const SECTIONS = {
   'loyalty-vip-tiers-content': (component: ContentComponent) => readTexts(component, 'header', 'body'),
   'loyalty-faq': (component: ContentComponent) => ({
     ...readTexts(component, 'title', 'body'),
-    /** The page that answers the questions. */
+    /** The web page with the answers. */
     webUrl: readField(component, 'webUrl')?.value?.toString(),
   }),
   'loyalty-footer-content': readFooter,
@@ -52,7 +52,7 @@ export const parseLoyaltyCMSDataToComponentData = createContentParser<LoyaltyCMS
   ),
 );
 
-/** The landing page's sections by role. Of several with the same one the last is used. */
+/** Sorts the content into the landing page's sections. Of several with the same type the last is used. */
 function arrange(response: ContentSearchResponse) {
   const sections = parseLoyaltyCMSDataToComponentData(response) ?? [];
   const find = <Name extends SectionName>(name: Name) =>

@@ -9,7 +9,7 @@ import { Colors } from '@/styles/colors';
 import { WIDTH } from '@/styles/dimensions';
 import { LOYALTY_FONT_FAMILY } from '@/styles/fonts';
 
-/** The own look of the programme's pages: serif letters and gold. */
+/** Elements in the style of the loyalty programme, which only its pages use. */
 
 export const SerifText = (props: MKTextProps) => <MKText fontFamily={LOYALTY_FONT_FAMILY} {...props} />;
 

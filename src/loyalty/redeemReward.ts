@@ -5,12 +5,12 @@ import { getStoreState } from '@/store/getStore';
 import { createRedemption, fetchUserDetails, getRewardCode } from './requests';
 import type { LoyaltyRedemptionOption, LoyaltyUserDetails } from './requests';
 
-/** The codes that the shopper has seen since the app started. */
+/** The codes that were handed out since the app started. */
 const givenCodes = new Set<string>();
 
 /**
- * The codes from before a redemption that has brought none yet, by member and reward. Whatever the page has refetched
- * since then, a newer one is the code of that redemption.
+ * The codes that existed before a redemption that has not returned one yet, by member and reward. Any newer code in the
+ * member's history must come from that redemption.
  */
 const olderCodes = new Map<string, string[]>();
 
@@ -18,7 +18,7 @@ const getMemberId = () => getRegisteredProfile(getStoreState().user)?.id;
 
 async function buyCode(option: LoyaltyRedemptionOption, oldCodes: string[]): Promise<string> {
   const memberId = getMemberId();
-  /** When the answer to a redemption got lost, its code is only in the member's history. */
+  /** Finds the code of a redemption whose answer was lost: it is only in the member's history. */
   const findLostCode = async () => {
     const { history_items: entries } = await fetchUserDetails();
     if (getMemberId() !== memberId) throw new Error('These are the points of another member');
@@ -28,7 +28,7 @@ async function buyCode(option: LoyaltyRedemptionOption, oldCodes: string[]): Pro
       .find(code => code && !givenCodes.has(code) && !oldCodes.includes(code));
   };
 
-  // An earlier try may have spent the points, and only its answer got lost.
+  // An earlier attempt may have spent the points already, with only its answer lost.
   const lostCode = await findLostCode();
   if (lostCode) return lostCode;
 

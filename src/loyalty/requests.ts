@@ -5,7 +5,7 @@ import type { ValueOf } from '@/api/shapes';
 
 const { loyalty } = constants.url_paths;
 
-/** What earned points, or what they were spent on: then `status` is the promo code that they became. */
+/** An entry of the points history. When points were spent, `status` is the promo code that they bought. */
 const historyItemShape = record({
   action: text,
   points: number,
@@ -18,7 +18,7 @@ export type LoyaltyHistoryItem = ValueOf<typeof historyItemShape>;
 export const getRewardCode = ({ points, status }: LoyaltyHistoryItem) =>
   points < 0 && status !== 'Approved' ? status : '';
 
-/** The member. Days and months count from 1; a day of 0 is none. */
+/** The member's account in the programme. Days and months count from 1; day 0 means that no birthday is known. */
 const userDetailsShape = record({
   first_name: orElse(text, ''),
   last_name: orElse(text, ''),
@@ -48,7 +48,7 @@ export const campaignShape = record({
   reward_text: text,
   details: orElse(text, ''),
   cta_text: maybe(text),
-  /** What a "CustomActionCampaign" asks for. */
+  /** The action that a "CustomActionCampaign" rewards. */
   action_name: maybe(text),
   display_order: orElse(number, 0),
   extra_copy1: maybe(text),
@@ -71,7 +71,7 @@ export const fetchRedemptionOptions = () =>
     answer: list(redemptionOptionShape),
   });
 
-/** Members also learn how often they have completed each. */
+/** For members the answer includes how often they have completed each campaign. */
 export const fetchCampaigns = (isLoggedIn: boolean) =>
   request({
     name: 'loyalty_fetchCampaigns',
@@ -88,7 +88,7 @@ export const recordAction = (actionName: string) =>
     body: { type: 'CustomAction', action_name: actionName },
   });
 
-/** Spends points. The answer's `reward_text` is the promo code that they became. */
+/** Spends points on a promo code, which is the answer's `reward_text`. */
 export const createRedemption = ({ id, amount }: LoyaltyRedemptionOption) =>
   request({
     name: 'loyalty_createRedemption',

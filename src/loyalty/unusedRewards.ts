@@ -10,8 +10,8 @@ import { redeemReward } from './redeemReward';
 import type { LoyaltyRedemptionOption, LoyaltyUserDetails } from './requests';
 
 /**
- * The promo codes that points were spent on in a checkout, until an order is paid with them: whatever fails after the
- * redemption, the code is still there, and the same reward isn't paid for twice.
+ * Promo codes that were bought with points in a checkout, until an order has been paid with them. If something fails
+ * after the redemption, the code can still be used, and no points are spent on the same reward twice.
  */
 const unusedRewardShape = record({ optionId: number, code: text });
 type UnusedReward = ValueOf<typeof unusedRewardShape>;
@@ -37,10 +37,10 @@ export const unusedRewardsReducer = createReducer<UnusedReward[]>(
 
 export const transformUnusedRewards = list(unusedRewardShape);
 
-/** The one that was redeemed last. */
+/** The code that was bought last. */
 export const getUnusedRewardCode = (user: UserState) => user.unusedRewards.at(-1)?.code ?? '';
 
-/** Returns the promo code of a reward. Points are spent only when there is none from before. */
+/** Returns the promo code of a reward. Points are spent only if there is no unused code for it. */
 export const doRedeemReward =
   (option: LoyaltyRedemptionOption, member: LoyaltyUserDetails): Operation<string> =>
   async (dispatch, getState) => {

@@ -6,7 +6,7 @@ import { useRegisteredProfile } from '@/session/hooks';
 import * as requests from './requests';
 import type { LoyaltyCampaign } from './requests';
 
-/** Every screen begins with the points as they are now. */
+/** Every screen fetches the current points instead of showing cached ones. */
 const ALWAYS_ANEW = { gcTime: 0, retry: false, refetchOnWindowFocus: false } as const;
 
 const sortForDisplay = (campaigns: LoyaltyCampaign[]) =>
@@ -14,7 +14,7 @@ const sortForDisplay = (campaigns: LoyaltyCampaign[]) =>
 
 const pause = (duration: number) => new Promise<void>(resolve => void setTimeout(resolve, duration));
 
-/** False while a failed query is retried: the screen then stays as it is. */
+/** False while a failed query is retried, so that the error stays visible instead of a loading screen. */
 export const isFirstLoad = ({
   isLoading,
   errorUpdateCount,
@@ -22,7 +22,7 @@ export const isFirstLoad = ({
 
 /** The loyalty programme's data, for as long as a screen shows it: the member, the rewards, the ways to earn. */
 export function useLoyaltyAPI(isLoggedIn: boolean, enabled = true) {
-  // One member's points never show for the next.
+  // Part of the query keys, so that one member's points are never shown to the next.
   const memberId = useRegisteredProfile()?.id;
   const member = useQuery({
     ...ALWAYS_ANEW,
@@ -46,13 +46,13 @@ export function useLoyaltyAPI(isLoggedIn: boolean, enabled = true) {
 
   return {
     isLoading: [member, rewards, campaigns].some(isFirstLoad),
-    /** Of the member alone. */
+    /** Only of the member's data. */
     isError: member.isError,
     userDetails: isLoggedIn ? member.data : undefined,
     redemptionOptions: rewards.data,
     campaigns: campaigns.data,
 
-    /** These resolve when the platform has answered, also with a failure. A refetch shows what an action has earned. */
+    /** The following functions resolve when the platform has answered, and never reject. */
     recordAction: (actionName: string) => requests.recordAction(actionName).catch(() => undefined),
     async refetchUserDetails() {
       await member.refetch();

@@ -18,7 +18,7 @@ const makeIcon = (image: MKImageProps['image']): MKImageProps => ({
   size: 32,
 });
 
-/** The rows of the account tab: most look and act alike, the exceptions stand here. */
+/** Renders a row of the account tab. Rows that need an icon or action of their own are listed here. */
 export function AccountRow({ row, onPressLogin }: { row: AccountRowItem; onPressLogin: () => void }) {
   const { your_account_web_views, our_promise_web_views, ...rows } = accountScreenRowTexts;
   switch (row.label) {

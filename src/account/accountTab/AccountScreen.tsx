@@ -36,7 +36,7 @@ export function AccountScreen() {
 
   useMessages({ openLogin: () => setIsLoginVisible(true), show });
   useProfileErrors(text => {
-    // The modal tells its own failures.
+    // The login modal shows its own errors.
     if (!isLoginVisible) show(text);
   });
 
@@ -75,7 +75,10 @@ export function AccountScreen() {
   );
 }
 
-/** What other screens hand over with the route is taken out of it at once, so that it happens once. */
+/**
+ * Handles route parameters of other screens: opens the login or shows a message. Each parameter is removed at once, so
+ * that it takes effect only once.
+ */
 function useMessages({ openLogin, show }: { openLogin: () => void; show: (text: string) => void }) {
   const { setParams } = useHomeTabNavigation();
   const { showLoginModal, flashBannerProps } = useHomeTabsRootRoute<'AccountScreen'>().params ?? {};
@@ -95,7 +98,7 @@ function useMessages({ openLogin, show }: { openLogin: () => void; show: (text: 
   }, [flashBannerProps]);
 }
 
-/** Failures of profile operations that no screen above has told already. */
+/** Shows errors of profile operations, unless another screen covers this one and shows them itself. */
 function useProfileErrors(show: (text: string) => void) {
   const error = useUserProfileError();
   const { isFocused } = useHomeTabNavigation();

@@ -9,11 +9,11 @@ import {
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
 import type { SavedAddress } from '@/types/checkout';
 
-/** What address forms and the address book have to do with each other. */
+/** Comparison and conversion between address forms and the address book. */
 
 type FormData = Partial<PatchAddressFormData>;
 
-/** A form and the address book write states, cities and countries in different ways. */
+/** Forms and the address book hold states, cities and countries as different records or as text. */
 function toComparableText(value: unknown): string {
   if (typeof value === 'string') return value.toLowerCase();
   if (itemIsCountry(value)) return value.alpha2Code.toLowerCase();

@@ -16,7 +16,7 @@ export const useFetchingAddressStatus = () =>
 export const useFetchedUserAddresses = () =>
   useStoreSelector(({ user }) => slice.getFetchedUserAddresses(user));
 
-/** Reads the address book again, at once or to wait for. Guests have none. */
+/** Fetches the address book again. Only the `async` variant can be awaited. Does nothing for guests. */
 export function useFetchUserAddresses() {
   const dispatch = useStoreDispatch();
   const isLoggedIn = useIsUserLoggedIn();
@@ -28,7 +28,7 @@ export function useFetchUserAddresses() {
   }, [dispatch, isLoggedIn]);
 }
 
-/** What the window with the address book works on. */
+/** The data and operations for `AddressBookModal`. */
 export function useAddressBook(): AddressBook {
   const dispatch = useStoreDispatch();
   const { asyncRefetchUserAddresses } = useFetchUserAddresses();

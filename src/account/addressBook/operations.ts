@@ -13,7 +13,7 @@ export const doFetchUserAddresses = () =>
     failure: () => slice.doFetchUserAddressesFailure(),
   });
 
-/** The list learns of the new address when it is fetched again. */
+/** The new address appears in the list after the next fetch. */
 export const doPostUserAddress = (address: object) =>
   createMemberOperation({
     request: slice.doPostAddressRequest(),
@@ -22,7 +22,10 @@ export const doPostUserAddress = (address: object) =>
     failure: () => slice.doPostAddressFailure(),
   });
 
-/** All leave the list together, or none does: the next fetch brings it in line with the platform. */
+/**
+ * Removes the addresses from the list only when all deletions have succeeded. The next fetch corrects the list after a
+ * partial failure.
+ */
 export function doBulkDeleteUserAddresses(ids: string[]): Operation {
   performLayoutAnimation();
   return createMemberOperation({

@@ -19,7 +19,7 @@ import { getCreateAccountFields, NO_VALUES } from './fields';
 
 const FORM_STYLE = { paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: DEFAULT_PAD_VERTICAL };
 
-/** Registration. It ends where the shopper came from, or at home when nothing is left to do there. */
+/** The registration form. Afterwards the shopper returns to the previous screen, or home if that one is finished. */
 export function CreateAccountScreen() {
   const { goBack } = useRootNavigation();
   const { renderedByScreen, onLoginOrCreateAccount } = useRootRoute<'CreateAccountScreen'>().params ?? {};
@@ -41,7 +41,7 @@ export function CreateAccountScreen() {
       setIsSending(false);
       return show(describeFailure(error));
     }
-    // A shopper who went elsewhere meanwhile stays there.
+    // Don't navigate if the shopper has left the screen meanwhile.
     if (!isMounted.current) return;
     if (leadsHome(renderedByScreen)) resetToHome();
     else goBack();

@@ -20,7 +20,10 @@ const doReportSignUp =
     await logBranchEvent({ eventName: 'CompleteRegistration', params: { customData } });
   };
 
-/** Registers the shopper and at once tells the services that count registrations: the page may be left any time. */
+/**
+ * Creates an account. The registration is reported as soon as it has succeeded, because the screen may be left at any
+ * time.
+ */
 export const doCreateAccount =
   (form: AccountForm): Operation =>
   dispatch => {

@@ -21,7 +21,7 @@ type Props = { userName: string; userId: string; userEmailAddress: string };
 
 const PAGE_MARGINS = { marginHorizontal: DEFAULT_PAD_HORIZONTAL, marginVertical: DEFAULT_PAD_VERTICAL };
 
-/** Where the shopper asks for the account's deletion, which the platform carries out. */
+/** Opens the web form for deleting the account. The platform handles the request. */
 export function DeleteAccountRow({ userName, userId, userEmailAddress }: Props) {
   const { navigate } = useRootNavigation();
   const [isFormVisible, toggleForm] = useToggle();
@@ -36,7 +36,7 @@ export function DeleteAccountRow({ userName, userId, userEmailAddress }: Props) 
     tenantName: TENANT_NAME,
     lang: getLanguage(),
   });
-  /** The page's own way out leads back to where it began. */
+  /** The web form's own "close" link navigates back to its first page: then only "forward" is possible. */
   const closeAtTheEnd = ({ canGoBack, canGoForward }: PageState) => {
     if (!canGoBack && canGoForward) toggleForm(false);
   };

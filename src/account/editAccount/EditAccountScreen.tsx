@@ -33,7 +33,7 @@ import { useSaveAccount } from './useSaveAccount';
 
 const FORM_STYLE = { paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: DEFAULT_PAD_VERTICAL };
 
-/** One of the two forms. The screen scrolls them together. */
+/** One of the two forms. It doesn't scroll itself, since the screen scrolls both together. */
 const SectionForm = (props: Pick<MKFormProps, 'data' | 'formType' | 'assignIsValid'>) => (
   <MKForm
     {...props}
@@ -44,7 +44,10 @@ const SectionForm = (props: Pick<MKFormProps, 'data' | 'formType' | 'assignIsVal
   />
 );
 
-/** What a member can change. A guest, whom a link may lead here, is asked to log in. */
+/**
+ * The account's details and password. Guests, who can get here through a link, are asked to log in. The forms wait until
+ * the login modal has closed: they refresh the profile when they mount, which ends the loading state of a running login.
+ */
 export function EditAccountScreen() {
   const isRegistered = useIsUserLoggedIn();
   const [isLoginVisible, toggleLogin] = useToggle();
@@ -134,7 +137,7 @@ function AccountForms() {
   );
 }
 
-/** Another device may have changed the account. */
+/** Fetches the profile, which may have been changed on another device. */
 function useRefreshedProfile(onFailure: () => void) {
   const dispatch = useStoreDispatch();
   const refresh = useEffectEvent(() => dispatch(doFetchRegisteredUserDetails(true)).catch(onFailure));

@@ -10,19 +10,19 @@ import type { AccountDetails } from './fields';
 export type AccountChanges = {
   details: AccountDetails;
   hasNewDetails: boolean;
-  /** "" keeps the old one. */
+  /** "" leaves the password unchanged. */
   newPassword: string;
   currentPassword: string;
 };
 
-/** The form has only the first and the last word of a name, so one that wasn't changed stays as it is. */
+/** The form shows only the first and last word of a name. If neither was edited, the full name is kept. */
 function getFullName({ name }: RegisteredProfile, { firstName, lastName }: AccountDetails) {
   const known = getSplitNameFromFullName(name);
   if (firstName === known.firstName && lastName === known.lastName) return name;
   return createName({ firstName: sanitizeInputValue(firstName), lastName: sanitizeInputValue(lastName) });
 }
 
-/** Changes the details first, then the password. What fails ends it. */
+/** Saves the details, then the password. A failure of the first prevents the second. */
 export const doSaveAccount =
   ({ details, hasNewDetails, newPassword, currentPassword }: AccountChanges): Operation =>
   async (dispatch, getState) => {
@@ -30,7 +30,8 @@ export const doSaveAccount =
     if (!profile) throw new Error('Nobody is signed in');
 
     const userId = profile.id;
-    // Becomes part of the stored login: a blank, or an address that was never saved, would lock the shopper out.
+    // The username is stored with the login. With a stray blank, or an e-mail that was not saved, the next login would
+    // fail.
     const username = hasNewDetails ? sanitizeInputValue(details.email) : profile.email;
     if (hasNewDetails) {
       const name = getFullName(profile, details);

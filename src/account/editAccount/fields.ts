@@ -29,11 +29,11 @@ export const getEditAccountFormData = (
     onChangeText,
     autoCorrect: false,
     maxLength: LONGEST[stateKey],
-    // A name in one word, as Chinese names are written, has no last name to show, and may stay as it is.
+    // Names in one word, as Chinese names are often written, have no last name. The field may then stay empty.
     ...(stateKey === 'lastName' && !initialValues.lastName && { customValidator: () => true }),
   }));
 
-/** A new password is good when it keeps the rules, its confirmation when it is the same. Both may stay empty. */
+/** The new password has to follow the rules, and its confirmation has to be equal. Both may stay empty. */
 export function getChangePasswordFormData(values: NewPasswords, onChangeText: OnChangeText): MKInputProps[] {
   const { newPassword, confirmNewPassword } = values;
   const common = { onChangeText, autoComplete: 'new-password', autoCorrect: false } as const;

@@ -2,7 +2,7 @@ import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { createAccountTexts } from '@/localization/texts/createAccountTexts';
 
-/** Asks for the current password, without which the platform changes nothing, and hands it over as typed. */
+/** Asks for the current password, which the platform requires for every change. */
 export function useAskForPassword(onAnswer: (currentPassword: string) => void) {
   const setAlertProps = useSetAlertProps();
   return () =>

@@ -11,12 +11,12 @@ import { describeFailure } from '../forms';
 import { doSaveAccount } from './doSaveAccount';
 import type { AccountChanges } from './doSaveAccount';
 
-/** Saves the changes and returns to the account tab, which tells what was changed. Until then nobody leaves. */
+/** Saves the changes and returns to the account tab, which shows a confirmation. The screen is locked until then. */
 export function useSaveAccount(onFailure: (text: string) => void) {
   const { navigate } = useRootNavigation();
   const dispatch = useStoreDispatch();
   const [result, setResult] = useState<string>();
-  // Screens can be left only in a render after the saving has ended.
+  // In an effect, because `useDisableNav` unlocks the screen only with the next render.
   const returnToTab = useEffectEvent((text: string) =>
     navigate('AccountScreen', { flashBannerProps: { text } }),
   );

@@ -30,7 +30,7 @@ const LocaleSelectionRow = ({ item }: { item: Item }) => (
   </>
 );
 
-/** The shopper's choice of a language and a region. It holds from the next start, which follows at once. */
+/** Changes the language and region. The app restarts to apply them. */
 export function LocaleSelectionScreen() {
   const setAlertProps = useSetAlertProps();
   const { isChanging, changeLocale } = useChangeLocale();

@@ -7,10 +7,10 @@ import { useStoreDispatch } from '@/store/hooks';
 
 type Choice = Parameters<typeof setAppRegionAndLanguage>[0];
 
-/** How long, in ms, the emptied store has to reach the disk before the app restarts. */
+/** How long, in ms, the cleared store gets to be written before the app restarts. */
 const SAVING_TIME = 500;
 
-/** Forgets what was seen of the old region's shop and starts the app again in the new one. */
+/** Clears products and view history of the old region, and restarts the app in the new one. */
 export function useChangeLocale() {
   const dispatch = useStoreDispatch();
   const [isChanging, setIsChanging] = useState(false);
@@ -20,7 +20,7 @@ export function useChangeLocale() {
     dispatch(doClearUserTracking());
     dispatch(doClearProductStore());
     await new Promise(resolve => setTimeout(resolve, SAVING_TIME));
-    // The old page may stay in sight for a while. A choice that could not be kept can be saved again.
+    // On success the button stays busy until the restart. On failure it can be pressed again.
     setIsChanging(await setAppRegionAndLanguage(choice));
   };
   return { isChanging, changeLocale };

@@ -11,9 +11,9 @@ import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
 type Props = { isLoading: boolean; onRequestClose: () => void };
 
-/** The way to checkout without an account, for a bag that has something in it. */
+/** Continues to the checkout without an account. Hidden for an empty bag. */
 export function GuestSection({ isLoading, onRequestClose }: Props) {
-  // As it was when the modal opened: a login empties the bag for a moment before it brings the account's.
+  // Read once when the modal opens, because the bag is briefly empty during a login.
   const [bagCount] = useState(useBagCount());
   if (bagCount === 0) return null;
 

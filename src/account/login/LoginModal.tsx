@@ -18,7 +18,7 @@ export type LoginModalProps = {
 /** The longer title of the bag's login would not fit in the usual size. */
 const SMALLER_TITLE = { hOrP: 'p', size: 2 } as const;
 
-/** The one place to sign in, over whatever screen shows it. It stays open while a login runs. */
+/** The login form, for every screen that needs one. It can't be closed while a login is running. */
 export function LoginModal(props: LoginModalProps) {
   const { visible, onRequestClose, renderedByScreen } = props;
   const isLoading = useIsProfileLoading();

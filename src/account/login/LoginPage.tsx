@@ -52,7 +52,7 @@ export function LoginPage({
 
   const submit = async (values: Map<string, string>) => {
     hide();
-    // Phones like to put a blank after an address that they fill in.
+    // Keyboards add a space after an e-mail address that they autocomplete.
     const email = values.get('email')?.trim() ?? '';
     const failure = await logIn({ email, password: values.get('password') ?? '' });
     if (failure) show(failure);

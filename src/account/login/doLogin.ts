@@ -27,13 +27,16 @@ const doReportLogin =
     dispatch(doMakeDYAPICall({ events: [event] }, 'events')).catch(() => undefined);
   };
 
-/** Signs the shopper in, with the guest's bag and wishlist. A login that is refused leaves the guest as it was. */
+/**
+ * Signs the shopper in and merges the guest's bag and wishlist into the account. If the login is refused, the guest
+ * stays as before.
+ */
 export const doLogin =
   (credentials: Credentials): Operation =>
   async (dispatch, getState) => {
     resetTokenCache();
     dispatch(doLoginRequest());
-    // The next request gets its token with these.
+    // The next request uses these credentials to get its token.
     dispatch(doSetCredentials(credentials));
     let profile: RegisteredProfile;
     try {
@@ -43,12 +46,12 @@ export const doLogin =
       dispatch(doLoginFailure());
       throw bugsnagHandleError({ error, customMessage: 'doLogin' });
     }
-    // The guest's last requests may have been refused meanwhile, which clears a stored login.
+    // Set again, because a refused request of the guest may have cleared them meanwhile.
     dispatch(doSetCredentials(credentials));
     dispatch(planMerges(getState(), profile));
     dispatch(doLoginSuccess(profile));
 
-    // From here on the shopper is signed in: what still fails is only reported.
+    // The shopper is signed in now, so later failures are only reported.
     await dispatch(doRefetchBagAndWishlist());
     try {
       await dispatch(doReportLogin(profile, credentials.email));

@@ -10,7 +10,7 @@ import { describeFailure, leadsHome } from '../forms';
 import { doLogin } from './doLogin';
 import type { LoginModalProps } from './LoginModal';
 
-/** Signs in and leads on from the modal's host. Returns the message for the shopper when that fails. */
+/** Signs in, closes the modal and continues. Returns the error message for the shopper if the login fails. */
 export function useLogin({
   visible,
   onRequestClose,

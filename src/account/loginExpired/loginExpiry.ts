@@ -18,8 +18,8 @@ function subscribe(listener: () => void) {
 }
 
 /**
- * Remembers every expiry until the shopper has been told. The flag in the store doesn't: the logout that follows
- * lowers it at once, and during a start there is no screen yet that could see it rise.
+ * Remembers an expired login until the shopper has seen the notice. The flag in the store can't be used for that: the
+ * logout that follows resets it at once, and during the start no screen is mounted yet to see it.
  */
 export function watchLoginExpiry(store: AppStore): () => void {
   let wasExpired = false;

@@ -25,7 +25,7 @@ type Props = {
   buttonText: string;
   /** The button shows that it is busy until the operation has ended. */
   onPress: () => void | Promise<void>;
-  /** It stays busy. */
+  /** Keeps the button busy after `onPress` has finished. */
   isWaiting?: boolean;
   /** The second button needs both. */
   buttonText2?: string;
@@ -36,7 +36,7 @@ type Props = {
 
 const ICON = { dimensions: { width: convertWidth(33), height: convertWidth(40) } };
 
-/** One slide of onboarding: a picture, a question, and the way on. */
+/** One onboarding slide, with a picture, a text and up to two buttons. */
 export function AuthCard({
   topImageSource,
   iconSource,

@@ -15,8 +15,7 @@ import { showLoyaltyWelcome } from './showLoyaltyWelcome';
 import { getAuthScreenByNumber } from './slideOrder';
 
 /**
- * The first screen of every launch. It sends whoever has been here before to where they left off; only new
- * shoppers get to see the landing.
+ * The first screen of every launch. Only new shoppers see the landing page; all others are sent to where they left off.
  */
 export function AuthLandingScreen() {
   const flags = useOnboardingFlags();

@@ -12,7 +12,7 @@ import { getAuthSlideNum } from './slideOrder';
 
 const ICON = { dimensions: { width: convertWidth(30), height: convertWidth(40) } };
 
-/** Asks for the location. Whatever the answer is, the walk goes on. */
+/** Asks for the location permission. Onboarding continues with any answer. */
 export function AuthLocationScreen() {
   const { hasPromptedLocation, hasPromptedTracking } = useOnboardingFlags();
   const { navigate } = useRootNavigation();
@@ -21,7 +21,7 @@ export function AuthLocationScreen() {
 
   useOnFirstShow(() => {
     if (hasPromptedLocation) leaveQuestions();
-    // Where there is no slide for notifications, the next launch shall not wait for one.
+    // In China there is no slide for notifications. Without this flag the next launch would wait for it.
     else setOnboardingFlag('hasPromptedPNs');
   });
 

@@ -9,7 +9,7 @@ import { getAuthSlideNum } from './slideOrder';
 
 const ICON = { size: 40 };
 
-/** Asks for tracking, on iOS only. Whatever the answer is, the walk goes on. */
+/** Asks for the tracking permission, on iOS only. Onboarding continues with any answer. */
 export function AuthTrackingScreen() {
   const { hasPromptedTracking } = useOnboardingFlags();
   const setOnboardingFlag = useSetUserOnboardingFlag();

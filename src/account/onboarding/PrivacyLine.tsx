@@ -6,7 +6,7 @@ import { getCNPrivacyTOCLink } from '@/localization/webPages';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { convertWidth } from '@/styles/dimensions';
 
-/** The pieces of the sentence that name a document carry the shop's name. */
+/** The names of the two documents are the pieces that contain the shop's name. */
 const isLink = (piece: string) => piece.includes('Mirelka');
 
 /** Names the agreement and the privacy policy, each a link to its page. */
@@ -28,7 +28,7 @@ export function PrivacyLine() {
   return <MKText size={3} style={styles.line} text={pieces} textAlign="center" />;
 }
 
-/** A little wider than what stands around it, so that narrow phones too have it on one line. */
+/** Wider than the elements around it, so that the sentence fits on one line on narrow phones. */
 const styles = StyleSheet.create({
   line: { marginBottom: convertWidth(16), marginHorizontal: -convertWidth(10) },
 });

@@ -9,13 +9,13 @@ import { AuthCard } from './AuthCard';
 import { getAuthSlideNum } from './slideOrder';
 
 type Props = {
-  /** Whatever the answer is, the walk goes on. */
+  /** Called with any answer. */
   onAnswer: () => void;
-  /** It can't go on yet. */
+  /** Keeps the button busy. */
   isWaiting?: boolean;
 };
 
-/** Asks for notifications. */
+/** Asks for the notification permission. */
 export function PushNotifPage({ onAnswer, isWaiting }: Props) {
   const setOnboardingFlag = useSetUserOnboardingFlag();
 

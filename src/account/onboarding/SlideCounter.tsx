@@ -5,7 +5,7 @@ import { getNumAuthScreens } from './slideOrder';
 
 type Props = { slideNum: number; testID: string; color?: ColorName };
 
-/** How far the shopper has come: "2/4". */
+/** The number of the slide, such as "2/4". */
 export const SlideCounter = ({ slideNum, testID, color = 'gray101s' }: Props) => (
   <MKText
     color={color}

@@ -7,7 +7,7 @@ import { answerEarlySlide, getNumEarlySlides, useIsWaitingForShop, useWelcome } 
 import { LandingPage } from './LandingPage';
 import { PushNotifPage } from './PushNotifPage';
 
-/** The first slides, above an app that is still starting. The last of them waits for it. */
+/** The first onboarding slides, shown above an app that is still starting. The last of them waits for it. */
 export function Welcome() {
   const { isShown, answeredSlides } = useWelcome();
   const isWaiting = useIsWaitingForShop();

@@ -5,15 +5,15 @@ import { create } from 'zustand';
 import { getAuthScreenByNumber } from './slideOrder';
 
 /**
- * The first slides need no answer of the platform. A new shopper walks on them before the shop behind is open, and it
- * follows.
+ * The first onboarding slides don't need the platform. In a browser they are shown while the app behind them is still
+ * starting, and the app then continues with the slide that the shopper has reached.
  */
 export const useWelcome = create(() => ({ isShown: false, answeredSlides: 0 }));
 
-/** The landing, and the question for notifications where it comes next. */
+/** The landing slide, and the notification slide if that is the second one. */
 export const getNumEarlySlides = () => (getAuthScreenByNumber(2) === 'AuthPushNotifScreen' ? 2 : 1);
 
-/** The shopper has answered all of them, and waits for the shop. */
+/** True when the shopper has answered all early slides and has to wait for the app. */
 export const useIsWaitingForShop = () =>
   useWelcome(({ isShown, answeredSlides }) => isShown && answeredSlides === getNumEarlySlides());
 
@@ -24,15 +24,18 @@ export const hasWelcomeBegun = () => {
 
 export const showWelcome = () => useWelcome.setState({ isShown: true });
 
-/** Uncovers what lies below. What the shopper has answered still counts. */
+/** Shows the app below. The answered slides stay answered. */
 export const hideWelcome = () => useWelcome.setState({ isShown: false });
 
 export const answerEarlySlide = () =>
   useWelcome.setState(({ answeredSlides }) => ({ answeredSlides: answeredSlides + 1 }));
 
-/** For a slide of the open shop, counted from 1: goes on with the early one. Returns whether that covers it. */
+/**
+ * Connects a slide of the running app, counted from 1, with the early slide that covers it: calls `goOn` when the early
+ * one has been answered. Returns whether the slide is still covered.
+ */
 export function useEarlySlide(slideNum: number, goOn: () => void): boolean {
-  // Before the answer, which leaves the slide.
+  // Declared before the effect that calls `goOn`, since that leaves the slide and runs this cleanup.
   useFocusEffect(
     useCallback(
       () => () => {
@@ -48,10 +51,10 @@ export function useEarlySlide(slideNum: number, goOn: () => void): boolean {
   const isAnswered = useWelcome(({ answeredSlides }) => answeredSlides >= slideNum);
   useEffect(() => {
     if (isAnswered) goOn();
-    // Once: the slide is left then.
+    // Runs only once, because `goOn` leaves the slide.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isAnswered]);
 
-  // When it is uncovered, another one lies above it.
+  // Deferred, so that the next slide is already on top when the early slide disappears.
   return useDeferredValue(useWelcome(({ isShown }) => isShown));
 }

@@ -5,10 +5,13 @@ import type { UserOnboardingFlags } from '@/session/slices/flags';
 import type { AuthScreen } from './slideOrder';
 
 const isChinese = getLanguage() === 'zh';
-/** Nothing but the consent counts there. */
+/** Only the consent to the terms matters there, not the permissions. */
 export const isChineseOnAndroid = isChinese && !IOS;
 
-/** Where a launch goes on from the landing: home, to the first open question, or nowhere. */
+/**
+ * The screen with which a launch continues: home, or the first unanswered slide. Undefined for new shoppers, who stay
+ * on the landing page.
+ */
 export function findLaunchTarget(flags: UserOnboardingFlags): 'HomeTabs' | AuthScreen | undefined {
   if (isChineseOnAndroid) {
     return flags.hasPromptedLanding && flags.hasPromptedPrivacyTOC ? 'HomeTabs' : undefined;

@@ -4,7 +4,7 @@ import { useResetToHome } from '@/navigation/resets';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useOnboardingFlags } from '@/session/hooks';
 
-/** Runs the operation once in the life of a screen, when it has been shown. */
+/** Runs the function once, after the screen's first render. */
 export function useOnFirstShow(run: () => void): void {
   const hasRun = useRef(false);
   useEffect(() => {
@@ -14,7 +14,7 @@ export function useOnFirstShow(run: () => void): void {
   });
 }
 
-/** Goes on after the last permission: to the account slide, or home when that was seen before. */
+/** Continues after the last permission slide: with the account slide, or home if that one was seen before. */
 export function useLeaveQuestions() {
   const { hasPromptedCreateAccount } = useOnboardingFlags();
   const { navigate } = useRootNavigation();

@@ -4,22 +4,22 @@ import { plainStorage } from '@/platform/plainStorage';
 import { getIsRegisteredUser } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 
-/** Set by the welcome itself. */
-const SEEN_KEY = 'hasSeenLoyaltyWelcome';
+/** Marks in `plainStorage` that the welcome was seen. The welcome screen sets it. */
+export const WELCOME_SEEN_KEY = 'hasSeenLoyaltyWelcome';
 
-/** So that the home tab has rendered. */
+/** Gives the home tab time to render. */
 const DELAY = 500;
 
-/** Welcomes whoever may see it to the loyalty programme, once. */
+/** Shows the loyalty programme's welcome screen, once on each device. */
 export async function showLoyaltyWelcome(isWelcome: boolean): Promise<void> {
   if (!isWelcome || !getIsFeatureFlagEnabled('enableLoyaltyProgram')) return;
   try {
-    if ((await plainStorage.read(SEEN_KEY)) === 'true') return;
+    if ((await plainStorage.read(WELCOME_SEEN_KEY)) === 'true') return;
   } catch {
     return; // Better no welcome than one at every start.
   }
   setTimeout(() => {
-    // A login that has expired is found out meanwhile.
+    // The login may have turned out to be expired during the delay.
     if (getIsRegisteredUser(getStoreState().user)) rootNavigate('LoyaltyWelcomeScreen');
   }, DELAY);
 }

@@ -31,5 +31,5 @@ export const getNumAuthScreens = () => getAuthScreens().length;
 export const getAuthScreenByNumber = (position: number): AuthScreen | undefined =>
   getAuthScreens()[position - 1];
 
-/** Counts from 1; 0 for a slide that this device doesn't get. */
+/** Counts from 1. 0 for a slide that isn't shown on this device. */
 export const getAuthSlideNum = (routeName: AuthScreen) => getAuthScreens().indexOf(routeName) + 1;

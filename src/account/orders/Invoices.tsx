@@ -23,7 +23,7 @@ export const TEST_IDS = { shareButton: 'invoice_modal_share_button' } as const;
 
 type Props = { validInvoiceFileIds?: string[]; orderId: number | string };
 
-/** The invoices of an order, each in a window of its own. */
+/** Links to the invoices of an order, which open in a modal. */
 export function Invoices({ validInvoiceFileIds = [], orderId }: Props) {
   const [fileId, setFileId] = useState('');
   const [isOpen, setIsOpen] = useState(false);
@@ -86,7 +86,7 @@ function InvoiceModal({ isOpen, onClose, ...invoice }: ModalProps) {
   );
 }
 
-/** Lives as long as the window is open, so that every opening begins anew. */
+/** Mounted only while the modal is open, so that every opening loads the file again. */
 function InvoicePages({ orderId, fileId }: Invoice) {
   const [file, setFile] = useState<PdfFile>();
   const [hasFailed, setHasFailed] = useState(false);

@@ -7,7 +7,7 @@ import { useIsUserLoggedIn } from '@/session/hooks';
 import { LoginInvitation } from '../accountTab/ShopperBlocks';
 import { LoginModal } from '../login/LoginModal';
 
-/** Links also lead guests to the screens of orders. */
+/** Asks guests to log in, since links can lead them to the order screens too. */
 export function MembersOnly({ children }: { children: ReactNode }) {
   const isMember = useIsUserLoggedIn();
   const [isLoginVisible, setIsLoginVisible] = useState(false);

@@ -27,10 +27,10 @@ export const MyOrdersScreen = () => (
   </MembersOnly>
 );
 
-/** A screen full of orders: each day has two cells more, for what stands around its orders. */
+/** Enough cells to fill the screen. The list counts each day's header and footer as cells too. */
 const CELLS_AT_FIRST = 18;
 
-/** The shopper's orders by the day on which they were placed. */
+/** The shopper's orders, grouped by day. */
 function OrderHistory() {
   const { sections, error, isLoading } = useOrderSummariesData();
   const fetchOrderSummaries = useFetchOrderSummaries();
@@ -40,7 +40,7 @@ function OrderHistory() {
   const [trackedPage, setTrackedPage] = useState({ url: '', navTitle: '', orderNumber: '' });
   const [isTracking, setIsTracking] = useState(false);
 
-  // Before the first render: an empty history would show for a moment.
+  // In a layout effect, because the empty list would be painted for a moment otherwise.
   useLayoutEffect(() => void fetchOrderSummaries(), [fetchOrderSummaries]);
 
   const openWebViewModal = useCallback((page: typeof trackedPage) => {
@@ -77,7 +77,7 @@ const DayHeading = ({ title }: { title: string }) => (
   </MKView>
 );
 
-/** Stays above the orders that were fetched before. */
+/** Shown above previously loaded orders when fetching them again has failed. */
 const OrderFetchError = ({ isLoading, onPress }: { isLoading: boolean; onPress: () => void }) => (
   <MKButton
     containerStyle={ButtonStyles.full}

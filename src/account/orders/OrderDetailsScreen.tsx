@@ -47,7 +47,7 @@ function Order({ orderId }: { orderId: OrderId }) {
   const fetchOrder = useFetchOrderDetailsById(orderId, true);
   const documents = useQueryOrderDocuments(orderId);
 
-  // A first failure is followed by one more attempt: its message is a change.
+  // `error?.message` is a dependency, so that the first failure triggers one more attempt.
   const needsFetch = !orderData || !!error;
   useEffect(() => {
     if (needsFetch) fetchOrder();

@@ -22,7 +22,7 @@ type Props = {
 const describeStatus = (status: string) =>
   (status.toLowerCase().replace('order', '').trim() || status).toUpperCase();
 
-/** An order of the history. Whom it goes to and its total are known once its details were opened. */
+/** An order in the history. The recipient and total are known only after its details were opened. */
 export const OrderRow = memo(function OrderRow({ orderSummary, openWebViewModal }: Props) {
   const { id, status } = orderSummary;
   const { navigate } = useRootNavigation();

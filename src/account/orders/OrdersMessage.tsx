@@ -5,7 +5,7 @@ import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
 
 type Props = { text: string; onRetry?: () => void };
 
-/** Stands where there are no orders to show. */
+/** Shown in place of orders that are missing or could not be loaded. */
 export const OrdersMessage = ({ text, onRetry }: Props) => (
   <MKView alignItems="center" pVpx={40} useDefaultPadX>
     <MKText hOrP="h" size={6} text={text} textAlign="center" />

@@ -15,7 +15,7 @@ export type TrackOrderModalProps = {
   onRequestClose: () => void;
 };
 
-/** The shop's tracking page, which looks the order up by itself. */
+/** The shop's tracking page. A script fills in the order number and e-mail address, and submits the form. */
 export function TrackOrderModal({
   isVisible,
   url,

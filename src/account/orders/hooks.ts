@@ -10,7 +10,7 @@ import { doFetchRegisteredOrderById, doFetchUserOrders } from './operations';
 
 type OrderId = OrderSummary['id'];
 
-/** A section for each day, in the order in which the days come up. */
+/** One section for each day, in the order of the orders. */
 const getSections = createSelector([({ orders }: UserState) => orders.byId.summary], summary => {
   const days = new Map<string, OrderSummary[]>();
   for (const order of Object.values(summary)) {

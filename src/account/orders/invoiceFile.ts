@@ -7,7 +7,7 @@ const { documentByFileId } = constants.url_paths.account;
 
 export type Invoice = { orderId: number | string; fileId: string };
 
-/** Whoever opens or shares an invoice asks again: the token runs out. */
+/** Call it again for every download, because the token expires. */
 export async function getInvoiceFile({ orderId, fileId }: Invoice): Promise<PdfFile> {
   const { accessToken } = await getToken();
   return {
@@ -16,7 +16,7 @@ export async function getInvoiceFile({ orderId, fileId }: Invoice): Promise<PdfF
   };
 }
 
-/** The id comes from outside, and a file's name may lead elsewhere. */
+/** The id comes from the platform. Characters that could change the path are removed. */
 const getFileName = (fileId: string) => `mk_invoice_${fileId.replace(/[^\w-]/g, '').slice(0, 6)}.pdf`;
 
 export const shareInvoice = async (invoice: Invoice) =>

@@ -4,7 +4,7 @@ import { getAllDateTimeFlags } from '@/session/slices/flags';
 import { getIsRegisteredUser } from '@/session/slices/profile';
 import { useStoreSelector } from '@/store/hooks';
 
-/** In China the store that the Android app knows is not to be had. */
+/** Google's store is not available in China. */
 const hasStore = () => IOS || getCatalogRegion() !== 'CN';
 
 /** Shoppers with an account may be asked once whether they would rate the app. */

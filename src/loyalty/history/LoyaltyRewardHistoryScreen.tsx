@@ -17,7 +17,7 @@ import { TEST_IDS } from '../testIds';
 const NO_ITEMS: LoyaltyHistoryItem[] = [];
 const getTime = ({ created_at }: LoyaltyHistoryItem) => new Date(created_at).getTime();
 
-/** What has earned a member points, and what they were spent on, the latest first. */
+/** The points that a member has earned and spent, latest first. */
 export function LoyaltyRewardHistoryScreen() {
   const { historyItems = NO_ITEMS } = useRootRoute<'LoyaltyRewardHistoryScreen'>().params ?? {};
   const { goBack } = useRootNavigation();
@@ -59,7 +59,7 @@ export function RewardHistoryRow({ item, index }: RowProps) {
   );
 }
 
-/** "" for a date that nobody can read. */
+/** "" for an invalid date. */
 const formatDay = (item: LoyaltyHistoryItem) =>
   Number.isNaN(getTime(item)) ? '' : format(getTime(item), 'MMM dd, yyyy');
 

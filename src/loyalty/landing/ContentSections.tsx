@@ -13,7 +13,7 @@ import type { SectionData } from '../content';
 import { GoldButton, SerifText } from '../look';
 import type { LoyaltyUserDetails } from '../requests';
 
-/** Sections that show little but what editors have written. */
+/** Sections of the landing page that mostly show editorial content. */
 
 interface HeaderProps {
   cmsData: SectionData<'loyalty-header-content'>;
@@ -27,7 +27,7 @@ const getGreeting = (
   { first_name, last_name }: LoyaltyUserDetails,
 ) => `${subHeaderLoggedIn} ${first_name} ${last_name}!\n\n${bodyLoggedIn}`;
 
-/** What the programme is, or where the member stands in it. */
+/** Introduces the programme to guests, and shows members their tier and points. */
 export const Header = ({ cmsData, userData, onCtaPress }: HeaderProps) => (
   <View style={styles.header}>
     <ContentPicture
@@ -72,7 +72,7 @@ interface FAQProps {
   onLinkPress: () => void;
 }
 
-/** The way to the answers, if there are any. */
+/** Links to the frequently asked questions, if the content names their page. */
 export const FAQ = ({ data, onLinkPress }: FAQProps) => (
   <View style={styles.faq}>
     <MKText color="white" text={data.title} textAlign="center" />

@@ -31,7 +31,7 @@ import { useCampaigns } from './useCampaigns';
 import { useLoyaltyScrollEngagement } from './useLoyaltyScrollEngagement';
 import { WaysToEarn } from './WaysToEarn';
 
-// With the screen's code, which is loaded before it is opened.
+// Starts loading the fonts together with this module, which is preloaded before the screen opens.
 [LOYALTY_FONT_FAMILY, LOYALTY_FONT_FAMILY_BOLD].forEach(prepareFont);
 
 type ModalName = 'birthday' | 'faq' | 'feedback' | 'login' | 'newsletter';
@@ -40,7 +40,7 @@ type ModalName = 'birthday' | 'faq' | 'feedback' | 'login' | 'newsletter';
 const GUEST_ORDER = ['header', 'waysToEarn', 'tiers', 'rewards', 'faq', 'footer'] as const;
 const MEMBER_ORDER = ['header', 'rewards', 'waysToEarn', 'tiers', 'faq', 'footer'] as const;
 
-/** How long the platform takes to count what a member has done. */
+/** How long, in ms, the platform needs to add the points of an action. */
 const COUNTING_TIME = 1000;
 
 /** The page of the loyalty programme. */
@@ -63,12 +63,12 @@ export function LoyaltyLandingScreen() {
 
   const [openModal, setOpenModal] = useState<ModalName>();
   const [rewardToConfirm, setRewardToConfirm] = useState<LoyaltyRedemptionOption>();
-  /** A late answer to one modal's request doesn't close another. */
+  /** A modal closes only itself: the request of a dismissed one may end while another modal is open. */
   const modalProps = (name: ModalName) => ({
     visible: openModal === name,
     onRequestClose: () => setOpenModal(current => (current === name ? undefined : current)),
   });
-  // What one shopper has opened and typed is not the next one's.
+  // Resets everything that is open when another member signs in.
   const memberId = useRegisteredProfile()?.id;
   const [shownMemberId, setShownMemberId] = useState(memberId);
   if (memberId !== shownMemberId) {

@@ -49,14 +49,14 @@ const CARD_WIDTH = 280;
 const GAP = 24;
 const STEP = CARD_WIDTH + GAP;
 
-/** The scroll offsets that centre a card; the first and the last can only get to the edge. */
+/** The scroll offset at which each card is centred. The first and the last card can only reach the edge. */
 const PLACES = TIER_INFO.map((_, index) => {
   const isAtEdge = index === 0 || index === TIER_INFO.length - 1;
   return index * STEP - (isAtEdge ? 0 : WIDTH / 2 - SIDE - CARD_WIDTH / 2);
 });
 const { row, card } = makeCardRow(PLACES);
 
-/** Whoever is in the programme has at least its first tier. */
+/** Every member has at least the first tier, also when the platform sends an unknown name. */
 const findTier = (userTier: string) =>
   Math.max(
     TIER_INFO.findIndex(({ name }) => name === userTier),

@@ -4,10 +4,10 @@ import { parseISO } from 'date-fns/parseISO';
 
 import type { LoyaltyCampaign, LoyaltyUserDetails } from '../requests';
 
-/** Rewards that are money. */
+/** Matches rewards that are a discount, such as "$10 Off". */
 export const regexDiscountOff = /\$\d+ Off/i;
 
-/** What the campaign brings: "50 points", "1 point", "$15 Gift". */
+/** The reward of a campaign, such as "50 points", "1 point" or "$15 Gift". */
 export function getReward({ details, reward_text: reward }: LoyaltyCampaign) {
   const isMoney = regexDiscountOff.test(details);
   const amount = isMoney && Number(reward) ? `$${reward}` : reward;
@@ -25,7 +25,7 @@ const tellNext = (date: Date) => `NEXT BENEFIT REWARDED ${format(date, 'MMM d')}
 
 type Standing = { text: string; isDone?: boolean; isInvitation?: boolean };
 
-/** Where a member stands in the campaign. Only an invitation can be followed. */
+/** The text on a campaign's card for this member. Only an invitation can be pressed. */
 export function getStanding(campaign: LoyaltyCampaign, member: LoyaltyUserDetails): Standing | undefined {
   const { type, cta_text } = campaign;
   if (type === 'AnniversaryCampaign') {

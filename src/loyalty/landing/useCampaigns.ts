@@ -11,24 +11,27 @@ import type { LoyaltyCampaign } from '../requests';
 
 /** The platform's names of custom actions. */
 const INSTAGRAM = 'instagramFollow';
-const NEWSLETTER = 'newsletterSignup';
+export const NEWSLETTER = 'newsletterSignup';
 const PUSH = 'Push Notification Signup';
 
 interface Page {
-  /** Resolves when the page shows what the action has earned. */
+  /** Resolves when the page shows the new points. */
   recordActionAndRefetch: (actionName: string) => Promise<unknown>;
   openModal: (name: 'birthday' | 'newsletter') => void;
   /** Covers the page with a spinner meanwhile. */
   whileBusy: (act: () => Promise<unknown>) => Promise<unknown>;
 }
 
-/** Returns the press handler of campaigns. What is done outside the app is recorded when the member comes back. */
+/** Returns the press handler of campaigns. An action outside the app is recorded when the member returns. */
 export function useCampaigns({ recordActionAndRefetch, openModal, whileBusy }: Page) {
   const { navigate } = useHomeTabNavigation();
   const actionOutside = useRef<string>(undefined);
   const hasReturned = useAppJustCameIntoFocus();
 
-  /** Opens something outside the app; if that fails, nothing is recorded. */
+  /**
+   * Opens something outside the app, and remembers the action to record on return. If opening fails, nothing is
+   * recorded.
+   */
   const leaveFor = async (actionName: string, open: () => Promise<boolean>) => {
     actionOutside.current = actionName;
     if (!(await open())) actionOutside.current = undefined;

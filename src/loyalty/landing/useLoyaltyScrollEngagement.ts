@@ -12,7 +12,7 @@ export function useLoyaltyScrollEngagement(isLoggedIn: boolean) {
 
   const handleScroll = ({ nativeEvent }: ScrollEvent) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    // At the end of the page a fraction of a pixel can be missing.
+    // Rounded, because at the end of the page the sum can be a fraction of a pixel short.
     const bottom = Math.ceil(contentOffset.y + layoutMeasurement.height);
     const reached = (bottom / Math.floor(contentSize.height)) * 100;
     const depth = DEPTHS.find(candidate => reached >= candidate && !toldDepths.current.has(candidate));

@@ -24,7 +24,7 @@ const toItems = (labels: (string | number)[]) =>
 const MONTHS = toItems(count(12, 0).map(month => format(new Date(2000, month), 'MMMM')));
 const DAYS = toItems(count(31, 1));
 
-/** Three wheels for a day up to today. */
+/** Picks a date up to today, with one wheel each for month, day and year. */
 export function DatePicker({ isVisible, date, onConfirm, onCancel }: Props) {
   const [wasVisible, setWasVisible] = useState(false);
   const [today, setToday] = useState(() => new Date());
@@ -54,7 +54,10 @@ export function DatePicker({ isVisible, date, onConfirm, onCancel }: Props) {
   const dayOnShow = useRef(0);
   const onShow = { year: yearOnShow, month: monthOnShow, day: dayOnShow };
 
-  /** The day on the wheels, or the last valid one before it. `turned` has what isn't in the refs yet. */
+  /**
+   * The date on the wheels, or the last valid one before it (28 February for "31 February"). `turned` overrides the
+   * refs with the wheel that has just been turned.
+   */
   const readWheels = (turned: Partial<Record<keyof typeof onShow, number>> = {}) => {
     const find = (name: keyof typeof onShow) => turned[name] ?? onShow[name].current;
     const first = new Date(FIRST_YEAR + find('year'), find('month'));

@@ -46,7 +46,7 @@ interface Props {
   refetchUserDetails: () => void;
 }
 
-/** Takes a member's birthday, for a gift. */
+/** Asks members for their birthday, on which they get a gift. */
 export function LoyaltyBirthdayModal({ message, visible, closeModal, refetchUserDetails }: Props) {
   const { birthday, formattedDate, selectDate, ...picker } = useBirthdaySelection();
   const { mutate, isSending, banner } = useModalRequest({

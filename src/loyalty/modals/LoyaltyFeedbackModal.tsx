@@ -31,10 +31,13 @@ interface Props {
   onShowSuccessMessage: (text: string) => void;
 }
 
-/** Without stars nothing can be sent. */
+/** A rating of 0 means none: the form can't be sent yet. */
 const NO_OPINION = { rating: 0, feedback: '' };
 
-/** Asks a member what the programme is like. The answer is kept until the member dismisses the modal. */
+/**
+ * Asks members for feedback on the programme. The input survives a failed request, and is cleared when the modal is
+ * dismissed.
+ */
 export function LoyaltyFeedbackModal({ visible, title, onRequestClose, onShowSuccessMessage }: Props) {
   const email = useUserEmail() ?? '';
   const [opinion, setOpinion] = useState(NO_OPINION);

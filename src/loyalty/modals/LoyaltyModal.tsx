@@ -19,7 +19,7 @@ export const useModalScreenEvents = ({ visible, modalScreenName }: ModalEvents) 
   );
 
 interface ModalRequest<Input, Answer> {
-  /** Also tells the requests of different modals apart. */
+  /** Identifies the request, so that different modals don't block each other. */
   name: string;
   visible: boolean;
   send: (input: Input) => Promise<Answer>;
@@ -29,8 +29,8 @@ interface ModalRequest<Input, Answer> {
 }
 
 /**
- * The request of a modal. It goes on when the modal is dismissed, and no other one is sent until it has ended. An
- * opened modal shows the outcome of a request that still runs, but none of an earlier one.
+ * The request of a modal. It continues when the modal is dismissed, and blocks further ones until it has ended. A
+ * reopened modal shows the result of a request that is still running, but not of an earlier one.
  */
 export function useModalRequest<Answer, Input = void>(request: ModalRequest<Input, Answer>) {
   const { name, visible, send, onSuccess, failureText } = request;

@@ -10,6 +10,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { WebViewModal } from '@/components/organisms/modals/WebViewModal';
 import { settings } from '@/platform/settings';
 
+import { NEWSLETTER } from '../landing/useCampaigns';
 import { GoldButton, SerifText } from '../look';
 import { LoyaltyModal, useModalRequest, ModalStyles } from './LoyaltyModal';
 
@@ -46,25 +47,25 @@ interface Props {
 
 const isValidEmail = (text: string) => isEmail(text.trim());
 
-/** Subscribes to the newsletter, which earns points. */
+/** Subscribes members to the newsletter, for which they get points. */
 export function LoyaltyNewsletterSignup({ visible, recordActionAndRefetch, onRequestClose }: Props) {
   const [email, setEmail] = useState('');
   const field = useRef<TextInputInstance>(null);
-  /** The address stays while the page slides out. */
+  /** The URL is kept while the page slides out. */
   const [page, setPage] = useState({ url: '', isOpen: false });
   const { mutate, isSending, banner } = useModalRequest({
     name: 'signUpForNewsletter',
     visible,
     send: postBluecoreNewsletterOptIn,
     onSuccess: () => {
-      recordActionAndRefetch('newsletterSignup');
+      recordActionAndRefetch(NEWSLETTER);
       onRequestClose();
     },
     failureText: texts.bannerErrorMessage,
   });
 
   const signUp = () => {
-    // Only then the field shows what is wrong.
+    // The field shows its error only after it has lost the focus.
     field.current?.blur();
     if (!isValidEmail(email) || isSending) return;
     logEvent('loyaltyNewsletterSignUp');

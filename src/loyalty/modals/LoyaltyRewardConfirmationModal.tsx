@@ -43,7 +43,7 @@ export function LoyaltyRewardConfirmationModal({
   closeModal,
   refetchUserDetails,
 }: Props) {
-  // It stays there while the modal slides out.
+  // Keeps the reward visible while the modal slides out.
   const [reward, setReward] = useState(rewardData);
   if (rewardData && rewardData !== reward) setReward(rewardData);
 
@@ -55,7 +55,7 @@ export function LoyaltyRewardConfirmationModal({
     failureText: texts.errorRedeemingReward,
   });
 
-  // The request can be that of a reward whose modal was dismissed.
+  // The request may still belong to another reward, whose modal was dismissed.
   const isOwn = variables?.id === reward?.id;
   const redeemed = isOwn && status === 'success' ? reward : undefined;
   const redeem = () => {

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { WELCOME_SEEN_KEY } from '@/account/onboarding/showLoyaltyWelcome';
 import { logEvent } from '@/analytics/events';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { LoyaltyBoxedImage, TEST_IDS } from '@/components/atoms/LoyaltyBoxedImage';
@@ -46,7 +47,7 @@ export function LoyaltyWelcomeScreen() {
   const { top } = useSafeAreaInsets();
 
   useEffect(() => {
-    plainStorage.write('hasSeenLoyaltyWelcome', 'true').catch(() => undefined);
+    plainStorage.write(WELCOME_SEEN_KEY, 'true').catch(() => undefined);
   }, []);
 
   const close = () => {

@@ -45,7 +45,10 @@ export function usePostNewAddress({ setAddress, refetchAddresses, onSuccess, onE
   };
 }
 
-/** Deletes an address from the account, after the member has confirmed it. */
+/**
+ * Deletes an address from the account, after the member has confirmed it. Lists must pass their addresses through
+ * `withoutDeleted`.
+ */
 export function useDeleteSavedAddress() {
   const userId = useUserId();
   const setAlertProps = useSetAlertProps();
