@@ -1,9 +1,12 @@
 let region: HTMLElement | undefined;
 
-/** A place that screen readers listen to. It is closed, so that nothing else finds its text on the page. */
+/**
+ * An element whose changes screen readers speak. It is in a closed shadow root, so that tests and searches don't find
+ * its text on the page.
+ */
 function createRegion(): HTMLElement {
   const host = document.body.appendChild(document.createElement('div'));
-  // Below the app it would make the page a pixel higher than the window.
+  // `position: fixed`, because the element would otherwise make the page one pixel higher than the window.
   host.style.cssText =
     'clip-path: inset(50%); height: 1px; left: 0; overflow: hidden; position: fixed; top: 0; width: 1px;';
   const created = document.createElement('div');
@@ -16,7 +19,7 @@ function createRegion(): HTMLElement {
 export function announce(text: string): void {
   const place = (region ??= createRegion());
   place.textContent = '';
-  // Only a change is read, also when the text is the same as before.
+  // Screen readers speak only changes. Clearing the text first makes them repeat the same text.
   setTimeout(() => {
     place.textContent = text;
   }, 50);

@@ -1,4 +1,4 @@
-/** What fields hold, for those that fill them in: the values of `autoComplete` on which phones and browsers differ. */
+/** Values of `autoComplete` that phones and browsers spell differently. */
 export const AUTOFILL = {
   addressLine2: 'postal-address-extended',
   city: 'postal-address-locality',

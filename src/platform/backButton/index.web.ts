@@ -1,31 +1,31 @@
 import type { BackButton } from './types';
 
 /**
- * The page's history gets one entry for every step back that the app has, all with the same address, and one
- * below them, so that a press on the first screen doesn't leave the shop. A second press soon after does.
+ * The browser's history gets one entry for every step back that the app has, all with the same address. One more entry
+ * below them catches the back button on the first screen: only a second press soon after leaves the shop.
  */
 type Entry = { position?: number };
 
 const LEAVE_WITHIN = 2000;
-/** After this a move that was asked for counts as done. */
+/** How long, in ms, to wait for the browser to report a move before it counts as done. */
 const LONGEST_MOVE = 1000;
 
 const handlers: (() => boolean)[] = [];
 let app: Parameters<BackButton['follow']>[0] = { countSteps: () => 0, goBack: () => undefined };
 /** The highest position that has an entry. */
 let top = 0;
-/** The browser reports a move that this module has asked for as if it were a press. */
+/** True during a move that this module has started. The browser reports it like a press of the back button. */
 let isMoving = false;
 let giveUp: ReturnType<typeof setTimeout> | undefined;
 let triedToLeaveAt = -Infinity;
-/** What stands behind the "#" of the address. All entries have it, unless somebody types another one. */
+/** The part of the address after "#". All entries share it, unless the user types another one. */
 let hash = '';
 
 const getPosition = () => (window.history.state as Entry | null)?.position ?? 0;
 
 /**
- * By the entry's key where the browser knows it: a page in a frame has entries of its own among these, and a move
- * to one of them is not reported here. It can be asked for again while the browser is late.
+ * Moves by the entry's key where the browser supports that: pages in frames add their own entries to the history, and a
+ * move to one of those is not reported here. Calling this again during a slow move is harmless.
  */
 function move(steps: number) {
   isMoving = true;
@@ -33,7 +33,7 @@ function move(steps: number) {
   const entry = navigation?.entries()[navigation.currentEntry!.index + steps];
   if (entry) {
     const { committed, finished } = navigation!.traverseTo(entry.key);
-    // A press meanwhile interrupts it.
+    // The promises reject when the user presses the back button meanwhile.
     void Promise.allSettled([committed, finished]);
   } else {
     window.history.go(steps);
@@ -46,7 +46,7 @@ function move(steps: number) {
   }, LONGEST_MOVE);
 }
 
-/** Brings the history to where the app is. */
+/** Adds history entries, or moves back, until the history matches the app's screens. */
 function adjust() {
   hash = window.location.hash;
   const position = getPosition();
@@ -63,14 +63,16 @@ function adjust() {
   top = target;
 }
 
-/** An open window closes first, as it does on a phone. It listens to the Escape key. */
+/** Closes an open modal window, as the back button does on a phone. Windows listen to the Escape key. */
 function closeWindow(): boolean {
   if (!document.querySelector('[role=dialog][aria-modal=true]')) return false;
   document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   return true;
 }
 
-/** On the entry below the first screen. The first press there does nothing, one soon after leaves. */
+/**
+ * Whether a press on the entry below the first screen should leave the page: only the second of two quick presses does.
+ */
 function isLeaving(): boolean {
   if (getPosition() > 0) return false;
   const before = triedToLeaveAt;
@@ -80,7 +82,7 @@ function isLeaving(): boolean {
 
 function onHistoryMoved() {
   const isOtherAddress = window.location.hash !== hash;
-  // There are no entries above it.
+  // A typed address creates a new entry and removes all entries above it.
   if (isOtherAddress) top = getPosition();
   const isPress = !isMoving && !isOtherAddress && getPosition() <= app.countSteps();
   isMoving = false;

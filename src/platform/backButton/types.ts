@@ -1,11 +1,11 @@
 type PressHandler = () => boolean;
 
 export type BackButton = {
-  /** The newest handler is asked first; one that returns true has dealt with the press. */
+  /** Handlers are called from the newest to the oldest, until one returns true. */
   addHandler(handler: PressHandler): () => void;
   /**
-   * For the browser, whose button works through the page's history: how many steps back the app has, and how
-   * to go one. The result tells it that the number may have changed. On a phone the navigation needs no help.
+   * Connects the browser's back button with the app's navigation: `countSteps` tells how many steps back there are,
+   * `goBack` takes one. Call the returned function whenever the number may have changed. Phones don't need this.
    */
   follow(app: { countSteps: () => number; goBack: () => void }): () => void;
 };

@@ -5,7 +5,7 @@ import { deviceInfo, IOS } from '@/platform/device';
 /** False in release builds. */
 export const DEV = __DEV__;
 
-/** Kinds of internal builds, told by the first part of the version or by the identifier. */
+/** Internal builds are recognised by the first part of their version, or by their bundle identifier. */
 const firstVersionPart = deviceInfo.version.split('.')[0];
 export const IS_DEV = firstVersionPart === '100';
 export const IS_STAGING = deviceInfo.bundleId.includes('stag');
@@ -13,12 +13,15 @@ export const IS_PROD_INTERNAL = firstVersionPart === '1';
 export const IS_INTERNAL_NON_PROD_BUILD = IS_DEV || IS_STAGING;
 export const IS_INTERNAL_BUILD = IS_INTERNAL_NON_PROD_BUILD || IS_PROD_INTERNAL;
 
-/** In a browser the local platform plays the services behind the next two, for developers too. */
+/**
+ * The next two are off in development builds, except in a browser, where the local platform stands in for their
+ * services.
+ */
 const IS_BROWSER = Platform.OS === 'web';
 /** Remote flags. */
 export const ENABLE_ROLLOUT = !DEV || IS_BROWSER;
 export const ENABLE_OTA_UPDATES = !DEV || IS_BROWSER;
-/** Wipes the kept state and the stored tokens at every start. */
+/** For debugging: deletes the stored state and tokens at every start. */
 export const PURGE = false;
 /** Where this is off, only layout animations that are asked for with force run. */
 export const ENABLE_LAYOUT_ANIM = IOS;

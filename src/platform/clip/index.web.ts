@@ -1,4 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
-/** What is merely hidden a browser would scroll into view when it gets the focus, and leave there. */
+/**
+ * "clip", because with "hidden" a browser scrolls the view when something hidden in it gets the focus, and never
+ * scrolls back.
+ */
 export const CLIPPED = { overflow: 'clip' } as unknown as ViewStyle;

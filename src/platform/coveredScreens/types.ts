@@ -1,8 +1,8 @@
 import type { ViewStyle } from 'react-native';
 
 export type CoveredScreens = {
-  /** For a screen that another covers. */
+  /** The style of a screen that is covered by another one. */
   style?: ViewStyle;
-  /** Whether the navigation itself takes such screens out of the view. */
+  /** Whether the navigation library removes covered screens from the view. */
   areDetached: boolean;
 };

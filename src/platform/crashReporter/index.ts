@@ -6,22 +6,22 @@ import { withoutSecrets, withoutSecretsInText } from '@/utils/secrets';
 import { createErrorBoundary } from './ErrorBoundary';
 import type { StartCrashReporter } from './types';
 
-/** A failure may quote what was sent. */
+/** Removes secrets from the report's messages, which may quote the failed request. */
 function prepare({ errors }: Event): string {
   for (const failure of errors) failure.errorMessage = withoutSecretsInText(failure.errorMessage);
   return errors[0]?.errorMessage ?? '';
 }
 
 /**
- * The SDK itself notes the address of every request. Notes are cleaned when they are left: the phone's side keeps them,
- * and sends them with crashes that end the app before any code here could see the report.
+ * Removes secrets from a breadcrumb when it is left, because the SDK records the address of every request. Cleaning the
+ * final report would be too late for native crashes, which never reach this code.
  */
 function cleanNote(note: Breadcrumb): void {
   note.message = withoutSecretsInText(note.message);
   note.metadata = withoutSecrets(note.metadata);
 }
 
-/** A phone that refuses has no crash reports and runs all the same. */
+/** If the SDK fails to start, the app runs without crash reports. */
 function start(shouldSend: (message: string) => boolean): Client | undefined {
   try {
     return Bugsnag.start({

@@ -9,7 +9,7 @@ const sdk = () => import('react-native-branch');
 const opened = createInbox<OpenedLink>();
 let isSubscribed = false;
 
-/** The SDK hands out the link that started the app to its first subscriber only: so there is just one. */
+/** Subscribes only once, because the SDK gives the link that started the app to its first subscriber only. */
 async function subscribe() {
   if (isSubscribed) return;
   isSubscribed = true;

@@ -6,13 +6,16 @@ import { createInbox } from '@/utils/createInbox';
 import { LOCAL_PATHS } from '../../../config/localPlatform';
 import type { DeepLinks, LinkContent, LinkContentProperties, OpenedLink } from './types';
 
-/** The local platform makes the short links, and tells what they stand for. */
+/** The local platform creates and resolves the short links. */
 const linkService = () => `${localOrigin()}${LOCAL_PATHS.deepLinks}`;
 
 const opened = createInbox<OpenedLink>();
 let isSubscribed = false;
 
-/** What follows the service's address is a code and nothing else: a link must not reach another path here. */
+/**
+ * Accepts only a code after the service's address, so that a crafted link can't reach other paths of the local
+ * platform.
+ */
 const isShortLink = (url: string) =>
   url.startsWith(`${linkService()}/`) && /^\w+([?#]|$)/.test(url.slice(linkService().length + 1));
 
@@ -24,7 +27,10 @@ async function resolve(url: string): Promise<OpenedLink> {
 
 const open = async (url: string) => opened.deliver(await resolve(url).catch(error => ({ error })));
 
-/** Whoever follows a short link lands here with it in the address. A reload must not open it once more. */
+/**
+ * A short link redirects to the app with the link as a query parameter. It is removed, so that a reload doesn't open it
+ * again.
+ */
 function takeLinkFromAddress(): string | null {
   const address = new URL(window.location.href);
   const link = address.searchParams.get('link');

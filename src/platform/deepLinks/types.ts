@@ -62,7 +62,10 @@ export type BranchEventParams = {
 };
 
 export type DeepLinks = {
-  /** Gives every link that opens the app to one listener; the one that started the app waits for it. */
+  /**
+   * Calls the one listener for every link that opens the app. The link that started the app is kept until there is a
+   * listener.
+   */
   onLinkOpened(listener: (link: OpenedLink) => void): () => void;
   setBranchIdentity(userId: string): void;
   setIsBranchTrackingEnabled(isEnabled: boolean): void;
@@ -72,7 +75,7 @@ export type DeepLinks = {
     params?: BranchEventParams;
     contentItems?: LinkContent | LinkContent[];
   }): Promise<void>;
-  /** Something that short links can be made for. */
+  /** Describes content for which short links can be generated. */
   createBranchUniversalObject(content: {
     canonicalIdentifier: string;
     properties: LinkContentProperties;

@@ -3,7 +3,7 @@ import { IOS } from './isIOS';
 
 export { IOS };
 
-/** What the phone and the build say of themselves, read once. */
+/** Facts about the device and the build, read once. */
 export const deviceInfo = readDeviceFacts();
 
 export const isIOS14OrNewer = IOS && parseInt(deviceInfo.systemVersion, 10) >= 14;

@@ -1,6 +1,6 @@
 import type { EscapeHandler } from './types';
 
-/** A phone has a back button in its place, or nothing. */
+/** Phones have no Escape key. */
 export const onEscape =
   (_handler: EscapeHandler): (() => void) =>
   () =>

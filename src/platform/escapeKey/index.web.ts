@@ -1,9 +1,9 @@
 import type { EscapeHandler } from './types';
 
-/** The newest one is asked first. */
+/** From the newest to the oldest. */
 const handlers: EscapeHandler[] = [];
 
-// Listens on the way down, to hear presses that are only announced on the document.
+// In the capture phase, which also sees key events that are dispatched on the document itself.
 window.addEventListener(
   'keyup',
   ({ key, isComposing }) => {

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 
-/** A phone asks again whenever the shopper comes back to the app. */
+/** On phones flags are fetched again whenever the app comes to the foreground. */
 export const watchForChanges = (onChange: () => void): void =>
   void AppState.addEventListener('change', state => {
     if (state === 'active') onChange();

@@ -1,4 +1,4 @@
 import { onLocalEvent } from '@/platform/localEvents';
 
-/** In a browser the local platform tells when somebody has switched a flag. */
+/** In a browser the local platform sends an event when a flag is changed. */
 export const watchForChanges = (onChange: () => void): void => void onLocalEvent('flags', onChange);

@@ -34,7 +34,7 @@ async function fetchConfiguration({ apiKey, version, onConfigurationFetched }: F
   const request = ++requestCount;
   const { data } = await sendHttp({
     url: settings.ROLLOUT_URL,
-    // The properties tell who the shopper is; an address would end up in logs.
+    // Sent as a header, because they identify the shopper, and addresses end up in server logs.
     headers: {
       'X-Api-Key': apiKey,
       'X-Properties': encodeURIComponent(JSON.stringify({ ...properties, version })),
@@ -42,7 +42,7 @@ async function fetchConfiguration({ apiKey, version, onConfigurationFetched }: F
     timeout: TIME_LIMIT,
   });
   if (typeof data !== 'object' || data === null) throw new Error('The flag service sends no configuration');
-  // A later request knows more of the shopper.
+  // A newer request with more properties is on its way.
   if (request !== requestCount) return;
 
   apply(data as Configuration);
@@ -50,7 +50,7 @@ async function fetchConfiguration({ apiKey, version, onConfigurationFetched }: F
   plainStorage.write(STORAGE_KEY, JSON.stringify(data)).catch(() => undefined);
 }
 
-/** Without an answer the flags stay as they are until the next occasion. */
+/** If the request fails, the flags keep their values. */
 const refresh = () => void (options && fetchConfiguration(options).catch(() => undefined));
 
 export const flagService: FlagService = {

@@ -1,21 +1,21 @@
 export type FlagValue = boolean | string;
 
-/** `value` is what the service says, or the default where it says nothing. */
+/** `value` comes from the service, or is the default. */
 export type RemoteFlag<Value extends FlagValue = FlagValue> = { readonly defaultValue: Value; value: Value };
 
 export type FlagServiceOptions = {
   apiKey: string;
   /** The app's version. */
   version: string;
-  /** Hears of every configuration, the first and those that follow during the run. */
+  /** Called for every configuration that arrives while the app runs. */
   onConfigurationFetched: () => void;
 };
 
 export type FlagService = {
-  /** From the next configuration on these flags have the service's values. */
+  /** Adds flags, which get the service's values with the next configuration. */
   register(container: string, flags: Record<string, RemoteFlag>): void;
-  /** What the service may choose a shopper's values by. */
+  /** Sets a property by which the service chooses the flags of a shopper. */
   setCustomStringProperty(name: string, value: string): void;
-  /** Fails when there is no configuration to be had; the flags then have the values of the last run. */
+  /** Rejects when no configuration can be fetched. The flags then have their values from the last run. */
   setUp(options: FlagServiceOptions): Promise<void>;
 };

@@ -6,10 +6,13 @@ import { afterNextPicture } from '../screenFrame/afterNextPicture';
 
 const FOCUSABLE = 'a[href], button:enabled, input:enabled, select:enabled, textarea:enabled, [tabindex="0"]';
 
-/** The newest one has the keyboard. */
+/** Open scopes. Only the newest one handles the Tab key. */
 const scopes: HTMLElement[] = [];
 
-/** The elements of a scope, and of what follows it in the same place: that is rendered above it and stays in use. */
+/**
+ * The focusable elements of a scope and of the siblings after it, which are rendered on top of it and can still be
+ * used.
+ */
 function findReachable(scope: HTMLElement): HTMLElement[] {
   const layers = [...(scope.parentElement?.children ?? [])];
   return layers
@@ -18,7 +21,7 @@ function findReachable(scope: HTMLElement): HTMLElement[] {
     .filter(element => element.offsetParent && !element.closest('[inert]'));
 }
 
-/** Lets the Tab key go round within the newest scope. */
+/** Makes the Tab key cycle within the newest scope. */
 function keepWithinScope(event: KeyboardEvent) {
   const scope = scopes.at(-1);
   if (event.key !== 'Tab' || !scope) return;
@@ -34,10 +37,13 @@ function keepWithinScope(event: KeyboardEvent) {
 
 document.addEventListener('keydown', keepWithinScope);
 
-/** While active, the focus stays within the view that gets the reference. Then it returns to where it was. */
+/**
+ * While active, keeps the focus within the view that gets the reference. Afterwards it returns to the element that had
+ * it before.
+ */
 export function useFocusScope(isActive: boolean) {
   const ref = useRef<ComponentRef<typeof View>>(null);
-  // A field inside may take the focus before any effect runs.
+  // Read during render, because a field inside may take the focus before any effect runs.
   const [opener, setOpener] = useState<Element | null>(null);
   if (isActive !== !!opener) setOpener(isActive ? (document.activeElement ?? document.body) : null);
 
@@ -49,12 +55,12 @@ export function useFocusScope(isActive: boolean) {
     scope.tabIndex = -1;
     scope.style.outline = 'none';
     if (!scope.contains(document.activeElement)) {
-      // Arrows turn a wheel at once.
+      // A picker gets the focus directly, so that the arrow keys work at once.
       (scope.querySelector<HTMLElement>('[role="slider"]') ?? scope).focus({ preventScroll: true });
     }
     return () => {
       scopes.splice(scopes.indexOf(scope), 1);
-      // Setting the focus lays the whole page out: what the tap leads to is drawn first.
+      // Setting the focus forces a layout of the whole page, so it waits until the result of the tap has been painted.
       afterNextPicture(() => {
         const focused = document.activeElement;
         const isFree = !focused || focused === document.body || scope.contains(focused);
@@ -66,10 +72,13 @@ export function useFocusScope(isActive: boolean) {
   return ref;
 }
 
-/** Gives the focus back to what had it when a screen was covered, unless that opened a phone's keyboard. */
+/**
+ * When a covered screen becomes visible again, returns the focus to its last element. Not to text fields, which would
+ * open a phone's keyboard.
+ */
 export function useFocusReturn(isCovered: boolean) {
   const [before, setBefore] = useState({ isCovered, focus: null as Element | null });
-  // Before the covered screen is hidden, which takes the focus from it.
+  // Read during render, because hiding the covered screen removes the focus.
   if (isCovered !== before.isCovered) {
     setBefore({ isCovered, focus: isCovered ? document.activeElement : before.focus });
   }

@@ -1,6 +1,6 @@
 import { loadAsync } from 'expo-font';
 
-/** Free fonts stand in for the ones that the shop's designs name, under their names. */
+/** Free fonts, registered under the names of the fonts in the shop's designs. */
 const FONTS = [
   {
     fontFamily: 'Proxima Nova',
@@ -20,8 +20,8 @@ const FONTS = [
 ];
 
 /**
- * Registers the app's fonts, which come with it. Texts rendered before that keep the phone's font, so the boot splash
- * covers it. A font that fails leaves the phone's own in its place.
+ * Registers the app's fonts. Texts that are rendered before keep the system's font, so the boot splash covers them. If
+ * a font fails to load, the system's font is used.
  */
 export const registerFonts = (): Promise<void> => loadAsync(FONTS).catch(() => {});
 

@@ -7,13 +7,13 @@ const FALLBACK = 'Proxima Nova Fallback';
 const LOCAL = 'local("Arial"), local("Roboto"), local("Helvetica Neue")';
 const LOCAL_BOLD = 'local("Arial Bold"), local("Roboto Bold"), local("Helvetica Neue Bold")';
 
-/** Free fonts stand in for the ones that the shop's designs name, under their names. */
+/** Free fonts, registered under the names of the fonts in the shop's designs. */
 const FACES = [
   face('Proxima Nova', '400', file(require('@/assets/fonts/Figtree-Regular.woff2'))),
   face('Proxima Nova', '600 700', file(require('@/assets/fonts/Figtree-Bold.woff2'))),
   face('URWClassico-Regular', '400 700', file(require('@/assets/fonts/Newsreader-Regular.woff2'))),
   face('URWClassico-Bold', '400 700', file(require('@/assets/fonts/Newsreader-Bold.woff2'))),
-  // As wide as the real ones, so that texts stay in place when those arrive.
+  // Scaled to the width of the real fonts, so that texts don't move when those have loaded.
   face(FALLBACK, '400', LOCAL, 'size-adjust: 99%; ascent-override: 96%; descent-override: 25%'),
   face(FALLBACK, '600 700', LOCAL_BOLD, 'size-adjust: 96%; ascent-override: 99%; descent-override: 26%'),
 ];

@@ -20,13 +20,10 @@ export const readFrame = (): Frame => ({
 });
 
 /**
- * The page's body is the frame. A transformed body also holds everything that is placed against the window,
- * so modal windows stay inside the frame without knowing of it.
- *
- * It is clipped, since a browser would scroll what is hidden: to a field in a window that is still sliding in.
- *
- * The navigation's stack gives the body the height of a touch screen's window. That is right on a phone only: a desktop's
- * frame has the stronger selector.
+ * The page's body is the frame. `transform` makes it the containing block of fixed elements, so modal windows stay
+ * inside the frame. It is clipped, because a browser would scroll to a focused field in a window that is still sliding
+ * in. The navigation library sets the body's height to that of the window, which is right on phones only: the desktop's
+ * rule has a stronger selector.
  */
 const frameRules = `
   html { background: ${onPhone ? '#fff' : '#e3e3e3'}; overflow: hidden; }
@@ -44,8 +41,8 @@ const frameRules = `
 `;
 
 /**
- * Shown to people who move with the keyboard only. Inside the element, where no parent can cut it off, and once more in
- * front of the pictures that it holds.
+ * The focus outline, for keyboard users only. It is drawn inside the element, where no parent can clip it, and again
+ * above pictures in the element.
  */
 const focusRules = `
   :focus { outline: none; }
@@ -54,7 +51,7 @@ const focusRules = `
   input:focus-visible, textarea:focus-visible { outline: 1px solid rgb(19, 19, 19); outline-offset: -1px; }
 `;
 
-/** A text that can be pressed dims as other touchables do by themselves. */
+/** Pressable texts dim like other touchables. */
 const pressRules = `
   [dir=auto]:is([role=button], [role=link]):not([aria-disabled=true]):active { opacity: 0.7; }
 `;
@@ -63,7 +60,7 @@ const rules = document.createElement('style');
 rules.textContent = frameRules + focusRules + pressRules;
 document.head.append(rules);
 
-// The blank chooses a radio button of the browser's own. Those of the app are pressed by Enter alone otherwise.
+// The space bar selects a browser's own radio buttons. Without this, the app's react only to Enter.
 document.addEventListener('keydown', event => {
   const target = event.target as HTMLElement;
   if (event.key !== ' ' || target.getAttribute('role') !== 'radio') return;

@@ -1,6 +1,8 @@
 import type { FraudPrevention } from './types';
 
-/** The vendor hands its phone libraries to its customers only. A build that has them calls them here. */
+/**
+ * Not connected on phones: the vendor gives its libraries to customers only. Call them here when they are available.
+ */
 export const fraudPrevention: FraudPrevention = {
   start: () => undefined,
   logRequest: () => undefined,

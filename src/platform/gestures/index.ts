@@ -1,2 +1,2 @@
-/** Starts the phone's gesture system, which the navigation stands on. It has to come before the app's own code. */
+/** Starts the gesture library, which the navigation needs. It must be imported before the app's own code. */
 import 'react-native-gesture-handler';

@@ -1,2 +1,2 @@
-/** In a browser the navigation needs no gesture system; what does, loads it for itself. */
+/** In a browser the navigation works without the gesture library. Components that need it import it themselves. */
 export {};

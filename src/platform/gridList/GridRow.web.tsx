@@ -64,7 +64,7 @@ function Row<Item>({
 
 const CHANGEABLE = ['isLast', 'renderItem', 'ItemSeparatorComponent', 'columnWrapperStyle'] as const;
 
-/** A further page brings new lists of the same items: their rows stay as they are. */
+/** Loading another page creates new arrays with the same items. Rows with the same items don't render again. */
 const isSame = (last: GridRowProps<unknown>, next: GridRowProps<unknown>) =>
   last.items.length === next.items.length &&
   last.items.every((item, column) => item === next.items[column]) &&

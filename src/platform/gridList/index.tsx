@@ -2,10 +2,10 @@ import { FlatList } from 'react-native';
 
 import type { GridListProps } from './types';
 
-/** In heights of the list: how much of it stays rendered. */
+/** How much of the list stays rendered, in multiples of its visible height. */
 const WINDOW_SIZE = 11;
 
-/** A list in columns, of which only the part around the visible rows exists. */
+/** A list with columns that renders only the rows around the visible ones. */
 export const GridList = <Item,>({ initialNumToRender, ...props }: GridListProps<Item>) => (
   <FlatList
     // The platform's list counts rows here.

@@ -52,7 +52,7 @@ function Rows<Item>({
   return rows;
 }
 
-/** A list in columns, of which only the part around the visible rows exists. */
+/** A list with columns that renders only the rows around the visible ones. */
 export const GridList = <Item,>({ scrollEnabled = true, ...props }: GridListProps<Item>) =>
   scrollEnabled ? <ScrollingGrid {...props} /> : <StillGrid {...props} />;
 
@@ -83,7 +83,7 @@ function ScrollingGrid<Item>(props: GridListProps<Item>) {
   );
 }
 
-/** As high as its rows, of which there are few. */
+/** For short lists that don't scroll themselves: renders all rows. */
 function StillGrid<Item>(props: GridListProps<Item>) {
   const [heights] = useState(createRowHeights);
   const { data, numColumns } = props;

@@ -1,7 +1,7 @@
-/** Before any row was measured. */
+/** The assumed height until a row has been measured. */
 const FIRST_GUESS = 200;
 
-/** How high the rows of a list are: as measured, or else as high as the others. */
+/** Keeps the heights of a list's rows. Rows that haven't been measured count with the average height. */
 export function createRowHeights() {
   const measured = new Map<number, number>();
   let total = 0;
@@ -18,7 +18,7 @@ export function createRowHeights() {
       total += height - (known ?? 0);
       return true;
     },
-    /** From one row up to another, which doesn't count. */
+    /** The height of the rows from `from` up to, but not including, `until`. */
     sum(from: number, until: number): number {
       let height = 0;
       for (let row = from; row < until; row += 1) height += get(row);

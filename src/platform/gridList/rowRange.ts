@@ -1,4 +1,4 @@
-/** Rows from `first` up to `end`, which doesn't belong to them. */
+/** Rows from `first` up to, but not including, `end`. */
 export type RowRange = { first: number; end: number };
 
 const clamp = (value: number, { first, end }: RowRange) => Math.min(Math.max(value, first), end);
@@ -6,8 +6,8 @@ const clamp = (value: number, { first, end }: RowRange) => Math.min(Math.max(val
 const overlaps = (a: RowRange, b: RowRange) => a.first < b.end && b.first < a.end;
 
 /**
- * The next step from the rows that are rendered to those that should be. Rows that aren't wanted go at once; new ones
- * come one at a time, so that no step keeps the page from scrolling: first those that are seen, then those around.
+ * The next step from the rendered rows towards the wanted ones. Unwanted rows are removed at once. New rows are added
+ * one at a time, visible ones first, so that no step blocks scrolling.
  */
 export function stepTowards(rendered: RowRange, wanted: RowRange, seen: RowRange): RowRange {
   if (!overlaps(rendered, seen)) return { first: seen.first, end: Math.min(seen.first + 1, wanted.end) };

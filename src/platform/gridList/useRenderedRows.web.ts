@@ -4,7 +4,7 @@ import { createRowHeights } from './rowHeights';
 import { isSameRange, stepTowards } from './rowRange';
 import type { RowRange } from './rowRange';
 
-/** In heights of the list: how much is rendered above and below what is visible. */
+/** How much is rendered above and below the visible rows, in multiples of the list's height. */
 const MARGIN = 1;
 
 type Options = {
@@ -16,8 +16,8 @@ type Options = {
 };
 
 /**
- * Decides which rows of a list exist. They follow the scrolling by one row a frame, so that however fast the list
- * goes by, the page answers.
+ * Decides which rows of a list are rendered. The range follows the scrolling by one row per frame, so that the page
+ * stays responsive however fast the list moves.
  */
 export function useRenderedRows({ rowCount, rowsAtFirst, endThreshold, onEndReached }: Options) {
   const scroller = useRef<HTMLElement>(null);
@@ -33,7 +33,7 @@ export function useRenderedRows({ rowCount, rowsAtFirst, endThreshold, onEndReac
     end: heights.findRow(until, rowCount) + 1,
   });
 
-  /** Tells once of every end, and again when the shopper comes back to it. */
+  /** Calls `onEndReached` once near the end, and again when the shopper returns there or the list has grown. */
   const watchEnd = useEffectEvent(({ scrollHeight, scrollTop, clientHeight }: HTMLElement) => {
     const isNear = scrollHeight - scrollTop - clientHeight < endThreshold * clientHeight;
     if (isNear && rowCountAtEnd.current !== rowCount) onEndReached?.();
@@ -48,7 +48,7 @@ export function useRenderedRows({ rowCount, rowsAtFirst, endThreshold, onEndReac
     const bottom = top + view.clientHeight;
     const margin = MARGIN * view.clientHeight;
     const next = stepTowards(rendered, findRows(top - margin, bottom + margin), findRows(top, bottom));
-    // Drawn bit by bit, between the frames.
+    // As a transition, so that React can interrupt the rendering for input.
     if (!isSameRange(rendered, next)) startTransition(() => setRendered(next));
     watchEnd(view);
   });
@@ -60,7 +60,7 @@ export function useRenderedRows({ rowCount, rowsAtFirst, endThreshold, onEndReac
     });
   });
 
-  // Every step that was rendered asks for the next one.
+  // Each rendered step schedules the next one.
   useEffect(() => follow(), [rendered, rowCount]);
 
   useEffect(() => {

@@ -1,4 +1,4 @@
 import type { Insets } from 'react-native';
 
-/** Stands inside a touchable that takes presses beyond its edges. A phone does that by itself. */
+/** Extends a touchable's press area in browsers. Phones support `hitSlop` themselves. */
 export const HitArea = (_props: { slop: Insets | number }) => null;

@@ -3,7 +3,7 @@ import type { Insets } from 'react-native';
 
 const beyond = (distance = 0) => -distance;
 
-/** Stands inside a touchable and carries its presses beyond its edges. */
+/** An invisible child of a touchable that extends its press area beyond its edges. */
 export function HitArea({ slop }: { slop: Insets | number }) {
   const { top, right, bottom, left } =
     typeof slop === 'number' ? { top: slop, right: slop, bottom: slop, left: slop } : slop;

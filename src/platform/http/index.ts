@@ -25,18 +25,18 @@ export class HttpError extends Error {
     super(message);
   }
 
-  /** What was sent may hold a login or a card: it stays out of whatever the failure is written into. */
+  /** Keeps the request out of logs and reports, because it may contain a login or card data. */
   toJSON() {
     return { name: this.name, message: this.message, status: this.response?.status };
   }
 }
 
-/** The caller has given the request up. */
+/** The caller has cancelled the request. */
 export class CancelledError extends Error {
   readonly name = 'CancelledError';
 }
 
-/** 0 for what is no answered request. */
+/** The HTTP status of a failed request. 0 if there was no answer, or for any other error. */
 export const getStatus = (error: unknown): number =>
   error instanceof HttpError ? (error.response?.status ?? 0) : 0;
 
@@ -59,7 +59,7 @@ async function exchange({ url, method, headers, body }: HttpRequest, signal: Abo
   return { status: response.status, headers: Object.fromEntries(response.headers.entries()), data };
 }
 
-/** Crash reports leave out failures by these two texts: a phone without a network is no fault of the app. */
+/** Crash reporting recognises network problems by these two texts and ignores them. */
 const NO_ANSWER = 'Network Error';
 const getTimeoutText = (timeout: number) => `timeout of ${timeout}ms exceeded`;
 

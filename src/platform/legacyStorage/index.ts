@@ -3,12 +3,15 @@ import type * as SensitiveInfo from 'react-native-sensitive-info';
 
 import { IOS } from '@/platform/device/isIOS';
 
-/** The library's own script copies the members of its native module, and these can't be listed any more. */
+/**
+ * The native module is used directly, because the library's JavaScript enumerates its members, which React Native no
+ * longer supports.
+ */
 const RNSInfo: typeof SensitiveInfo = NativeModules.RNSensitiveInfo;
 
 type Callback<T> = (error: unknown, result?: T) => void;
 
-/** Hands the outcome to the callback as well, error first. */
+/** Also supports Node-style callbacks. */
 async function tell<T>(operation: Promise<T>, callback?: Callback<T>): Promise<T> {
   try {
     const result = await operation;

@@ -1,2 +1,2 @@
-// A phone's lists render what is scrolled to as soon as they can.
+// Nothing to configure on phones.
 export {};

@@ -1,8 +1,8 @@
 import { InteractionManager } from 'react-native-web';
 
-/** Milliseconds for which lists may render at a time before others have their turn. */
+/** How long, in ms, lists may render before other tasks get their turn. */
 const SLICE = 50;
 
-// Else lists wait for the browser to be idle. While something moves on the page that can take seconds, in which a
-// shopper who scrolls finds the list at its end.
+// By default lists render only when the browser is idle. During animations that can take seconds, and a shopper who
+// scrolls would reach the end of the rendered rows.
 InteractionManager.setDeadline(SLICE);

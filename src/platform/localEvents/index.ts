@@ -1,6 +1,6 @@
 import { LOCAL_PATHS } from '../../../config/localPlatform';
 
-/** What the local platform tells a running app in a browser, in place of the vendors' services. */
+/** Events that the local platform sends to an app in a browser, in place of the vendors' services. */
 type LocalEvents = {
   flags: Record<string, unknown>;
   link: unknown;
@@ -12,7 +12,7 @@ type LocalEvents = {
 
 let source: EventSource | undefined;
 
-/** All listeners share one connection. Where there is no local platform nothing ever comes. */
+/** All listeners share one connection. Without a local platform no event ever arrives. */
 export function onLocalEvent<Name extends keyof LocalEvents>(
   name: Name,
   listener: (data: LocalEvents[Name]) => void,

@@ -3,7 +3,7 @@ import { createMMKV } from 'react-native-mmkv';
 
 import type { LocaleModule } from './types';
 
-/** Must answer at once: the locale is fixed before anything else starts. */
+/** A synchronous store, because the locale must be known before anything else starts. */
 const storage = createMMKV({ id: 'locale' });
 const [device] = getLocales();
 

@@ -3,7 +3,7 @@ import type { LocaleModule } from './types';
 const LANGUAGE_KEY = 'mirelka.language';
 const REGION_KEY = 'mirelka.region';
 
-/** A browser may forbid its storage; the app then starts by the browser's languages every time. */
+/** Null if the browser blocks its storage. The app then follows the browser's languages at every start. */
 function readStored(key: string): string | null {
   try {
     return window.localStorage.getItem(key);
@@ -12,7 +12,7 @@ function readStored(key: string): string | null {
   }
 }
 
-/** The region that the first language with one names: "GB" for "en", "en-GB". */
+/** The region of the first language that has one: "GB" for ["en", "en-GB"]. */
 function browserRegion(): string {
   const withRegion = /[-_]([A-Z]{2})\b/;
   return navigator.languages.map(tag => withRegion.exec(tag)?.[1]).find(Boolean) ?? '';

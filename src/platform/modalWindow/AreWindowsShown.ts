@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** False beneath another screen, which the windows of this one would cover. They come back with their screen. */
+/** False while another screen covers this one, because this screen's windows would be shown above it. */
 export const AreWindowsShown = createContext(true);

@@ -11,7 +11,7 @@ import type { ModalWindowProps } from './types';
 const FadingView = makeAnimatable(View);
 const FADE_IN = { 0: { opacity: 0 }, 1: { opacity: 1 } };
 
-/** iOS refuses a second modal window over one that was opened by another part of the app. This layer it takes. */
+/** iOS can't open a modal window while another part of the app has one open. An overlay works there. */
 const TopLayer = ({ visible, animationType, children, ...rest }: ModalWindowProps) =>
   visible && (
     <FullWindowOverlay>
@@ -25,7 +25,7 @@ const TopLayer = ({ visible, animationType, children, ...rest }: ModalWindowProp
     </FullWindowOverlay>
   );
 
-/** Only iOS says itself that a window has gone. */
+/** Only iOS supports `onDismiss`. */
 function useAndroidDismissal(isShown: boolean, onDismiss: ModalWindowProps['onDismiss']) {
   const wasShown = useRef(isShown);
   const dismiss = useEffectEvent(() => onDismiss?.());
@@ -35,7 +35,7 @@ function useAndroidDismissal(isShown: boolean, onDismiss: ModalWindowProps['onDi
   }, [isShown]);
 }
 
-/** A window over the whole screen, with a focus of its own. */
+/** A modal window over the whole screen. */
 export function ModalWindow({ isAboveAll, visible = true, ...props }: ModalWindowProps) {
   const isShown = useContext(AreWindowsShown) && visible;
   useAndroidDismissal(isShown, props.onDismiss);

@@ -15,7 +15,7 @@ import type { ModalWindowProps } from './types';
 const MovingView = makeAnimatable(View);
 const DURATION = 250;
 
-/** What a window that isn't there looks like. */
+/** The style of a closed window, for each animation. */
 const GONE: Record<NonNullable<ModalWindowProps['animationType']>, Keyframe> = {
   fade: { opacity: 0 },
   slide: { opacity: 1, translateY: frame.height },
@@ -29,7 +29,7 @@ const MOTIONS = {
   none: { in: undefined, out: undefined },
 };
 
-/** A window over the whole screen, with a focus of its own. A closed one costs nothing. */
+/** A modal window over the whole screen. A closed one renders nothing. */
 export function ModalWindow(props: ModalWindowProps) {
   const { onDismiss } = props;
   const visible = useContext(AreWindowsShown) && (props.visible ?? true);
@@ -88,8 +88,8 @@ function OpenWindow({
 }
 
 /**
- * After everything else on the page, so that the window stands above those that were opened before. It has to be
- * there at the first render, else a field inside could not take the focus.
+ * The element for a window, at the end of the page, so that newer windows are on top. It exists from the first render,
+ * because fields inside can't take the focus otherwise.
  */
 function usePlace(): Element {
   const [place] = useState(() => document.body.appendChild(document.createElement('div')));

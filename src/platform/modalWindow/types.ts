@@ -1,9 +1,9 @@
 import type { ModalProps } from 'react-native';
 
 export interface ModalWindowProps extends ModalProps {
-  /** The window has gone. iOS opens no other one before. */
+  /** Called when the window has closed completely. iOS can't open another one before. */
   onDismiss?: ModalProps['onDismiss'];
-  /** Also stands above windows that are open already, wherever in the app they were opened. */
+  /** Shows the window above all windows that are already open. */
   isAboveAll?: boolean;
   /** What a screen reader calls the window. */
   'aria-label'?: string;

@@ -5,7 +5,7 @@ import type { Momentum, ScrollHandler } from './types';
 /** Milliseconds without an event after which the view is at rest. */
 const REST = 100;
 
-/** A finger or a mouse holds the page. */
+/** True while a finger or a mouse button is down. */
 let isHeld = false;
 const noteHold = (event: TouchEvent | MouseEvent) => {
   isHeld = 'touches' in event ? event.touches.length > 0 : event.buttons > 0;
@@ -14,7 +14,7 @@ for (const event of ['touchstart', 'touchend', 'touchcancel', 'mousedown', 'mous
   document.addEventListener(event, noteHold, { capture: true, passive: true });
 }
 
-/** A browser tells of every scrolling alike, so its beginning and its end are found by the pauses. */
+/** Browsers don't report momentum, so start and end are detected by pauses between scroll events. */
 export function useMomentum(begin: ScrollHandler, end: ScrollHandler, drag?: ScrollHandler): Momentum {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latestEnd = useRef(end);

@@ -6,6 +6,6 @@ export type ScrollHandler = (event: ScrollEvent) => void;
 export interface Momentum {
   /** For the scrolling view. */
   handlers: Pick<ScrollViewProps, 'onMomentumScrollBegin' | 'onMomentumScrollEnd' | 'onScrollBeginDrag'>;
-  /** Has to hear of every scroll event. */
+  /** Must be called with every scroll event. */
   follow: ScrollHandler;
 }

@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import { AccessibilityInfo, Animated, Easing, StyleSheet } from 'react-native';
 import type { EasingName, Keyframe, Keyframes, MotionProps, TransitionKey } from './types';
 
-/** Who asks for less motion sees where it leads to. */
+/** With the system's "reduce motion" setting, animations jump to their end. */
 let isMotionReduced = false;
 const setIsMotionReduced = (isReduced: boolean) => {
   isMotionReduced = isReduced;
@@ -20,7 +20,7 @@ interface Timing {
   useNativeDriver: boolean;
 }
 
-/** The curves that a browser knows by these names. */
+/** The same curves as in CSS. */
 const EASINGS: Record<EasingName, Timing['easing']> = {
   linear: Easing.linear,
   ease: Easing.bezier(0.25, 0.1, 0.25, 1),
@@ -41,17 +41,17 @@ const AT_REST: Record<TransitionKey | keyof Keyframe, number> = {
 
 const isTransform = (key: string) => key === 'scale' || key === 'rotate' || key.startsWith('translate');
 
-/** What moves other elements can't be animated on the phone's own side. */
+/** Properties that change the layout can't use the native driver. */
 const isNative = (key: TransitionKey) => key === 'opacity' || isTransform(key);
 
-/** A style of these entries, the transforms gathered in their order. */
+/** Builds a style, with all transforms gathered in `transform`. */
 function toStyle(entries: readonly (readonly [string, unknown])[]): Style {
   const transform = entries.filter(([name]) => isTransform(name)).map(([name, value]) => ({ [name]: value }));
   const plain = Object.fromEntries(entries.filter(([name]) => !isTransform(name)));
   return transform.length > 0 ? { ...plain, transform } : plain;
 }
 
-/** Plays the keyframes; returns the style that follows them. */
+/** Plays the keyframes. Returns the animated style. */
 function useKeyframes(keyframes: Keyframes | undefined, iterations: number, timing: Timing) {
   const [progress] = useState(() => new Animated.Value(0));
   const { duration, delay, easing, useNativeDriver } = timing;
@@ -84,7 +84,7 @@ function useKeyframes(keyframes: Keyframes | undefined, iterations: number, timi
   return toStyle([...names].map(name => [name, follow(name)]));
 }
 
-/** Returns a style whose named entries glide to the numbers that `style` has now. */
+/** Returns a style that animates the given keys to their current values in `style`. */
 function useTransitions(style: Style, keys: readonly TransitionKey[], timing: Timing) {
   const transforms: Style = Object.assign({}, ...((style.transform as Style[] | undefined) ?? []));
   const targets = keys.map(key => Number((isTransform(key) ? transforms : style)[key] ?? AT_REST[key]));
@@ -118,7 +118,7 @@ export function makeAnimatable<Props extends { style?: unknown }>(Component: Com
     iterationCount = 1,
     ...rest
   }: Props & MotionProps) {
-    // What turns for ever tells that something is under way.
+    // Endless animations are spinners, which keep running.
     const isStill = isMotionReduced && iterationCount !== 'infinite';
     const timing = {
       duration: isStill ? 0 : duration,

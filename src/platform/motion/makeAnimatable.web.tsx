@@ -4,9 +4,9 @@ import type { ViewStyle } from 'react-native';
 import { memoize } from '@/utils/memoize';
 import type { Keyframe, Keyframes, MotionProps, TransitionKey } from './types';
 
-// The browser animates by itself, so that motion stays smooth while scripts run.
+// Uses CSS animations, which stay smooth while scripts run.
 
-/** Who asks for less motion sees where it leads to. What turns for ever tells that something is under way. */
+/** With the system's "reduce motion" setting, animations jump to their end, except spinners. */
 const rules = document.createElement('style');
 rules.textContent = `@media (prefers-reduced-motion: reduce) {
   * { transition-duration: 0s !important; transition-delay: 0s !important; }
@@ -35,8 +35,8 @@ function toCss({ opacity, ...transforms }: Keyframe) {
 let animationCount = 0;
 
 /**
- * Keyframes get a style sheet of their own. In the one with all styles they would have the browser work out the style
- * of every element anew, while a tap waits for its answer.
+ * Creates a separate style sheet for the keyframes. Adding them to the app's main sheet would make the browser
+ * recalculate the styles of all elements, which delays the response to a tap.
  */
 const createAnimationStyle = memoize((keyframes: Keyframes) => {
   const animationName = `motion-${(animationCount += 1)}`;

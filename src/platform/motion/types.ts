@@ -1,4 +1,4 @@
-/** The look at one moment of an animation. */
+/** The style at one moment of an animation. */
 export interface Keyframe {
   opacity?: number;
   scale?: number;
@@ -8,7 +8,7 @@ export interface Keyframe {
   rotate?: number;
 }
 
-/** Looks by their moment, from 0 (start) to 1 (end). The moments must rise. */
+/** Styles by their moment, from 0 (start) to 1 (end), in ascending order. */
 export type Keyframes = Readonly<Record<number, Keyframe>>;
 
 export type EasingName = 'linear' | 'ease' | 'ease-in' | 'ease-out' | 'ease-in-out';
@@ -17,15 +17,15 @@ export type EasingName = 'linear' | 'ease' | 'ease-in' | 'ease-out' | 'ease-in-o
 export type TransitionKey = 'opacity' | 'scale' | 'translateX' | 'translateY' | 'top' | 'fontSize';
 
 export interface MotionProps {
-  /** Runs when the element first shows, and again when another one is given. */
+  /** Runs when the element is mounted, and when the animation changes. */
   animation?: Keyframes;
-  /** The entries of `style` whose changes glide instead of jumping; fixed for the element's life. */
+  /** Keys of `style` whose changes are animated. The list can't change while the element is mounted. */
   transition?: readonly TransitionKey[];
   /** Milliseconds, of the animation and of each transition. */
   duration?: number;
   delay?: number;
   easing?: EasingName;
   iterationCount?: number | 'infinite';
-  /** False keeps the animation on the app's own thread. A browser takes no notice. */
+  /** False runs the animation on the JavaScript thread. Ignored in browsers. */
   useNativeDriver?: boolean;
 }

@@ -1,5 +1,5 @@
-/** Lets a mouse drag what scrolls sideways. A phone has no mouse. */
+/** Makes horizontal lists draggable with a mouse. Not needed on phones. */
 export const enableMouseDrag = () => undefined;
 
-/** Keeps the release of a drag from being a click. */
+/** Prevents the click event that follows a drag. */
 export const swallowNextClick = () => undefined;

@@ -1,7 +1,7 @@
-/** A shorter way is a click. */
+/** A shorter movement, in pixels, is a click. */
 const THRESHOLD = 5;
 
-/** How far a view rolls on, in milliseconds at the speed that it had. */
+/** How far a released view scrolls on: the distance of so many ms at its last speed. */
 const ROLL = 300;
 const GLIDE_DURATION = 300;
 
@@ -17,7 +17,7 @@ function findScroller(element: Element | null): HTMLElement | null {
 /** A click follows the release of a finger by this many milliseconds at most. */
 const CLICK_DELAY = 100;
 
-/** The release of a drag is no click on what lies under it. */
+/** Ignores the click event that a browser sends after a drag. */
 export function swallowNextClick() {
   const swallow = (event: MouseEvent) => {
     event.preventDefault();
@@ -53,7 +53,7 @@ function findPages({ firstElementChild: content, clientWidth, scrollWidth }: HTM
   return pages.map(page => Math.min(Math.max(page, 0), scrollWidth - clientWidth));
 }
 
-/** Where a view comes to rest: one that shows pages at the next one at most. */
+/** The scroll offset at which a released view stops. Paged views move by one page at most. */
 function findRest(scroller: HTMLElement, start: number, speed: number, isPaged: boolean): number {
   const place = scroller.scrollLeft + speed * ROLL;
   if (!isPaged) return place;
@@ -85,7 +85,7 @@ function startDrag(down: PointerEvent) {
       isDragging = true;
       isPaged =
         getComputedStyle(scroller).scrollSnapType !== 'none' || scroller.style.scrollSnapType === 'none';
-      // Else the browser would pull the view back to a page at every step.
+      // With scroll snapping the browser would move the view back to a page during the drag.
       if (isPaged) scroller.style.scrollSnapType = 'none';
     }
     scroller.scrollLeft = start + down.clientX - clientX;
@@ -105,5 +105,5 @@ function startDrag(down: PointerEvent) {
   window.addEventListener('pointercancel', release, options);
 }
 
-/** Lets a mouse drag what scrolls sideways, everywhere in the app. */
+/** Makes all horizontal lists of the app draggable with a mouse. */
 export const enableMouseDrag = () => document.addEventListener('pointerdown', startDrag);

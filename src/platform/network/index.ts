@@ -4,7 +4,7 @@ import { settings } from '@/platform/settings';
 
 import type { Network } from './types';
 
-/** Where the system doesn't know, any answer of the platform tells that there is a network. */
+/** If the system doesn't know, a request to the platform decides. Any answer proves that there is a network. */
 NetInfo.configure({ reachabilityUrl: settings.BASE_URL, reachabilityTest: async () => true });
 
 export const network: Network = {

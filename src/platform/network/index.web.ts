@@ -3,8 +3,7 @@ import type { Network } from './types';
 const TIME_LIMIT = 3000;
 
 /**
- * A browser is "offline" when the machine has no network, also while the shop runs on that machine. So an answer
- * counts more, whatever it says.
+ * Browsers also report "offline" when the shop runs on the same machine. So a request decides, and any answer counts.
  */
 async function isReachable(): Promise<boolean> {
   if (navigator.onLine) return true;

@@ -3,6 +3,6 @@ export type Reachability = boolean | null;
 
 export type Network = {
   isReachable(): Promise<Reachability>;
-  /** Reports how things stand, and then every change. */
+  /** Calls the listener with the current state, and after every change. */
   onChange(listener: (isReachable: Reachability) => void): () => void;
 };

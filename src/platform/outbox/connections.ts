@@ -1,5 +1,5 @@
 import type { HoldConnection } from './types';
 
-/** A phone has connections for everybody, so that every report is tried, whatever became of the last one. */
+/** Phones don't limit the connections, so every report is sent, and a failing service is not paused. */
 export const holdConnection: HoldConnection = send => send();
 export const REST = 0;

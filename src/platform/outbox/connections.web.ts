@@ -1,9 +1,9 @@
 import type { HoldConnection } from './types';
 
-/** A browser keeps six connections to one address. Services that hang must not take them from the shop. */
+/** Browsers open at most six connections to one host. Slow services must not take them from the shop. */
 const MOST_AT_ONCE = 2;
 
-/** How long, in ms, a service is left alone that doesn't answer, or refuses several reports in a row. */
+/** How long, in ms, no reports are sent to a service that doesn't answer, or has rejected several in a row. */
 export const REST = 30000;
 
 let held = 0;
@@ -15,7 +15,7 @@ export const holdConnection: HoldConnection = async send => {
   try {
     return await send();
   } finally {
-    // Whoever waits longest takes the connection over.
+    // The connection goes to the call that has waited longest.
     const next = waiting.shift();
     if (next) next();
     else held -= 1;

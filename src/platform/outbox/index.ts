@@ -1,13 +1,13 @@
 import { holdConnection, REST } from './connections';
 
-/** After so many refusals in a row a service is left alone for a while; no answer at all weighs as much. */
+/** After so many rejected reports in a row, the service is paused. A report without any answer pauses it at once. */
 const MOST_FAILURES = 3;
 
 const isAnswered = (failure: unknown) => !!(failure as { response?: unknown } | null)?.response;
 
 /**
- * A queue of reports to one outside service: one request at a time, in their order. A service that hangs then holds
- * one connection, and the shop keeps the others.
+ * Creates a queue of reports to one outside service. Reports are sent one at a time and in order, so that a slow
+ * service blocks only one connection.
  */
 export function createOutbox(rest = REST) {
   let last: Promise<unknown> = Promise.resolve();

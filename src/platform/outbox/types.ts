@@ -1,2 +1,2 @@
-/** Sends something to an outside service as soon as there is a connection that the shop can spare. */
+/** Sends a request to an outside service as soon as a connection is free for it. */
 export type HoldConnection = <Answer>(send: () => Promise<Answer>) => Promise<Answer>;

@@ -55,7 +55,7 @@ const describeMethod = ({ method, requestsContact }: PaymentRequestOptions) =>
     ...(requestsContact && CONTACT_FIELDS),
   });
 
-/** The sheet marks the first option, whichever that is. */
+/** The sheet always preselects the first option. */
 const withSelectedFirst = ({ shippingOptions, ...details }: PaymentDetails): PaymentDetails => ({
   ...details,
   shippingOptions: [...shippingOptions].sort((a, b) => Number(!!b.selected) - Number(!!a.selected)),
@@ -74,7 +74,7 @@ type NativePayment = {
 function readPayment(text: string): AuthorizedPayment {
   const { token, shippingContact, billingContact } = JSON.parse(text) as NativePayment;
   return {
-    // Simulators give none.
+    // Missing on simulators.
     paymentData: token.paymentData ? JSON.parse(token.paymentData) : undefined,
     shippingContact: { ...shippingContact, phoneNumber: shippingContact?.phoneNumber.stringValue },
     billingContact,
@@ -99,7 +99,7 @@ export const createPaymentRequest: CreatePaymentRequest = options => {
     subscriptions = [];
   };
 
-  /** The sheet waits for an answer to every change, also to one that changes nothing. */
+  /** Answers a change that the shopper makes in the sheet. The sheet blocks until every change has been answered. */
   const listen = (
     eventName: string,
     getDetails: (change: Change) => Promise<PaymentDetails | undefined> | undefined,
@@ -111,7 +111,7 @@ export const createPaymentRequest: CreatePaymentRequest = options => {
       if (details) shown = withSelectedFirst(details);
       const { total, displayItems, shippingOptions } = shown;
       const update = { requestId, eventName, eventId: change.eventId, total };
-      // A change that a later one has replaced needs no answer any more.
+      // Rejects for a change that a later one has replaced, which needs no answer.
       await payments.updatePaymentDetails(update, displayItems, shippingOptions).catch(() => undefined);
     });
 

@@ -1,6 +1,6 @@
 import type { CreatePaymentRequest } from './types';
 
-/** Only iPhones have a sheet that the shop takes part in. */
+/** Only Apple Pay is supported, so there is no payment sheet here. */
 export const createPaymentRequest: CreatePaymentRequest = () => ({
   state: 'closed',
   canMakePayment: async () => false,

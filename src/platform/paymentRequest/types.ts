@@ -16,7 +16,7 @@ export type PaymentMethod = {
   currencyCode: string;
 };
 
-/** As much of an address as the sheet tells before the payment: fields may be empty. */
+/** The part of an address that the sheet reveals before the payment. Fields may be empty. */
 export type SheetAddress = { city: string; region: string; postalCode: string; country: string };
 
 export type PaymentContact = {
@@ -29,12 +29,12 @@ export type PaymentContact = {
 export type AuthorizedPayment = {
   /** Encrypted for the payment gateway. */
   paymentData: unknown;
-  /** Both contacts come only where they are asked for. */
+  /** Both contacts are present only if `requestsContact` was set. */
   shippingContact: PaymentContact;
   billingContact: Pick<PaymentContact, 'name'>;
 };
 
-/** Returns what the sheet shows from now on; nothing leaves it as it is. The sheet waits meanwhile. */
+/** Returns the new content of the sheet, or nothing to keep it. The sheet waits for the result. */
 type ChangeHandler<Choice> = (choice: Choice) => Promise<PaymentDetails | undefined>;
 
 export type PaymentRequestOptions = {

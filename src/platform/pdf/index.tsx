@@ -20,12 +20,12 @@ export const PdfView = ({ file, renderLoading, onLoad, onError }: PdfViewProps) 
 
 async function download({ url, headers }: PdfFile, path: string) {
   const answer = await ReactNativeBlobUtil.config({ path }).fetch('GET', url, headers);
-  // A refusal is written into the file as well.
+  // Error responses are saved to the file too.
   const { status } = answer.info();
   if (status !== 200) throw new Error(`The document could not be loaded: ${status}`);
 }
 
-/** Hands the document to the system's share sheet, and ends when that has closed. */
+/** Opens the system's share sheet with the document. Resolves when the sheet has closed. */
 export async function sharePdf({ file, name, title }: SharedPdf): Promise<void> {
   const { fs } = ReactNativeBlobUtil;
   const path = `${fs.dirs.DocumentDir}/${name}`;

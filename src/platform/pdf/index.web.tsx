@@ -7,7 +7,7 @@ const TIMEOUT = 60000;
 async function load({ url, headers }: PdfFile): Promise<Blob> {
   const response = await fetch(url, { headers, signal: AbortSignal.timeout(TIMEOUT) });
   if (!response.ok) throw new Error(`The document could not be loaded: ${response.status}`);
-  // Whatever was sent: a page would run with the rights of the app.
+  // Always typed as a PDF, because an HTML document would run with the app's origin.
   return new Blob([await response.arrayBuffer()], { type: 'application/pdf' });
 }
 
@@ -55,7 +55,7 @@ export async function sharePdf({ file, name, title }: SharedPdf): Promise<void> 
     const reason = (error as Error).name;
     // The shopper has closed the sheet.
     if (reason === 'AbortError') return;
-    // The press was too long ago for a sheet.
+    // Browsers allow the share sheet only shortly after a press, and loading may have taken longer.
     if (reason !== 'NotAllowedError') throw error;
     saveAs(document);
   }

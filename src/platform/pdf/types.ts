@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 
-/** A document that its owner alone may load. */
+/** A document that needs an authorization header. */
 export interface PdfFile {
   url: string;
   headers: Record<string, string>;
@@ -18,7 +18,7 @@ export interface PdfViewProps {
 
 export interface SharedPdf {
   file: PdfFile;
-  /** The name that the document gets, with its ending. */
+  /** The file name, with its extension. */
   name: string;
   /** Of the share sheet, where it has one. */
   title: string;

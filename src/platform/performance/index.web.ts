@@ -1,4 +1,4 @@
 import type { StartHttpMetric } from './types';
 
-/** A browser shows the duration of every request itself. */
+/** Not measured in browsers, whose developer tools show the duration of every request. */
 export const startHttpMetric: StartHttpMetric = async () => async () => undefined;

@@ -4,15 +4,15 @@ import { LOCAL_PATHS } from '../../../config/localPlatform';
 import type { PermissionFacility } from './types';
 
 /**
- * Nothing reaches a closed page, and nothing here needs to know where the shopper is. So the browser isn't asked:
- * its question can be overlooked, and the screen would wait for the answer.
+ * Browsers aren't asked for permissions: a closed page gets no notifications, and the web app doesn't use the location.
+ * An overlooked prompt would also block onboarding.
  */
 const decline = (request: keyof PermissionFacility) => async () => {
   record('permissions', request, null);
   return 'unavailable' as const;
 };
 
-/** Kept by the local platform's page that stands in for the system's settings. */
+/** Set by the local platform's page that replaces the system's settings. */
 const areNotificationsAllowed = () => localStorage.getItem('areNotificationsAllowed') === 'true';
 
 export const permissionFacility: PermissionFacility = {

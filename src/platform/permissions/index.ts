@@ -28,11 +28,14 @@ async function followTrackingPermission(ask: () => Promise<PermissionStatus>) {
 export const requestAndHandleIOSTrackingPermission = () =>
   followTrackingPermission(permissionFacility.requestTracking);
 
-/** Follows what was once answered, without asking. */
+/** Applies the earlier answer, without asking again. */
 export const checkAndHandleIOSTrackingPermission = () =>
   followTrackingPermission(permissionFacility.checkTracking);
 
-/** With one operation the caller goes on whatever the answer is. A failed request counts as a refusal. */
+/**
+ * Asks for the location permission. With a single callback, that one is called for any answer. A failed request counts
+ * as denied.
+ */
 export async function requestLocationPermission(
   onGranted: () => void = () => undefined,
   onDenied = onGranted,

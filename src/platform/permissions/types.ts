@@ -1,6 +1,6 @@
 export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
 
-/** Asks the shopper through the system's own window, except where it says otherwise. Everything may fail. */
+/** Each function opens the system's permission dialog, except where noted. All may reject. */
 export type PermissionFacility = {
   requestNotifications(): Promise<PermissionStatus>;
   /** Doesn't ask. */

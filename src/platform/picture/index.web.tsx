@@ -5,14 +5,14 @@ import { unstable_createElement as createElement } from 'react-native-web';
 
 type Source = { uri?: string; width?: number; height?: number };
 
-/** Packaged pictures come in three sizes, of which the bundler names the smallest. */
+/** Packaged pictures have three resolutions. The bundler returns the address of the smallest. */
 const SCALE = Math.min(Math.ceil(window.devicePixelRatio), 3);
 const sharpen = (uri: string) => (SCALE > 1 ? uri.replace(/\.png$/, `@${SCALE}x.png`) : uri);
 
 const FITS: Partial<Record<string, string>> = { contain: 'contain', stretch: 'fill', center: 'scale-down' };
 const MASK_SIZES: Partial<Record<string, string>> = { cover: 'cover', stretch: '100% 100%' };
 
-/** Only packaged pictures come with their size. */
+/** Only packaged pictures have a `width`, by which they are recognised. */
 function readSource(source: ImageProps['source']) {
   const { uri = '', width, height } = (Array.isArray(source) ? source[0] : (source ?? {})) as Source;
   return { uri, src: width === undefined ? uri : sharpen(uri), size: { width, height } };
@@ -27,12 +27,12 @@ type ImageEvent = SyntheticEvent<HTMLImageElement>;
 
 const loaded = new Set<string>();
 
-/** Whether the picture of this address was shown before, so that it can be shown without waiting. */
+/** Whether the picture was loaded before, so that it can be shown without waiting. */
 export const isPictureCached = async (uri: string) => loaded.has(uri);
 
 /**
- * Renders a picture, packaged or remote, in a single element: lists hold many of them. A tinted one is a colour seen
- * through the picture's shape.
+ * Renders a packaged or remote picture in a single element, because lists contain many of them. A tinted picture is a
+ * coloured element with the picture as its mask.
  */
 export function Picture(props: ImageProps) {
   const { source, resizeMode, style, onLoad, onError, accessibilityLabel, id, nativeID, testID } = props;
@@ -57,7 +57,7 @@ export function Picture(props: ImageProps) {
     decoding: 'async',
     draggable: false,
     onError: (event: ImageEvent) => {
-      // A browser would draw a torn picture.
+      // Hides the browser's icon for broken pictures.
       event.currentTarget.style.visibility = 'hidden';
       onError?.(event as never);
     },

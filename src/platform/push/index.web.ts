@@ -9,7 +9,7 @@ import type { NotificationData, PushService } from './types';
 
 const DEVICE_KEY = 'pushDeviceId';
 
-/** The local platform keeps one record of tags for each browser. */
+/** The local platform stores the tags of each browser separately. */
 function deviceURL() {
   const id = localStorage.getItem(DEVICE_KEY) ?? Math.random().toString(36).slice(2);
   localStorage.setItem(DEVICE_KEY, id);
@@ -27,12 +27,12 @@ async function patchDevice(change: DeviceChange) {
     body: JSON.stringify(change),
     signal: AbortSignal.timeout(TIME_LIMIT),
   });
-  // An answer that is not read keeps its connection.
+  // The connection stays in use until the answer has been read.
   await answer.text();
   if (!answer.ok) throw new Error(`The local platform answers ${answer.status}`);
 }
 
-/** One change after the other, so that a tag that is set and removed stays removed. */
+/** In order, so that a tag that is set and then removed stays removed. */
 const enqueue = createOutbox();
 let lastChange: Promise<unknown> = Promise.resolve();
 function changeDevice(change: DeviceChange) {

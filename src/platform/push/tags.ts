@@ -2,10 +2,10 @@ import { withoutSecrets } from '@/utils/secrets';
 
 import { pushService } from './index';
 
-/** The form of every tag that says when something happened: whole seconds since 1970. */
+/** The current time in seconds since 1970, the format of all time tags. */
 export const getTimeStamp = (): number => Math.floor(Date.now() / 1000);
 
-/** Campaigns choose by these what to send to whom. */
+/** Marketing campaigns select their recipients by these tags. */
 type PushTag =
   | 'externalUserId'
   | 'email'
@@ -24,12 +24,12 @@ type PushTag =
   | 'abandonedProductSku'
   | 'abandonedProductLastViewedAt';
 
-/** What the service makes of a tag is its own business. */
+/** Tags are set in the background. Failures are ignored. */
 async function ignoreFailure(act: () => unknown) {
   try {
     await act();
   } catch {
-    // A campaign misses someone; the shopper notices nothing.
+    // Only marketing campaigns need the tags.
   }
 }
 

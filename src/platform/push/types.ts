@@ -1,7 +1,7 @@
-/** What a notification carries beside its text. */
+/** The custom data of a notification. */
 export type NotificationData = Record<string, unknown>;
 
-/** A tap on something in a message that the service shows within the app. */
+/** A tap in a message that the push service shows inside the app. */
 export type InAppMessageClick = { name?: string; url?: string };
 
 export type PushService = {
@@ -9,12 +9,12 @@ export type PushService = {
   /** The one handler of opened notifications; setting it again replaces it. */
   setNotificationOpenedHandler(handler: (data: NotificationData) => void): void;
   setInAppMessageClickHandler(handler: (click: InAppMessageClick) => void): void;
-  /** Tags are texts that the service keeps of this device, for campaigns to choose by. */
+  /** The tags that the push service has stored for this device. */
   getTags(): Promise<Record<string, string>>;
   sendTags(tags: Record<string, string>): void;
   deleteTag(name: string): void;
   setExternalUserId(id: string): void;
   removeExternalUserId(): void;
-  /** Keeps this device out of all notifications, whatever the system would allow. */
+  /** Stops all notifications to this device, also if the system allows them. */
   disablePush(isDisabled: boolean): void;
 };

@@ -2,7 +2,7 @@ import * as QuickActions from 'expo-quick-actions';
 
 import type { QuickActions as Interface } from './types';
 
-/** The phone says null when the app was started otherwise. */
+/** Null when the app was not started by a quick action. */
 let launchAction = QuickActions.initial ?? undefined;
 
 export const quickActions: Interface = {

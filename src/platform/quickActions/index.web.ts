@@ -2,7 +2,7 @@ import { onLocalEvent } from '@/platform/localEvents';
 
 import type { QuickActions } from './types';
 
-/** A browser has no such menu; the local platform can play one. */
+/** Browsers have no such menu. The local platform can send its events. */
 export const quickActions: QuickActions = {
   setItems: () => undefined,
   takeLaunchAction: () => undefined,

@@ -1,6 +1,6 @@
 const hex = (bytes: Uint8Array) => Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('');
 
-/** Browsers make UUIDs for secure pages only; this also serves a phone that opens a developer's address. */
+/** `crypto.randomUUID` exists on secure pages only, but a phone may open a developer's server over plain HTTP. */
 export function createRandomId(): string {
   const bytes = crypto.getRandomValues(new Uint8Array(16));
   bytes[6] = (bytes[6]! & 0x0f) | 0x40;

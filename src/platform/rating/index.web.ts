@@ -3,7 +3,7 @@ import { settings } from '@/platform/settings';
 
 import type { OpenStoreRating } from './types';
 
-/** A browser is no place to rate the app in; its page in the store opens beside it. */
+/** Opens the app's page in the store in a new tab. */
 export const openStoreRating: OpenStoreRating = async ({ preferInApp }) => {
   record('storeRating', 'open', { preferInApp });
   const page = `https://play.google.com/store/apps/details?id=${settings.GOOGLE_PLAYSTORE_PACKAGE_NAME}`;

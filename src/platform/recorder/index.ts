@@ -5,16 +5,19 @@ import { whenIdle } from '@/utils/whenIdle';
 
 import { LOCAL_PATHS } from '../../../config/localPlatform';
 
-/** Only the local platform listens; a shop that runs on a real one tells nobody. */
+/** Calls are recorded only by the local platform, never by a real one. */
 const isListening = settings.BASE_URL === localOrigin() + LOCAL_PATHS.platform;
 
 const TIME_LIMIT = 10000;
 
 const enqueue = createOutbox();
-/** The calls that are still to be told, each as JSON. */
+/** The calls that haven't been sent yet, each as JSON. */
 let waiting: string[] = [];
 
-/** Only the last words of a page are kept alive: such a request holds its connection even when its time is up. */
+/**
+ * `keepalive` is only for the last request of a page, because such a request holds its connection even after its time
+ * limit.
+ */
 async function post({ keepalive = false } = {}) {
   if (waiting.length === 0) return;
   const body = `{"calls":[${waiting.join()}]}`;
@@ -26,7 +29,7 @@ async function post({ keepalive = false } = {}) {
     keepalive,
     signal: AbortSignal.timeout(TIME_LIMIT),
   });
-  // An answer that is not read keeps its connection.
+  // The connection stays in use until the answer has been read.
   await answer.text();
   if (!answer.ok) throw new Error(`The local platform answers ${answer.status}`);
 }
@@ -43,9 +46,8 @@ async function tell() {
 }
 
 /**
- * In a browser, what a phone would tell a vendor's service goes to the local platform, where tests and
- * people can read it: all calls of a moment together, after what the shopper waits for. Losing some never
- * disturbs the app.
+ * Sends calls for vendors' services to the local platform, where tests and developers can read them. Calls are sent in
+ * batches when the app is idle. Lost ones don't matter.
  */
 export function record(service: string, call: string, data: unknown): void {
   if (!isListening) return;

@@ -9,12 +9,12 @@ import { usePullToRefresh } from './usePullToRefresh.web';
 interface Props {
   refreshing: boolean;
   onRefresh?: () => void;
-  /** The scrolling view puts itself in here, and hands its own style on. */
+  /** The scrolling view renders itself as a child, and passes its style on. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Lets a scrolling view be pulled down to refresh what is in it. The browser's part of React Native has none. */
+/** Pull to refresh for scrolling views, which React Native's web version doesn't support. */
 export function RefreshControl({ refreshing, onRefresh, style, children }: Props) {
   const scroller = useRef<HTMLElement>(null);
   const indicator = usePullToRefresh({ scroller, onRefresh });

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { RefObject } from 'react';
 
-/** A pull has to be this long, in pixels of the finger's way, to refresh the list. */
+/** How far, in pixels, a finger must pull to refresh the list. */
 const ENOUGH = 120;
-/** The list follows the finger reluctantly. */
+/** The list moves by the finger's movement divided by this. */
 const RESISTANCE = 2;
 
 export const PULLED_HEIGHT = ENOUGH / RESISTANCE;
@@ -24,7 +24,7 @@ export function usePullToRefresh({ scroller, onRefresh }: Options) {
 
     const setPull = (length: number) => {
       pull = length;
-      // The finger is followed without rendering the list again.
+      // Set directly, so that the list doesn't render for every movement.
       const look = length ? `display: flex; height: ${length / RESISTANCE}px` : '';
       indicator.current?.setAttribute('style', look);
     };
@@ -33,7 +33,7 @@ export function usePullToRefresh({ scroller, onRefresh }: Options) {
     };
     const move = ({ touches }: TouchEvent) => {
       if (startedAt === undefined) return;
-      // Else the touch would still count as a press on what lies under it.
+      // Makes the touchable under the finger cancel its press, as for a real scroll.
       if (pull > 0) view.dispatchEvent(new Event('scroll'));
       setPull(view.scrollTop > 0 ? 0 : Math.min(Math.max(touches[0]!.clientY - startedAt, 0), ENOUGH));
     };

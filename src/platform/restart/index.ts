@@ -1,4 +1,4 @@
 import { reloadAppAsync } from 'expo';
 
-/** Loads the app's code again and starts it from its entry point. */
+/** Reloads the app's code. */
 export const restartApp = (): Promise<void> => reloadAppAsync();

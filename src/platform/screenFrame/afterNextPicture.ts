@@ -1,7 +1,7 @@
-/** A page in the background draws nothing. */
+/** Pages in the background don't paint, so a timer takes over after this time in ms. */
 const LONGEST_WAIT = 100;
 
-/** Runs when the picture under way has been drawn. Returns a function that calls it off. */
+/** Calls `run` after the next paint. Returns a function that cancels it. */
 export function afterNextPicture(run: () => void) {
   let timer = setTimeout(() => {
     cancelAnimationFrame(request);

@@ -1,2 +1,2 @@
-/** Whether the frame of a new screen, its header, has been drawn. A phone draws it together with the rest. */
+/** Whether the header of a new screen has been painted. On phones the whole screen renders at once. */
 export const useIsFrameDrawn = (_hasFrame: boolean) => true;

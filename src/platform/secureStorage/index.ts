@@ -7,7 +7,7 @@ import type { SecureStorage } from './types';
 
 export type { SecureStorage };
 
-/** The cipher takes this many bytes of a key. */
+/** The cipher uses only this many bytes of the key. */
 const KEY_LENGTH = 16;
 
 export function openSecureStorage(id: string): SecureStorage {

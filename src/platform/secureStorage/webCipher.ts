@@ -6,7 +6,10 @@ const ALGORITHM = 'AES-GCM';
 
 let key: Promise<CryptoKey> | undefined;
 
-/** The browser keeps the key and never hands out its bytes; two tabs that start at once agree on one. */
+/**
+ * The key is stored as non-extractable: scripts can use it, but not read it. Two tabs that start at once agree on one
+ * key.
+ */
 function getKey(): Promise<CryptoKey> {
   key ??= (async () =>
     (await readEntry<CryptoKey>('keys', ALGORITHM)) ??

@@ -36,7 +36,7 @@ export const readEntry = <T>(table: Table, key: string): Promise<T | undefined> 
 export const writeEntry = (table: Table, key: string, value: unknown) =>
   run(table, 'readwrite', store => store.put(value, key));
 
-/** Adds the entry unless there is one; answers what stands there afterwards. */
+/** Adds the entry unless it exists. Returns the stored value. */
 export async function addEntry<T>(table: Table, key: string, value: T): Promise<T> {
   await run(table, 'readwrite', store => {
     const existing = store.get(key);

@@ -1,6 +1,6 @@
 import { NativeModules } from 'react-native';
 
-/** The machine that serves the app's code in development also runs the local platform. */
+/** In development the local platform runs on the machine that serves the app's code. */
 export function localOrigin(): string {
   const scriptUrl: string = NativeModules.SourceCode?.getConstants?.().scriptURL ?? '';
   return /^https?:\/\/[^/]+/.exec(scriptUrl)?.[0] ?? 'http://localhost:8081';

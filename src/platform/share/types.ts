@@ -1,7 +1,7 @@
 export interface SharedContent {
   title: string;
   message: string;
-  /** Where the system takes a link apart from the message. */
+  /** Some systems take the link separately from the message. */
   url?: string;
 }
 

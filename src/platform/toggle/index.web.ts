@@ -1,2 +1,2 @@
-/** Tells screen readers that a button is on or off; in a browser only tabs and options can be selected. */
+/** Tells screen readers that a button is on or off. In browsers `aria-selected` is valid only for tabs and options. */
 export const asToggle = (isOn: boolean): object => ({ 'aria-pressed': isOn });

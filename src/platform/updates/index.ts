@@ -7,7 +7,7 @@ import type { PendingUpdate, UpdateService, UpdateStatus } from './types';
 let pending: (PendingUpdate & { id: string }) | undefined;
 let isLooking = false;
 
-/** The app's configuration of the release carries its description. */
+/** The update's description is part of its app configuration. */
 function describe(manifest: Manifest): string {
   const appConfig = 'extra' in manifest ? manifest.extra?.expoClient : undefined;
   return String(appConfig?.extra?.releaseDescription ?? '');
@@ -26,13 +26,13 @@ async function fetchUpdate(onStatusChange: (status: UpdateStatus) => void) {
 
 export const updates: UpdateService = {
   follow(onStatusChange) {
-    // A build without an address for updates has none.
+    // Builds without an update URL get no updates.
     if (!Updates.isEnabled) return () => undefined;
 
     const look = async () => {
       if (isLooking) return;
       isLooking = true;
-      // What fails is tried again when the shopper comes back.
+      // A failed check is repeated when the app comes to the foreground.
       await fetchUpdate(onStatusChange).catch(() => undefined);
       isLooking = false;
     };

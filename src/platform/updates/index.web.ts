@@ -5,7 +5,7 @@ import type { PendingUpdate, UpdateService } from './types';
 
 let pending: PendingUpdate | undefined;
 
-/** A browser has the newest version after every reload. The local platform can play one that is released meanwhile. */
+/** Browsers load the newest version with every reload. The local platform can simulate an update. */
 export const updates: UpdateService = {
   follow: onStatusChange =>
     onLocalEvent('update', ({ description }) => {

@@ -2,13 +2,13 @@ export type UpdateStatus = 'downloading' | 'installed';
 
 /** An installed update that waits for a restart. */
 export type PendingUpdate = {
-  /** What was written to it when it was released. */
+  /** The description that was published with the update. */
   description: string;
 };
 
-/** New versions of the app's code that come without a visit to the store. */
+/** Over-the-air updates of the app's code. */
 export type UpdateService = {
-  /** Looks for an update now and whenever the shopper comes back to the app, and tells of each one once. */
+  /** Checks for updates now and whenever the app comes to the foreground. Each update is reported once. */
   follow(onStatusChange: (status: UpdateStatus) => void): () => void;
   getPendingUpdate(): Promise<PendingUpdate | undefined>;
   /** Starts the app again, with the installed update. */

@@ -13,15 +13,15 @@ interface Props {
   /** The page counts as one of this address. */
   baseUrl: string;
   userAgent?: string;
-  /** What the page sends. */
+  /** Called with the page's messages. */
   onMessage: (text: string) => void;
   onError: () => void;
 }
 
-/** The library's own types leave no properties over. */
+/** The library's types resolve to no props at all. */
 const AnyWebView = WebView as unknown as ComponentType<Record<string, unknown>>;
 
-/** On a phone players are small pages of the app's own, which speak to it by messages. */
+/** A small web page of the app's own in a web view. Phones show all video players in one. */
 export function Page({ ref, html, baseUrl, onMessage, ...rest }: Props) {
   const view = useRef<{ injectJavaScript: (script: string) => void }>(null);
   useImperativeHandle(ref, () => ({ run: script => view.current?.injectJavaScript(`${script}; true`) }), []);

@@ -43,7 +43,7 @@ export function Film(props: FilmProps) {
   return <Page baseUrl={settings.BASE_URL} html={html} onError={onError} onMessage={receive} ref={page} />;
 }
 
-/** The video site refuses some players by what the web view calls itself. */
+/** The video site rejects the default user agent of Android's web view. */
 const USER_AGENT =
   'Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/130.0.0.0 Mobile Safari/537.36';
 

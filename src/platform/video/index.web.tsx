@@ -36,7 +36,7 @@ export function Film(props: FilmProps) {
 
   usePlayInSight(
     {
-      // A browser may refuse; then the shopper can start it.
+      // Browsers may block autoplay. The controls then let the shopper start the film.
       play: () => void video.current?.play().catch(() => setHasControls(true)),
       pause: () => video.current?.pause(),
       isPlaying: () => video.current?.paused === false,

@@ -5,7 +5,7 @@ import type { FilmProps } from './types';
 const STYLE = `<meta name="viewport" content="width=device-width, initial-scale=1">
 <style>body, iframe, video { background: transparent; border: 0; height: 100%; margin: 0; width: 100%; }</style>`;
 
-/** Plays a film and tells what happens to it. */
+/** A page that plays a film and reports its events. */
 export const makeFilmPage = ({ uri, poster, loop, hideControls }: FilmProps) => `${STYLE}
 <video muted playsinline controlslist="nodownload"></video>
 <script>
@@ -22,7 +22,7 @@ video.addEventListener('click', () => { video.controls = true; });
 Object.assign(video, ${quote({ controls: !hideControls, loop, poster, src: uri })});
 </script>`;
 
-/** Holds the video site's player, and passes messages on between it and the app. */
+/** A page with the video site's player that forwards messages between it and the app. */
 export const makeSitePage = (address: string) => `${STYLE}
 <iframe allow="autoplay; encrypted-media; fullscreen"></iframe>
 <script>

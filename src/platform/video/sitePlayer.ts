@@ -21,7 +21,7 @@ interface Listener {
   onStateChange: (state: SiteVideoState, time: number) => void;
 }
 
-/** The site's player stands in a frame, which is spoken to, and answers, by messages between windows. */
+/** Controls the video site's player, which runs in a frame, through its message protocol. */
 export function createSitePlayer(post: (message: string) => void, { onReady, onStateChange }: Listener) {
   let time = 0;
   let state: number | undefined;
@@ -30,7 +30,7 @@ export function createSitePlayer(post: (message: string) => void, { onReady, onS
     post(JSON.stringify({ event: 'command', func, args }));
 
   return {
-    /** The player speaks only to those who listen. */
+    /** The player sends its events only after this message. */
     greet: () => post(JSON.stringify({ event: 'listening', channel: 'widget' })),
     play() {
       isPlaying = true;
@@ -55,7 +55,7 @@ export function createSitePlayer(post: (message: string) => void, { onReady, onS
   };
 }
 
-/** What the site calls a video; undefined when it doesn't say. */
+/** The title of a video, or undefined if the request fails. */
 export async function getVideoTitle(videoId: string): Promise<string | undefined> {
   const site = getVideoSite();
   const page = encodeURIComponent(`${site}/watch?v=${encodeURIComponent(videoId)}`);

@@ -1,7 +1,9 @@
 import type { Ref } from 'react';
 
 interface PlayerProps {
-  /** Plays at once. A player out of sight waits for that, and rests when it gets there. */
+  /**
+   * Starts playing without a press. A player that is out of sight waits, and pauses when it leaves the visible area.
+   */
   autoplay: boolean;
   isInSight: boolean;
   /** It can play. */
@@ -12,10 +14,10 @@ interface PlayerProps {
 /** Fills its parent with a film from a file, muted at first. */
 export interface FilmProps extends PlayerProps {
   uri: string;
-  /** The address of the picture before the first one of the film. */
+  /** The picture that is shown before the film starts. */
   poster: string;
   loop: boolean;
-  /** They come with the first tap. */
+  /** The controls appear with the first tap. */
   hideControls: boolean;
   /** Called every second, with seconds. */
   onProgress: (time: number) => void;

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 type Player = { play: () => void; pause: () => void; isPlaying: () => boolean };
 
-/** Starts a player that shall play at once when it comes into sight, and lets it rest while it's out of sight. */
+/** Starts a player with `autoplay` when it becomes visible, and pauses it while it is out of sight. */
 export function usePlayInSight(player: Player, options: { autoplay: boolean; canPlay: boolean }): void {
   const { autoplay, canPlay } = options;
   const shouldPlay = useRef(autoplay);

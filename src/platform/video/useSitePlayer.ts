@@ -7,7 +7,9 @@ import { usePlayInSight } from './usePlayInSight';
 const GREETING_INTERVAL = 500;
 const LOAD_TIMEOUT = 15000;
 
-/** Speaks to the player in a frame that the caller renders. Returns the handler of the frame's messages. */
+/**
+ * Connects to the video site's player in a frame that the caller renders. Returns the handler for the frame's messages.
+ */
 export function useSitePlayer(props: SiteVideoProps, post: (message: string) => void) {
   const [isReady, setIsReady] = useState(false);
   const owner = useRef({ ...props, post });

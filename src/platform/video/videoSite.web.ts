@@ -3,7 +3,7 @@ import { localOrigin } from '@/platform/settings/localOrigin';
 
 import { LOCAL_PATHS } from '../../../config/localPlatform';
 
-/** The local platform plays the video site too. */
+/** The local platform also simulates the video site. */
 export const getVideoSite = () =>
   settings.BASE_URL === localOrigin() + LOCAL_PATHS.platform
     ? localOrigin() + LOCAL_PATHS.videoSite

@@ -12,7 +12,7 @@ type PageWindow = Omit<Window, 'navigation'> & {
   navigation?: Navigation;
 };
 
-/** The window of a page that this origin may reach into. Of any other page nothing is known but that it has loaded. */
+/** The window of a page from the app's own origin. Other pages can't be accessed. */
 function getOwnWindow(frame: HTMLIFrameElement | null): PageWindow | undefined {
   try {
     const page = frame?.contentWindow as PageWindow | null | undefined;
@@ -27,7 +27,7 @@ const getHistory = (page?: PageWindow) => ({
   canGoForward: page?.navigation?.canGoForward ?? false,
 });
 
-/** The status under which the server sent the page, 0 where the browser doesn't tell. */
+/** The page's HTTP status, or 0 in browsers that don't provide it. */
 function getStatus(page: PageWindow): number {
   const [entry] = page.performance.getEntriesByType('navigation') as (PerformanceEntry & {
     responseStatus?: number;
@@ -35,7 +35,7 @@ function getStatus(page: PageWindow): number {
   return entry?.responseStatus ?? 0;
 }
 
-/** A key that means the app, not the page. */
+/** Forwards the Escape key from the page to the app, which closes its window. */
 const passEscapeOn = (page: PageWindow) =>
   page.addEventListener('keyup', ({ key }) => {
     if (key === 'Escape') document.dispatchEvent(new KeyboardEvent('keyup', { key, bubbles: true }));
@@ -46,7 +46,7 @@ export function WebView(props: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setIsLoading] = useState(true);
 
-  // A page that stays calls the handlers of the latest render.
+  // Listeners are added once per page, so they read the current props from this ref.
   const owner = useRef(props);
   useLayoutEffect(() => {
     owner.current = props;
@@ -82,7 +82,7 @@ export function WebView(props: WebViewProps) {
     const state = { url: page?.location.href ?? source.uri, loading: false, ...getHistory(page) };
     const { injectedJavaScript, onError, onHttpError, onLoadProgress, onLoad, onLoadEnd } = owner.current;
     setIsLoading(false);
-    // In place of a page that it can't get, the browser loads one of its own, which nobody may reach into.
+    // If a page can't be loaded, the browser shows an error page of its own, which can't be accessed.
     if (isLoading && !page && source.uri.startsWith(`${localOrigin()}/`)) {
       onError?.({ nativeEvent: { url: source.uri, description: '' } });
       onLoadEnd?.();

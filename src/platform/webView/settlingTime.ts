@@ -1,4 +1,4 @@
 import { IOS } from '@/platform/device';
 
-/** How long a page's own code may go on starting after the page has loaded. */
+/** How long, in ms, to wait for a page's own scripts after its load event. */
 export const SETTLING_TIME = IOS ? 0 : 4000;

@@ -1,2 +1,2 @@
-/** A browser runs a page's own code before it tells that the page has loaded. */
+/** In browsers the page's scripts have run when the load event fires. */
 export const SETTLING_TIME = 0;

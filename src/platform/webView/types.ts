@@ -20,13 +20,13 @@ export interface WebViewHandle {
   goForward(): void;
 }
 
-/** A web page inside the app. A browser knows neither headers nor the user agent. */
+/** A web page inside the app. Browsers ignore headers and user agent. */
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
   source: { uri: string; headers?: Record<string, string> };
   userAgent?: string;
   javaScriptEnabled?: boolean;
-  /** Runs in the page whenever one has loaded. */
+  /** A script that runs in every page that has loaded. */
   injectedJavaScript?: string;
   /** Shown until the first page has loaded. */
   renderLoading?: () => ReactElement;
@@ -38,7 +38,7 @@ export interface WebViewProps {
   onLoad?: () => void;
   onError?: (event: PageEvent<{ url: string; description: string }>) => void;
   onHttpError?: (event: PageEvent<{ url: string; statusCode: number; description: string }>) => void;
-  /** The page goes somewhere or has arrived there; one address may be reported several times. */
+  /** Called when a navigation starts and when it ends. The same address may be reported several times. */
   onNavigationStateChange?: (state: PageState) => void;
   /** What the page sends through `window.ReactNativeWebView.postMessage`. */
   onMessage?: (event: PageEvent<{ data: string; url: string }>) => void;

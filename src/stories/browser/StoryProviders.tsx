@@ -11,13 +11,13 @@ import { ThemeProvider } from '@/styleguide/ThemeProvider';
 
 connectServices();
 
-/** Screens want a shopper and the shop's categories, also where the app itself has never run. */
+/** Loads the shopper, bag and categories, which screens need. */
 function AppData() {
   useInitializeAppData();
   return null;
 }
 
-/** What every story stands in: the app's own store, theme and query cache. */
+/** Wraps every story in the app's own store, theme and query cache. */
 export const StoryProviders = ({ children }: PropsWithChildren) => (
   <SafeAreaProvider>
     <Provider store={store}>

@@ -7,14 +7,14 @@ export type StoryComponent = ComponentType & { storyName?: string };
 type StoryFile = { default: { title: string } } & Record<string, StoryComponent>;
 
 export type Story = {
-  /** Names the story in links: "Kit/MKButton/Disabled". */
+  /** The story's name in links, such as "Kit/MKButton/Disabled". */
   id: string;
   title: string;
   name: string;
   Component: ComponentType;
 };
 
-/** How the list begins. All other stories follow as their files do. */
+/** The groups and stories at the top of the list. All others follow in the order of their files. */
 const FIRST_STORIES: Record<string, string[]> = {
   Other: [
     'Accordion',
@@ -45,7 +45,7 @@ const FIRST_STORIES: Record<string, string[]> = {
   Touchables: [],
 };
 
-/** Those that are named stand as they are named, the others behind them as they were. */
+/** Moves the named items to the front, in the order of `names`. */
 const putFirst = <Item>(items: Item[], names: string[], getName: (item: Item) => string) => [
   ...names.flatMap(name => items.filter(item => getName(item) === name)),
   ...items.filter(item => !names.includes(getName(item))),

@@ -17,7 +17,7 @@ export const StoryPanelContext = createContext<Panel>({
   log: () => undefined,
 });
 
-/** A value that whoever looks at the story can change: a switch, a number, or one of the options. */
+/** A value that can be changed below the story: a switch, a number, or one of the options. */
 export function useStoryInput<Value extends InputValue>(
   label: string,
   initial: Value,
@@ -26,16 +26,16 @@ export function useStoryInput<Value extends InputValue>(
   const { inputs, addInput } = useContext(StoryPanelContext);
   useEffect(() => {
     addInput({ label, value: initial, options });
-    // A story's inputs are fixed; the first drawing tells them.
+    // A story's inputs don't change, so they are registered once.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
   return (inputs.find(input => input.label === label)?.value ?? initial) as Value;
 }
 
-/** For stories that change their own inputs. */
+/** Lets a story change its own inputs. */
 export const useChangeStoryInput = () => useContext(StoryPanelContext).changeInput;
 
-/** Gives a handler that lists the action below the story each time it is called. */
+/** Returns a function that creates press handlers, which list their action below the story. */
 export function useStoryAction() {
   const { log } = useContext(StoryPanelContext);
   return (name: string) => () => log(name);

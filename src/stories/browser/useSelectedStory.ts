@@ -10,7 +10,7 @@ const SELECTED = 'selectedStory';
 
 const findStory = (id?: string | null) => stories.find(story => story.id === id);
 
-/** The address may name the story after its "#"; else the one that was open last comes back. */
+/** The story that the address names after "#", or else the one that was open last. */
 const findFirstStory = async () =>
   findStory(await addressHash.read()) ?? findStory(await plainStorage.read(SELECTED));
 

@@ -1,7 +1,7 @@
 import { MKText } from '@/components/atoms/MKText';
 import { Accordion } from '@/components/molecules/accordion/Accordion';
 
-export default { title: 'Kit/Accordion', component: Accordion };
+export default { title: 'Kit/Accordion' };
 
 const data = [
   { title: 'Shipping', subListData: ['Standard, 5 to 7 days', 'Express, 2 days'] },

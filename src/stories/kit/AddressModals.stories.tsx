@@ -9,7 +9,7 @@ import type { BookedAddress } from '@/components/organisms/modals/AddressBookMod
 import { AutofillModal } from '@/components/organisms/modals/AutofillModal';
 import { CNPrivacyTACModal } from '@/components/organisms/modals/CNPrivacyTACModal';
 
-export default { title: 'Kit/AddressModals', component: AddressBookModal };
+export default { title: 'Kit/AddressModals' };
 
 const Stage = ({
   children,

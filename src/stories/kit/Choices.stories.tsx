@@ -7,7 +7,7 @@ import { RangePicker } from '@/components/molecules/range/RangePicker';
 import { HeaderTabs } from '@/components/molecules/tabs/HeaderTabs';
 import { MKTagTabs } from '@/components/molecules/tabs/MKTagTabs';
 
-export default { title: 'Kit/Choices', component: HeaderTabs };
+export default { title: 'Kit/Choices' };
 
 export const Tabs = () => {
   const [active, setActive] = useState('Shipping');

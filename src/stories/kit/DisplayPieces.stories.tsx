@@ -6,7 +6,7 @@ import { HorizontalGradientOverlay } from '@/components/molecules/display/Horizo
 import { MKBadge } from '@/components/molecules/display/MKBadge';
 import { MKMarkdownText } from '@/components/molecules/display/MKMarkdownText';
 
-export default { title: 'Kit/DisplayPieces', component: MKMarkdownText };
+export default { title: 'Kit/DisplayPieces' };
 
 const MARKDOWN = `
 # A heading

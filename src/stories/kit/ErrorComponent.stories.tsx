@@ -1,7 +1,7 @@
 import { ErrorComponent } from '@/components/molecules/errors/ErrorComponent';
 import { FullError } from '@/components/molecules/errors/FullError';
 
-export default { title: 'Kit/ErrorComponent', component: ErrorComponent };
+export default { title: 'Kit/ErrorComponent' };
 
 const refresh = () => {};
 

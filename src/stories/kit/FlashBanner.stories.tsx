@@ -4,7 +4,7 @@ import { MKButton } from '@/components/atoms/MKButton';
 import { MKView } from '@/components/atoms/MKView';
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 
-export default { title: 'Kit/FlashBanner', component: FlashBanner };
+export default { title: 'Kit/FlashBanner' };
 
 const Stage = ({ text }: { text: string }) => {
   const [visible, setVisible] = useState(false);
@@ -25,9 +25,3 @@ export const LongText = () => (
 );
 
 export const Chinese = () => <Stage text="有些不对劲。 请再试一次。" />;
-
-export const Standing = () => (
-  <MKView flex={1}>
-    <FlashBanner hideBanner={() => {}} text="Stays until it is tapped" useDefaultPaddingV visible />
-  </MKView>
-);

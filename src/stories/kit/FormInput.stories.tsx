@@ -5,7 +5,7 @@ import { FormInput } from '@/styleguide/FormInput';
 import type { FormInputProps } from '@/styleguide/FormInput';
 import { Spacer } from '@/styleguide/Spacer';
 
-export default { title: 'Kit/FormInput', component: FormInput };
+export default { title: 'Kit/FormInput' };
 
 const icon = <MKImage dimensions={{ height: 12, width: 12 }} image="dropdown" resizeMode="contain" />;
 

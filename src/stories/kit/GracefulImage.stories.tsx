@@ -3,7 +3,7 @@ import { GracefulImage } from '@/components/atoms/GracefulImage';
 import { LoyaltyBoxedImage } from '@/components/atoms/LoyaltyBoxedImage';
 import { MKView } from '@/components/atoms/MKView';
 
-export default { title: 'Kit/GracefulImage', component: GracefulImage };
+export default { title: 'Kit/GracefulImage' };
 
 const size = { height: 160, width: 160 };
 

@@ -5,10 +5,10 @@ import { MKView } from '@/components/atoms/MKView';
 import { HomeTabLogo } from '@/navigation/header/HomeTabLogo';
 import { secondaryHeaderLeft } from '@/navigation/header/NavLeft';
 import { makeNavLeftElement } from '@/components/molecules/header/NavLeftElement';
-import { defaultHeaderRight, makeNavRightContainer, NavRight } from '@/navigation/header/NavRight';
+import { defaultHeaderRight, makeNavRightContainer } from '@/navigation/header/NavRight';
 import { OrderLookup } from '@/navigation/header/OrderLookup';
 
-export default { title: 'Kit/Header', component: NavRight };
+export default { title: 'Kit/Header' };
 
 const Bar = ({ left, title, right }: { left?: ReactNode; title?: ReactNode; right?: ReactNode }) => (
   <MKView alignItems="center" backgroundColor="white" flexDirection="row" mBpx={20} style={{ height: 56 }}>

@@ -4,7 +4,7 @@ import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import type { AlertProps } from '@/components/organisms/alert/slice';
 
-export default { title: 'Kit/MKAlertModal', component: MKAlertModal };
+export default { title: 'Kit/MKAlertModal' };
 
 const Stage = (props: AlertProps) => {
   const setAlertProps = useSetAlertProps();

@@ -3,7 +3,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { ButtonStyles } from '@/styles/buttons';
 
-export default { title: 'Kit/MKButton', component: MKButton };
+export default { title: 'Kit/MKButton' };
 
 const press = () => {};
 

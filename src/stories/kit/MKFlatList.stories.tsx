@@ -8,7 +8,7 @@ import { MKFlatList } from '@/components/molecules/lists/MKFlatList';
 import type { MKFlatListHandle, MKFlatListProps } from '@/components/molecules/lists/MKFlatList';
 import { WIDTH } from '@/styles/dimensions';
 
-export default { title: 'Kit/MKFlatList', component: MKFlatList };
+export default { title: 'Kit/MKFlatList' };
 
 const GREYS = ['white238s', 'gray227s', 'gray204s', 'gray196s', 'gray162s'] as const;
 type Grey = (typeof GREYS)[number];

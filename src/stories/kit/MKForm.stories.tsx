@@ -6,7 +6,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKForm } from '@/components/molecules/form/MKForm';
 import type { MKFormHandle, MKFormProps } from '@/components/molecules/form/MKForm';
 
-export default { title: 'Kit/MKForm', component: MKForm };
+export default { title: 'Kit/MKForm' };
 
 const Stage = ({ data, ...rest }: Partial<MKFormProps> & Pick<MKFormProps, 'data'>) => {
   const [sent, setSent] = useState('');

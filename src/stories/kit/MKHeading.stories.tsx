@@ -6,7 +6,7 @@ import { SearchBanner } from '@/components/atoms/SearchBanner';
 import { Images } from '@/assets/images';
 import { SharedStyles } from '@/styles/layout';
 
-export default { title: 'Kit/MKHeading', component: MKHeading };
+export default { title: 'Kit/MKHeading' };
 
 export const White = () => <MKHeading style={{ margin: 20 }}>New releases</MKHeading>;
 

@@ -8,7 +8,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { SharedStyles } from '@/styles/layout';
 
-export default { title: 'Kit/MKImage', component: MKImage };
+export default { title: 'Kit/MKImage' };
 
 export const AllIcons = () => (
   <ScrollView contentContainerStyle={SharedStyles.flexRowWrap}>

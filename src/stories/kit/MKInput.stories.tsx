@@ -3,7 +3,7 @@ import { MKImage } from '@/components/atoms/MKImage';
 import { MKInput } from '@/components/atoms/MKInput';
 import { MKView } from '@/components/atoms/MKView';
 
-export default { title: 'Kit/MKInput', component: MKInput };
+export default { title: 'Kit/MKInput' };
 
 export const Normal = () => (
   <MKView pAllpx={20}>

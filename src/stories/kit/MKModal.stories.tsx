@@ -8,7 +8,7 @@ import { MKModal } from '@/components/organisms/modals/MKModal';
 import type { MKModalProps } from '@/components/organisms/modals/MKModal';
 import { WebViewModal } from '@/components/organisms/modals/WebViewModal';
 
-export default { title: 'Kit/MKModal', component: MKModal };
+export default { title: 'Kit/MKModal' };
 
 const Stage = (props: MKModalProps) => {
   const [visible, setVisible] = useState(false);

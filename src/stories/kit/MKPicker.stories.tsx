@@ -4,7 +4,7 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKPicker } from '@/components/atoms/MKPicker';
 import { MKText } from '@/components/atoms/MKText';
 
-export default { title: 'Kit/MKPicker', component: MKPicker };
+export default { title: 'Kit/MKPicker' };
 
 const STATES = [
   'Alabama',

@@ -1,7 +1,7 @@
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 
-export default { title: 'Kit/MKText', component: MKText };
+export default { title: 'Kit/MKText' };
 
 export const Paragraphs = () => (
   <MKView pAllpx={20}>

@@ -2,7 +2,7 @@ import { ApplePayButton } from '@/components/atoms/ApplePayButton';
 import { CNPaymentButton } from '@/components/atoms/CNPaymentButton';
 import { XButton } from '@/components/atoms/XButton';
 
-export default { title: 'Kit/PaymentButtons', component: ApplePayButton };
+export default { title: 'Kit/PaymentButtons' };
 
 const press = () => {};
 

@@ -11,7 +11,7 @@ import { RadioCircle } from '@/components/molecules/rows/RadioCircle';
 import { SelectableListItem } from '@/components/molecules/rows/SelectableListItem';
 import { SwipeList } from '@/components/molecules/rows/SwipeList';
 
-export default { title: 'Kit/Rows', component: MKSelectableRow };
+export default { title: 'Kit/Rows' };
 
 const useSelection = () => {
   const [selected, setSelected] = useState<string[]>([]);

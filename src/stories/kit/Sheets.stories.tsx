@@ -9,7 +9,7 @@ import { AnimatedBottomSheetModal } from '@/components/molecules/overlays/Animat
 import { BottomSheet } from '@/components/molecules/overlays/BottomSheet';
 import { MKDialog } from '@/components/molecules/overlays/MKDialog';
 
-export default { title: 'Kit/Sheets', component: AnimatedBottomSheetModal };
+export default { title: 'Kit/Sheets' };
 
 const Stage = ({ children }: { children: (isOpen: boolean, close: () => void) => ReactNode }) => {
   const [isOpen, setIsOpen] = useState(false);

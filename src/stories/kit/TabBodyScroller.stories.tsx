@@ -5,7 +5,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { TabBodyScroller } from '@/components/organisms/tabPager/TabBodyScroller';
 import { Colors } from '@/styles/colors';
 
-export default { title: 'Kit/TabBodyScroller', component: TabBodyScroller };
+export default { title: 'Kit/TabBodyScroller' };
 
 const TITLES = ['Sneakers', 'Boots', 'Sandals and everything open', '运动鞋', 'Sale'];
 

@@ -6,7 +6,7 @@ import { Colors } from '@/styles/colors';
 import { WIDTH } from '@/styles/dimensions';
 import { Tooltip } from '@/styleguide/Tooltip';
 
-export default { title: 'Kit/Tooltip', component: Tooltip };
+export default { title: 'Kit/Tooltip' };
 
 function Example() {
   const [isVisible, setIsVisible] = useState(false);

@@ -3,7 +3,7 @@ import { HiTouch } from '@/components/atoms/HiTouch';
 import { MKText } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
 
-export default { title: 'Kit/Touchables', component: OpTouch };
+export default { title: 'Kit/Touchables' };
 
 /** Counts the presses that got through. */
 function useCount() {

@@ -22,7 +22,7 @@ export default { title: 'Loyalty Components' };
 
 const doNothing = () => {};
 
-/** The programme's page as its editors have written it. */
+/** The content of the programme's page. */
 const useLoyaltyRawData = () => useQuery(contentQuery('loyalty', 'loyalty')).data;
 
 type SectionName = LoyaltyCMSSection['name'];
@@ -31,7 +31,7 @@ type ContentProps<Name extends SectionName> = {
   children: (section: SectionData<Name>) => ReactNode;
 };
 
-/** Shows a section with what editors have written for it. */
+/** Shows a section with its content from the platform. */
 function Content<Name extends SectionName>({ of, children }: ContentProps<Name>) {
   const rawData = useLoyaltyRawData();
   const section = useMemo(

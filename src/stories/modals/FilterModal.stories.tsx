@@ -10,7 +10,7 @@ export default { title: 'Modals' };
 
 const doNothing = () => {};
 
-/** As the app reads what it has asked for. */
+/** The fixtures, parsed like an answer of the platform. */
 const listingData = mockSetsResponse.map(listingPageShape);
 
 function FilterModalScreen() {

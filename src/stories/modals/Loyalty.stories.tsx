@@ -16,7 +16,7 @@ import { makeStoryWithNavigation } from '../navigation/makeStoryWithNavigation';
 
 export default { title: 'Modals' };
 
-/** The platform redeems for members only: log in before, on another story. */
+/** Redeeming works for members only: log in on another story first. */
 function RewardTestBench() {
   const [reward, setReward] = useState<LoyaltyRedemptionOption>();
   const [code, setCode] = useState('');

@@ -4,7 +4,7 @@ import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { useToggle } from '@/hooks/useToggle';
 
-/** For a window that is open from the start. It lies over the way back to the list, so it can always be closed. */
+/** Opens a window at once. It covers the way back to the list, so it can always be closed. */
 export function OpenWindow({ children }: { children: (isVisible: boolean, close: () => void) => ReactNode }) {
   const [isVisible, toggleVisibility] = useToggle(true);
   return (

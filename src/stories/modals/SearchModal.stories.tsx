@@ -7,7 +7,7 @@ import { ProductDetailsScreenStoryConfig, SearchResultsScreenStoryConfig } from 
 
 export default { title: 'Modals' };
 
-/** The search itself comes with the navigation, as in the app. */
+/** The search modal itself is rendered by the navigation container, as in the app. */
 function SearchToggler() {
   const toggleSearch = useToggleSearchVisibility();
   return (

@@ -6,7 +6,7 @@ import { useChangeStoryInput, useStoryInput } from '../browser/storyInputs';
 
 export default { title: 'Modals' };
 
-/** The open window lies over the inputs, so that it has to turn its own off. */
+/** The open window covers the story's inputs, so closing it has to reset the input. */
 export const WebViewModal = () => {
   const visible = useStoryInput('visible', false);
   const changeInput = useChangeStoryInput();

@@ -20,7 +20,7 @@ import type { StoryComponent } from '../browser/storyFiles';
 
 type StoryParams = Record<string, Record<string, unknown> | undefined>;
 
-/** A screen of a story, under the name by which the others open it. */
+/** A screen of a story. The other screens open it by its name. */
 export type StoryRouteConfig = {
   name: string;
   component: ComponentType;
@@ -31,8 +31,8 @@ export type StoryRouteConfig = {
 const CloseIcon = () => <MKImage image="closeX" size={15} style={{ position: 'absolute', right: 20 }} />;
 
 /**
- * Makes a story of screens that open each other as in the app; the first is shown. With `isInApp` they stand inside
- * the start gate, with `hasModalHeader` under the header of a window.
+ * Creates a story of several screens that can open each other as in the app. The first one is shown. `isInApp` adds the
+ * app's start gate, `hasModalHeader` the header of a modal window.
  */
 export function makeStoryWithNavigation(
   routes: readonly [StoryRouteConfig, ...StoryRouteConfig[]],

@@ -45,7 +45,7 @@ import { initialParams } from '../fixtures/reviewRoute';
 import { guestOrder } from '../fixtures/shippingOrders';
 import type { StoryRouteConfig } from './makeStoryWithNavigation';
 
-/** Products that show something of their own. */
+/** Products that each show a special case. */
 export enum SAMPLE_PRODUCTS {
   T_SHIRT = 15005254,
   SHOES = 15401351,
@@ -66,7 +66,7 @@ export const EditAccountScreenStoryConfig: StoryRouteConfig = {
   options: { title: accountScreenTexts.navTitleEdit },
 };
 
-/** Without a product the screen that opens it names one. */
+/** Without an id, the screen that opens it passes one. */
 export const ProductDetailsScreenStoryConfig = (productId?: number): StoryRouteConfig => ({
   name: 'ProductDetailsScreen',
   component: ProductDetailsScreen,
@@ -177,7 +177,7 @@ export const RewardHistoryScreenConfig: StoryRouteConfig = {
   options: { title: 'Reward History' },
 };
 
-/** The steps of the classic checkout. All but the last read their order from the checkout around them. */
+/** The steps of the classic checkout. All but the last read their order from `CheckoutProvider`. */
 
 export const CheckoutStackNavigatorStoryConfig: StoryRouteConfig = {
   name: 'CheckoutStackNavigator',

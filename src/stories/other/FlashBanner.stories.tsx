@@ -3,7 +3,7 @@ import { FlashBanner as Banner } from '@/components/molecules/overlays/FlashBann
 
 export default { title: 'Other' };
 
-/** Its owner never hides it. */
+/** A banner that stays visible. */
 export const FlashBanner = () => (
   <MKView flex={1}>
     <Banner hideBanner={() => {}} text="Important Announcement" useDefaultPaddingV visible />

@@ -18,7 +18,7 @@ export default { title: 'Other' };
 
 const FINAL_SALE = { id: FINAL_SALE_TAG_ID, name: 'Final Sale', priority: 1 };
 
-/** Any product of the shop, another one each time. */
+/** Shows a random product of the shop. */
 function StoryBPT({ isBig, hasLabel }: { isBig?: boolean; hasLabel?: boolean }) {
   const { data } = useQuery({ queryKey: ['product-tile-story'], queryFn: () => fetchListing({}) });
   const [fraction] = useState(Math.random);

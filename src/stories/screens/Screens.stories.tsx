@@ -22,7 +22,7 @@ import { WithFilledBag } from './WithFilledBag';
 
 export default { title: 'Screens' };
 
-/** The steps of the classic checkout stand in one, which an order may have come to. */
+/** Provides the checkout that the steps of the classic checkout read, optionally with an order. */
 function inCheckout(Steps: ComponentType, order?: unknown) {
   const state = order ? { ...defaultCheckoutState, checkoutData: checkoutShape(order) } : undefined;
   return () => (
@@ -32,7 +32,7 @@ function inCheckout(Steps: ComponentType, order?: unknown) {
   );
 }
 
-/** Its first step makes an order of the bag. */
+/** The first step creates an order from the bag. */
 function inCheckoutOfBag(Steps: ComponentType) {
   const Checkout = inCheckout(Steps);
   return () => (

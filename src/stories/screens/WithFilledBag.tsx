@@ -25,7 +25,7 @@ const fillBag = (): Operation => async (dispatch, getState) => {
   if (offer) await dispatch(doPostBagItem(product, { ...offer, productId, quantity: 1 }));
 };
 
-/** A checkout that begins with an empty bag has nothing to show: this puts a pair of shoes into it. */
+/** Puts a product into the bag before it renders its children, because a checkout can't start with an empty bag. */
 export function WithFilledBag({ children }: PropsWithChildren) {
   const dispatch = useStoreDispatch();
   const isUserInitialized = useIsUserInitialized();
@@ -36,6 +36,6 @@ export function WithFilledBag({ children }: PropsWithChildren) {
     if (isUserInitialized) dispatch(fillBag()).then(show, show);
   }, [dispatch, isUserInitialized]);
 
-  // Without a shopper the screens tell why.
+  // If this fails, the screens show the error.
   return isFilled || !isUserInitialized ? children : <FullHeightLoading />;
 }

@@ -16,12 +16,12 @@ const ITEMS = Array.from({ length: 5 }, () => {
   return { shoe: chooseFrom(SHOES), color: `rgb(${grey}, ${grey}, ${grey})` };
 });
 
-/** With the copies at both ends of a list that loops. */
+/** Including the copies at both ends of a looping list. */
 const PAGES = ITEMS.length + 2;
 
 const INTERVAL = 1500;
 
-/** Goes on by itself until it is touched. */
+/** Scrolls automatically until it is touched. */
 export const MKFlatList = () => {
   const list = useRef<MKFlatListHandle>(null);
   const [page, setPage] = useState(0);

@@ -1,4 +1,4 @@
-/** Jest takes this for the native store, which no test machine has. Each store is empty and in memory. */
+/** Jest uses this in-memory store in place of the native one. */
 export function createMMKV() {
   const values = new Map<string, string>();
   return {
