@@ -11,7 +11,7 @@ export const cleanupEventNameForFirebase = (text: string): string =>
 export const cleanupEventParamForFirebase = (value: string | number = ''): string | number =>
   typeof value === 'number' ? value : cleanupEventNameForFirebase(value);
 
-/** The tables hold readable names; these are the ones that the service takes. */
+/** Converts the readable names of the tables into names that the service accepts. */
 const clean = <Key extends string>(names: Record<Key, string>) =>
   Object.fromEntries(
     Object.entries<string>(names).map(([key, name]) => [key, cleanupEventNameForFirebase(name)]),
@@ -23,7 +23,7 @@ const event = <Param extends string>(eventName: string, params: Record<Param, st
   params: clean(params),
 });
 
-/** Events without parameters. Some are logged by nobody today; they stay part of the vocabulary. */
+/** Events without parameters. Not all of them are logged yet. */
 export const eventNames = clean({
   tapSuggestedAddress: 'Tap Suggested Address',
   recentlyViewedListingTap: 'Recently Viewed Listing Tap',

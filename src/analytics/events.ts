@@ -6,9 +6,8 @@ import { platformAnalytics } from './platformAnalytics';
 let logging: typeof Logging | undefined;
 
 /**
- * The door through which features tell what the shopper does. Nothing here is waited for or can fail. What lies
- * behind it is loaded with the first event, so that the app starts without it; from then on events leave in the
- * order in which they are logged.
+ * The functions by which features log events. They return at once and never throw. The analytics code is loaded with
+ * the first event, so that it doesn't delay the start. Events keep their order.
  */
 function log(tell: (loaded: typeof Logging) => unknown, customMessage: string): void {
   const tellWhenLoaded = async () => tell((logging = await import('./logging')));

@@ -15,18 +15,17 @@ type IntegrationClass = {
   createInstance(options?: object, loadData?: LoadData, analytics?: AnalyticsHandle): Integration | undefined;
 };
 
-/** An integration's failure is its own. */
+/** One failing integration must not affect the others. */
 async function ignoreFailure(act: () => unknown) {
   try {
     await act();
   } catch {
-    // Tracking is never worth a disturbed shopper.
+    // Tracking must not disturb the shopper.
   }
 }
 
 /**
- * Hands each event, with the user and the context of its moment, to every integration. What happens before
- * the core is ready waits for it.
+ * Passes each event to every integration, with the user and context at that moment. Events before `ready()` are queued.
  */
 export function createAnalyticsCore() {
   const identity = createUserIdentity();
@@ -71,7 +70,7 @@ export function createAnalyticsCore() {
       registered.set(name, load);
       if (core.isReady) void ignoreFailure(load);
     },
-    /** What the provider answers at each event is added to that event's context. */
+    /** Adds a function whose result is merged into the context of every event. */
     addContext: (provide: () => Properties) => void contexts.add(provide),
     /** Loads the integrations; from then on events flow. */
     async ready() {

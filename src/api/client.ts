@@ -13,22 +13,22 @@ import { toQuery } from './urlParts';
 import type { Query } from './urlParts';
 
 export type Call<Answer = unknown> = {
-  /** The calling routine, under whose name crash reports are filed. */
+  /** The name of the call, under which crash reports are grouped. */
   name: string;
   method?: HttpMethod;
   /** From the table `url_paths`. */
   path: string;
   query?: Query;
   body?: object;
-  /** In place of those that tell the shopper's region and language. */
+  /** Replaces the headers with the shopper's region and language. */
   headers?: Record<string, string>;
-  /** How the answer is read. Without it nobody reads the answer. */
+  /** The expected shape of the answer. Without it the answer is ignored. */
   answer?: Shape<Answer>;
-  /** The answer has a status of its own, and "Error" is one that the caller reads. */
+  /** Set this if the answer has a `status` field whose value "Error" is handled by the caller. */
   readsErrorStatus?: boolean;
 };
 
-/** Measuring never disturbs the request that it measures. */
+/** Measures the request's duration. Failures of the measurement are ignored. */
 function measure({ path, method = 'GET' }: Call) {
   const metric = startHttpMetric(path, method);
   return (response?: HttpResponse) => {
@@ -42,7 +42,7 @@ async function sendMeasured(call: Call, request: HttpRequest): Promise<HttpRespo
   try {
     const response = await sendHttp(request);
     stopMeasuring(response);
-    // What is fetched may come from a cache, with the time at which it went there.
+    // Answers to GET requests may come from a cache, with an old date.
     if (call.method === 'POST') readPlatformTime(response);
     return response;
   } catch (error) {
@@ -51,7 +51,9 @@ async function sendMeasured(call: Call, request: HttpRequest): Promise<HttpRespo
   }
 }
 
-/** Sends a call as it is, without the shopper's token: for the calls that ask for one. `request` is for all others. */
+/**
+ * Sends a call without getting a token first. Only for the calls that request tokens: everything else uses `request`.
+ */
 export async function sendCall<Answer>(call: Call<Answer>, accessToken?: string): Promise<Answer> {
   const { name, path, method, query, body, headers = getLocalizationHeaders(), answer } = call;
   const request: HttpRequest = {

@@ -2,16 +2,16 @@ import type { HttpResponse } from '@/platform/http';
 
 const MINUTE = 60 * 1000;
 
-/** How far, in ms, the platform's clock is ahead of this phone's. */
+/** The difference, in ms, between the platform's clock and this device's. */
 let lead = 0;
 
-/** Phones' clocks can be days off. Every answer tells what time it is. */
+/** Reads the platform's time from the headers of an answer, since a device's clock can be days off. */
 export function readPlatformTime({ headers }: HttpResponse): void {
   const time = Date.parse(headers.date ?? '');
   if (!Number.isNaN(time)) lead = time - Date.now();
 }
 
-/** When a moment of the platform comes by this phone's clock. */
+/** Converts a time of the platform to this device's clock. */
 export function toPhoneTime(moment: string): string {
   const time = Date.parse(moment);
   return Number.isNaN(time) || Math.abs(lead) < MINUTE ? moment : new Date(time - lead).toISOString();

@@ -10,10 +10,10 @@ const RETRIES = 2;
 
 const shouldRetry = (failures: number, error: Error) => failures < RETRIES && !isFinalAnswer(error);
 
-/** A hiccup is passed over, but a shopper who waits for a screen is soon told of a failure. */
+/** Short delays, so that a failure shows soon on a screen that is waiting for the result. */
 const getRetryDelay = (attempt: number) => 500 * 2 ** attempt;
 
-/** Requests go out whatever the phone believes of its network: a failure can be shown, silence can't. */
+/** Requests are sent even if the device seems offline: a failure can be shown, a paused request can't. */
 export const queryClient = new QueryClient({
   defaultOptions: {
     queries: { networkMode: 'always', retry: shouldRetry, retryDelay: getRetryDelay },
@@ -37,7 +37,7 @@ export async function querifyApiCall<Result>({
   const key = typeof queryKey === 'string' ? [queryKey] : queryKey;
   const result = await queryClient.fetchQuery({
     queryKey: key,
-    // The cache refuses undefined; null is the same nothing to the check below.
+    // The query cache doesn't accept undefined.
     queryFn: async () => (await queryFn()) ?? null,
     staleTime,
     gcTime: CACHE_TIME,

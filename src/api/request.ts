@@ -3,8 +3,8 @@ import type { Call } from './client';
 import { getToken } from './tokens/provider';
 
 /**
- * Asks the platform in the name of the current shopper. The answer has the shape that the call names; any other
- * answer is a failure, and so is an error body under a success status.
+ * Sends a request to the platform with the current shopper's token. It rejects if the answer doesn't have the given
+ * shape, and also for an error body under a success status.
  *
  *     export const fetchBagDetails = (bagId: string) =>
  *       request({ name: 'fetchBagDetails', path: bags.fetchBagDetails(bagId), answer: bagShape });

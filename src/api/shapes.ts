@@ -1,19 +1,18 @@
 /**
- * What the platform answers is read through a shape, and the answer's type is that of its shape. A shape asks for
- * what the app can't do without and lets everything else pass: the platform adds to its answers, and a shop that
- * closes over a missing colour is no use.
+ * A shape validates an answer of the platform and gives it its type. It requires only what the app can't work without,
+ * and ignores everything else, so that an additional or missing detail doesn't break a screen.
  *
  *     const bagShape = record({ id: text, items: list(bagLineShape), note: maybe(text) });
  *     type BagData = ValueOf<typeof bagShape>;
  *
- * Stored state is read in the same way.
+ * Stored state is validated in the same way.
  */
 export type Shape<Value> = (value: unknown) => Value;
 export type ValueOf<Of> = Of extends Shape<infer Value> ? Value : never;
 
-/** Thrown for every entry that is missing: an `Error`, with its stack, would take most of the time of reading. */
+/** Thrown for every missing entry. Not an `Error`, whose stack trace would take most of the time that reading takes. */
 class Misfit {
-  /** What doesn't fit, such as "price.formattedPrice". Each record on the way out adds its own key. */
+  /** The path of the wrong entry, such as "price.formattedPrice". Each enclosing record adds its own key. */
   place = '';
 }
 
@@ -39,10 +38,10 @@ export const oneOf =
 /** Some resources write the same id as a number, others as a text. */
 export const id: Shape<string | number> = value => (typeof value === 'number' ? value : text(value));
 
-/** An id that is a key or a part of a path, however it is written. */
+/** An id as text, for keys and paths. */
 export const idAsText: Shape<string> = value => String(id(value));
 
-/** The given value where the platform's own is missing or doesn't fit. */
+/** Replaces a missing or invalid value by the given one. */
 export const orElse =
   <Value, Otherwise>(shape: Shape<Value>, otherwise: Otherwise): Shape<Value | Otherwise> =>
   value => {
@@ -50,7 +49,7 @@ export const orElse =
     return 'value' in read ? read.value : otherwise;
   };
 
-/** Undefined where the platform leaves it out, says null, or says something else than expected. */
+/** Undefined if the value is missing, null or invalid. */
 export const maybe = <Value>(shape: Shape<Value>) => orElse(shape, undefined);
 
 type Fields = Record<string, unknown>;
@@ -68,14 +67,14 @@ type Values<Of> = Simplified<
   }
 >;
 
-/** A record with these entries, and whatever else it holds. */
+/** A record with these entries. Others are kept as they are. */
 export function record<Entries extends Record<string, Shape<unknown>>>(
   entries: Entries,
 ): Shape<Values<{ [Key in keyof Entries]: ValueOf<Entries[Key]> }>> {
   const shapes = Object.entries(entries);
   return value => {
     const fields = readFields(value);
-    // Most records fit as they are. Thousands are read at every start, so only the others are copied.
+    // Copied only if an entry has changed, because thousands of records are read at every start.
     let read = fields;
     for (const [key, shape] of shapes) {
       const entry = readEntry(shape, fields, key);
@@ -96,7 +95,7 @@ function readEntry(shape: Shape<unknown>, fields: Fields, key: string) {
   }
 }
 
-/** Values of one shape under keys that only the platform knows. Those that don't fit are left out. */
+/** A record with arbitrary keys and values of one shape. Invalid values are left out. */
 export const recordOf =
   <Value>(shape: Shape<Value>): Shape<Record<string, Value>> =>
   value =>
@@ -107,7 +106,7 @@ export const recordOf =
       }),
     );
 
-/** Entries that don't fit are left out: one broken product doesn't take the others along. */
+/** Invalid entries are left out, so that one broken product doesn't hide the others. */
 export const list =
   <Value>(shape: Shape<Value>): Shape<Value[]> =>
   value => {
@@ -118,10 +117,10 @@ export const list =
     });
   };
 
-/** For lists that an answer can do without. */
+/** A list that may be missing. */
 export const listOrEmpty = <Value>(shape: Shape<Value>): Shape<Value[]> => orElse(list(shape), []);
 
-/** The value as the shape reads it, or the place that doesn't fit. */
+/** Returns the parsed value, or the path of the entry that is invalid. */
 export function readShape<Value>(shape: Shape<Value>, value: unknown): { value: Value } | { misfit: string } {
   try {
     return { value: shape(value) };

@@ -1,5 +1,6 @@
 /**
- * One value as one piece of a path. Ids and slugs also come from links, so none may reach another path.
+ * Encodes a value as one segment of a path. Ids and slugs also come from links, which must not be able to reach other
+ * paths.
  */
 export function pathSegment(value: string | number): string {
   const text = String(value);
@@ -7,13 +8,13 @@ export function pathSegment(value: string | number): string {
   return encodeURIComponent(text);
 }
 
-/** A value that may itself hold several pieces, joined by slashes. */
+/** The same for a value with several segments, joined by slashes. */
 export const pathSegments = (value: string): string => value.split('/').map(pathSegment).join('/');
 
 type QueryValue = string | number | boolean | null | undefined;
 export type Query = { [parameter: string]: QueryValue | readonly (string | number)[] };
 
-/** A list goes as one parameter, its entries apart by commas. Parameters without a value are left out. */
+/** A list becomes one parameter with comma-separated values. Parameters without a value are left out. */
 export function toQuery(query: Query = {}): string {
   const parameters = Object.entries(query)
     .filter(([, value]) => value !== undefined && value !== null)

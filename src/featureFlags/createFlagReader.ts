@@ -3,17 +3,17 @@ import { ENABLE_ROLLOUT } from '@/platform/build';
 import type { FlagValue, RemoteFlag } from '@/platform/featureFlags/types';
 import { stringifyObjectValues } from '@/utils/stringifyObjectValues';
 
-/** A flag has a life: builds that outlive it take the default after its end. */
+/** A flag has an end date, after which another default applies. */
 export type FlagConfig<Value extends FlagValue> = {
-  /** The day "MM-dd-yyyy", from its beginning where the phone is. */
+  /** "MM-dd-yyyy". The flag ends at the beginning of that day, in the device's time zone. */
   endTime: string;
   defaultValueBeforeEnd: Value;
   defaultValueAfterEnd: Value;
 };
 
-/** Screens read flags while they render, so the service is asked once in this time. */
+/** How long, in ms, a value is cached, because screens read flags in every render. */
 const CACHE_TIME = 60000;
-/** The most that the analytics service keeps of a property. */
+/** The maximum length of a property in the analytics service. */
 const LONGEST_PROPERTY = 24;
 
 export function isBeforeEndTime(endTime: string): boolean {
@@ -21,7 +21,7 @@ export function isBeforeEndTime(endTime: string): boolean {
   return Date.now() < new Date(year, month - 1, day).getTime();
 }
 
-/** The flags of one table, and all that is done with them. Analytics hears which values a shopper has. */
+/** Creates the functions that read the flags of one table. Each value is also reported to analytics. */
 export function createFlagReader<Name extends string, Value extends FlagValue>(
   table: Readonly<Record<Name, FlagConfig<Value>>>,
 ) {

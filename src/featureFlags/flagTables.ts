@@ -2,7 +2,7 @@ import { DEV, ENABLE_ROLLOUT } from '@/platform/build';
 
 import type { FlagConfig } from './createFlagReader';
 
-/** Features that were finished behind their flag: developers had them on. */
+/** The default of features that were developed behind a flag: on in development builds without remote flags. */
 const onForDevelopers = !ENABLE_ROLLOUT && DEV;
 
 // prettier-ignore

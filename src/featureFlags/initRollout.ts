@@ -13,10 +13,10 @@ import {
   stringFlags,
 } from './flags';
 
-/** The app doesn't open before this is over. */
+/** How long, in ms, the start of the app may wait for the flags. */
 const LONGEST_WAIT = 5000;
 
-/** What the service may choose a shopper's flags by. */
+/** Sets a property by which the service chooses the flags of a shopper. */
 export const setRolloutProperty = flagService.setCustomStringProperty;
 
 function setUpFlags(email: string) {
@@ -39,8 +39,8 @@ function setUpFlags(email: string) {
 }
 
 /**
- * Sets up the remote flags for the shopper with this e-mail, "" for a guest. Completes with false when they are
- * not to be had soon; what comes later still counts.
+ * Sets up the remote flags for the shopper with this e-mail, "" for a guest. Resolves with false if they don't arrive
+ * in time. Flags that arrive later are still applied.
  */
 export async function initRollout(email: string): Promise<boolean | undefined> {
   if (!ENABLE_ROLLOUT) return undefined;

@@ -3,7 +3,7 @@ import * as transitions from '@/utils/appFocus';
 
 import { usePrevious } from './valueChanges';
 
-/** Each is true in the render in which the app's state has changed so, and never in the first one. */
+/** True only in the render right after this change of the app's state, and never in the first render. */
 function useTransition(hasHappened: typeof transitions.appJustBackgrounded) {
   const appState = useStoreSelector(state => state.appState);
   return hasHappened(usePrevious(appState), appState);

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-/** Turns true after so many ms, counted from when `isOn` turned true. */
+/** Becomes true so many ms after `isOn` has become true. */
 export function useTrueAfter(milliseconds: number, isOn = true): boolean {
   const [hasPassed, setHasPassed] = useState(false);
   useEffect(() => {
@@ -17,7 +17,7 @@ export function useTrueAfter(milliseconds: number, isOn = true): boolean {
 /** The longest that a screen takes to slide in. */
 const TRANSITION = 400;
 
-/** False while the screen slides in, then true: the moment for work that would make it stutter. */
+/** False while the screen slides in. Expensive work should wait until it is true. */
 export const useInteractionManager = (): boolean => useTrueAfter(TRANSITION);
 
 /** Runs the operation after the delay, again whenever one of them changes. Returns a function that cancels it. */

@@ -4,10 +4,7 @@ import { useContext, useEffect, useEffectEvent } from 'react';
 import { backButton } from '@/platform/backButton';
 import { onEscape } from '@/platform/escapeKey';
 
-/**
- * While active, the back button and the Escape key dismiss what the caller renders and do nothing else. A screen that
- * lies under another one leaves them alone.
- */
+/** While active, the back button and the Escape key only call `close`. Ignored while another screen covers this one. */
 export function useBackPress(isActive: boolean, close: () => void) {
   const screen = useContext(NavigationContext);
   const handlePress = useEffectEvent(() => {

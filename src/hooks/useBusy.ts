@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 
-/** Wraps an asynchronous call, and tells while it runs. A failure goes on to the caller. */
+/** Wraps an asynchronous function, and returns whether it is running. Errors are passed to the caller. */
 export function useBusy<Args extends unknown[], Result>(
   call: (...args: Args) => Promise<Result>,
   isBusyAtFirst = false,
@@ -20,7 +20,10 @@ export function useBusy<Args extends unknown[], Result>(
   return [isBusy, run] as const;
 }
 
-/** Refetches something and tells while it runs. Failures are shown by whoever renders the data. */
+/**
+ * Refetches data, and returns whether that is running. Errors are ignored, since the component that renders the data
+ * shows them.
+ */
 export function useRefresh(fetchAnew: () => Promise<unknown>) {
   const [isRefreshing, run] = useBusy(fetchAnew);
   const refresh = useCallback(() => run().catch(() => undefined), [run]);

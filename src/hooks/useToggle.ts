@@ -1,7 +1,8 @@
 import { useCallback, useMemo, useState } from 'react';
 
 /**
- * A switch. `toggle(true)` and `toggle(false)` set it, anything else flips it, so it can be a press handler.
+ * A boolean state. `toggle(true)` and `toggle(false)` set it, anything else flips it, so `toggle` can be used as a
+ * press handler.
  */
 export function useToggle(initial = false): readonly [value: boolean, toggle: (next?: unknown) => void] {
   const [value, setValue] = useState(initial);

@@ -12,10 +12,10 @@ export function usePrevious<Value>(value: Value): Value {
   return previous.current;
 }
 
-/** The value is another one than at the previous render. */
+/** Whether the value differs from that of the previous render. */
 export const useHasValueChanged = (value: unknown): boolean => usePrevious(value) !== value;
 
-/** Runs the operation at every change of the value, before the change is seen. */
+/** Calls `run` after every change of the value, before the change is painted. */
 export function useFnAfterValueHasChanged(value: unknown, run: () => void): void {
   const last = useRef(value);
 
@@ -26,9 +26,7 @@ export function useFnAfterValueHasChanged(value: unknown, run: () => void): void
   });
 }
 
-/**
- * Runs the operation when the value turns true, before that is seen. A value that starts true never runs it.
- */
+/** Calls `run` when the value becomes true, before that is painted. Not if it is true from the start. */
 export function useFnAfterValueBecomesTruthy(value: unknown, run: () => void): void {
   const wasTruthy = useRef(Boolean(value));
 
@@ -39,7 +37,7 @@ export function useFnAfterValueBecomesTruthy(value: unknown, run: () => void): v
   });
 }
 
-/** Lets the layout slide into place whenever the value changes. */
+/** Animates the layout whenever the value changes. */
 export const useLayoutAnimation = (value: unknown): void =>
   useFnAfterValueHasChanged(value, performLayoutAnimation);
 

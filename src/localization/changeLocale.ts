@@ -7,7 +7,8 @@ import type { AppLanguage, LocaleRegions } from './locale';
 import * as textIndex from './texts';
 
 /**
- * Keeps the shopper's choice and starts the app again with it. Returns false when it can't be kept: the run goes on.
+ * Stores the language and region, and restarts the app. Returns false if they can't be stored, and then doesn't
+ * restart.
  */
 export async function setAppRegionAndLanguage(choice: {
   localeRegion: LocaleRegions;

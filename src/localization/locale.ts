@@ -11,12 +11,12 @@ export const LOCALE_LANGUAGES: ReadonlySet<string> = new Set<AppLanguage>(['en',
 const isRegion = (value: string): value is LocaleRegions => LOCALE_REGIONS.has(value);
 const isLanguage = (value: string): value is AppLanguage => LOCALE_LANGUAGES.has(value);
 
-/** Fixed here, on first import, so that every text table, request and store finds it. */
+/** Determined on first import and fixed for the whole run, because text tables, requests and stores depend on it. */
 const runLocale = chooseLocale();
 
 /**
- * Takes what the device reports. A code that the shop does not serve is replaced by the nearest one,
- * which is stored for the next start; a store that fails only means choosing again then.
+ * Reads the device's language and region. If the shop doesn't support one of them, the nearest supported one is used
+ * and stored. If storing fails, that is repeated at the next start.
  */
 function chooseLocale(): { language: AppLanguage; region: LocaleRegions } {
   const reported = localeModule.language.toLowerCase();

@@ -49,8 +49,8 @@ type TextTableFunctions = {
 export type TextTable<T> = Readonly<T> & TextTableFunctions;
 
 /**
- * A table of texts in English and Chinese that reads like a record of the active side. Neither side is
- * built before its first text is read, so a table costs nothing until a screen needs it.
+ * Creates a table of texts in English and Chinese, which can be read like a plain record in the app's language. The
+ * texts are built only when the first one is read.
  */
 export function createTextTable<T extends object>(
   english: () => T,
@@ -91,7 +91,7 @@ function fillGaps(translation: unknown, english: unknown): unknown {
     return longer.map((_, index) => fillGaps(translation[index], english[index]));
   }
   if (isRecord(translation) && isRecord(english)) {
-    // The translation's own order comes first: lists of options are shown in it.
+    // In the translation's own order, since some tables are lists of options.
     const translated = Object.keys(translation).filter(key => translation[key] !== undefined);
     const keys = new Set([...translated, ...Object.keys(english)]);
     return Object.fromEntries([...keys].map(key => [key, fillGaps(translation[key], english[key])]));
@@ -102,7 +102,7 @@ function fillGaps(translation: unknown, english: unknown): unknown {
 function formatString(text: string, ...values: DisplayValues[]): ReactNode {
   const named = isRecord(values[0]) ? (values[0] as Record<string, ReactNode>) : {};
   const valueOf = (name: string) => (/^\d+$/.test(name) ? (values[Number(name)] as ReactNode) : named[name]);
-  // Splitting by a group puts the names between the texts, at the odd places.
+  // With a capturing group, `split` returns the names at odd positions.
   const pieces = text.split(/\{(\w+)\}/).map((piece, index) => (index % 2 ? (valueOf(piece) ?? '') : piece));
   const isPlain = pieces.every(piece => typeof piece !== 'object');
   return isPlain ? pieces.join('') : createElement(Fragment, null, ...pieces);

@@ -25,7 +25,7 @@ export function useFetchStateSettings() {
   return useCallback((countryCode: string) => dispatch(doFetchStateSettings(countryCode)), [dispatch]);
 }
 
-/** The client has reported the failure, and the entry in the store keeps it. */
+/** The error has been reported and is in the store. */
 const ignore = () => undefined;
 
 /** Asks for a country's settings and its states, as far as they are missing or old. */
@@ -41,13 +41,13 @@ export function useFetchStateAndCountry() {
   );
 }
 
-/** Sees to it that they are there soon. */
+/** Fetches them when the component is mounted. */
 export function useFetchStateAndCountryEffect(countryCode?: string): void {
   const fetchStateAndCountry = useFetchStateAndCountry();
   useEffect(() => fetchStateAndCountry(countryCode), [countryCode, fetchStateAndCountry]);
 }
 
-/** An order can be made for this country. */
+/** Whether the data that an order for this country needs is in the store. */
 export const useHasOVCCountryAndStateCacheForCountryCode = (
   countryCode: string = getCatalogRegion(),
 ): boolean =>

@@ -6,7 +6,7 @@ import { IS_INTERNAL_NON_PROD_BUILD } from '@/platform/build';
 
 import { fetchSiteFeatures } from './requests';
 
-/** Switches of the shop. Absent until somebody has said something; readers take that as off. */
+/** Switches of the shop. A missing one counts as off. */
 export type CMSSiteFeatures = { hasSilentSale?: boolean; hasRemovePromoBox?: boolean };
 
 const SILENT_SALE = IS_INTERNAL_NON_PROD_BUILD ? 'silentSalesPreview' : 'silentSales';

@@ -7,7 +7,7 @@ import { IS_INTERNAL_NON_PROD_BUILD } from '@/platform/build';
 import { fetchPlatformInstances } from './requests';
 import type { SiteKey } from './requests';
 
-/** The shop among those that the platform runs. */
+/** The id of this shop on the platform. */
 const PLATFORM_INSTANCE = 70;
 
 const CART_ITEM_LIMIT = IS_INTERNAL_NON_PROD_BUILD

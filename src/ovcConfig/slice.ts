@@ -98,7 +98,7 @@ export const ovcConfigReducer = combineReducers({
   ),
 });
 
-/** Readers rely on an entry for every region, and the shop may have opened in more of them since. */
+/** Adds entries for regions that are missing in the stored state, because readers expect one for every region. */
 function storedGroup<Data>(data: Shape<Data>): Shape<ConfigGroup<Data>> {
   const entry = {
     isLoading: orElse(transient, false),
@@ -132,8 +132,8 @@ export const getDoesCachedConfigHaveData = (group: ConfigGroup<unknown>, country
   !!group[countryCode]?.data;
 
 /**
- * Whether to fetch. An entry that says it is loading doesn't count as one that soon has data: the app may have
- * been closed during the request.
+ * Whether the data has to be fetched. An entry that is marked as loading is fetched too, because the app may have been
+ * closed during that request.
  */
 export function shouldUpdateOvcConfigCache(
   ovcConfig: OvcConfigState,
@@ -143,6 +143,6 @@ export function shouldUpdateOvcConfigCache(
   const { data, updatedAt } = ovcConfig[kind][countryCode] ?? {};
   if (!data || !updatedAt) return true;
   const age = Date.now() - new Date(updatedAt).getTime();
-  // Written this way round so that an unreadable date counts as an old one.
+  // Negated, so that an invalid date (NaN) counts as old.
   return !(age <= FRESH_FOR);
 }

@@ -2,7 +2,7 @@ import { startCrashReporter } from '@/platform/crashReporter';
 import type { CrashReporter } from '@/platform/crashReporter/types';
 import { withoutSecrets } from '@/utils/secrets';
 
-/** A lost connection and a time-out are everyday life on a phone, no faults. */
+/** Network errors and timeouts are not reported. */
 export const shouldSendError = (message: string) =>
   message !== 'Network Error' && !/timeout of(.* )?exceeded/.test(message);
 

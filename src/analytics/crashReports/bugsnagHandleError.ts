@@ -16,7 +16,7 @@ type Options = {
   extraData?: Record<string, unknown>;
 };
 
-/** Calls that carry the shopper's login: their reports never hold what was sent or answered. */
+/** Calls that send the shopper's login. Their reports never include the request or the answer. */
 export const SENSITIVE_CUSTOM_MESSAGES = new Set([
   'fetchRegisteredUserProfile',
   'postRegisteredUser',
@@ -26,7 +26,7 @@ export const SENSITIVE_CUSTOM_MESSAGES = new Set([
 const DENIED = 'Authorization has been denied for this request.';
 const SENSITIVE_TEXT = /password|cardcvv/i;
 
-/** Reporting a failure must not make another one. */
+/** Returns `otherwise` if `act` throws, since reporting an error must not throw another one. */
 function attempt<Result>(act: () => Result, otherwise: Result): Result {
   try {
     return act();
@@ -35,7 +35,7 @@ function attempt<Result>(act: () => Result, otherwise: Result): Result {
   }
 }
 
-/** A record that holds itself has no text. */
+/** Undefined for records with circular references. */
 const toJson = (value: unknown) => attempt(() => JSON.stringify(value), '');
 
 function toReportedValue(value: unknown): unknown {
@@ -94,7 +94,7 @@ function makeSection({ error, customMessage, extraData = {} }: Options & { custo
   return withoutSecrets(section);
 }
 
-/** Reports a failure that the app has caught, and returns it to be thrown on. It never fails itself. */
+/** Reports a caught error, and returns it so that it can be rethrown. Never throws itself. */
 export function bugsnagHandleError({ error, customMessage = '', extraData }: Options): unknown {
   if (error instanceof CancelledError) return error;
 

@@ -1,4 +1,4 @@
-/** What a crash report says of the moment it was made, and what a refused login sets off. */
+/** The app's state that is added to crash reports, and the reaction to a refused login. */
 export type CrashReportContext = {
   getBagId(): string;
   getCurrentRouteName(): string;
@@ -10,7 +10,7 @@ export type CrashReportContext = {
 
 let context: CrashReportContext | undefined;
 
-/** The root knows the features that can tell; reports made before that say less. */
+/** Set by the root, which knows the features. Earlier reports lack this data. */
 export const setCrashReportContext = (given: CrashReportContext) => {
   context = given;
 };

@@ -5,13 +5,13 @@ import { settings } from '@/platform/settings';
 
 const TRACK_URL = `${settings.BLUECORE_URL}/api/track/mobile/v1`;
 
-/** The shop's account name at the e-mail marketing service; it opens nothing. */
+/** The shop's account name at the e-mail marketing service. It is not a secret. */
 const token = 'mirelka';
 
 /** A form may be waiting for the answer. */
 const TIME_LIMIT = 30000;
 
-/** Completes when the service has taken the event; what it answers doesn't matter. */
+/** Resolves when the service has accepted the event. */
 async function postEvent(event: 'identify' | 'optin', properties: object): Promise<void> {
   await holdConnection(() =>
     sendHttp({ url: TRACK_URL, method: 'POST', body: { event, properties }, timeout: TIME_LIMIT }),
@@ -20,7 +20,7 @@ async function postEvent(event: 'identify' | 'optin', properties: object): Promi
 
 type Customer = { email: string; first_name: string; last_name: string };
 
-/** Tells who has placed an order. */
+/** Identifies a shopper who places an order. */
 export const postBluecoreIdentifyEvent = ({ email, first_name, last_name }: Customer) =>
   postEvent('identify', {
     distinct_id: email,

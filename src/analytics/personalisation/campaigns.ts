@@ -10,7 +10,7 @@ const choose = (params: DYRequestParams, signal?: AbortSignal) =>
 
 type Context = Pick<QueryFunctionContext<readonly [string, DYRequestParams]>, 'queryKey' | 'signal'>;
 
-/** For the query cache: what to ask for stands second in the key. A page that is left no longer waits. */
+/** A query function, whose second key element holds the request. The request is aborted when the page is left. */
 export const fetchDYScreenContent = ({ queryKey: [, params], signal }: Context) => choose(params, signal);
 
 type CustomDataRequest = {
@@ -22,7 +22,7 @@ type CustomDataRequest = {
   customKey: string;
 };
 
-/** One setting out of a campaign; nothing when there is none, or no answer. */
+/** Reads one setting from a campaign. Undefined if it is missing or the request fails. */
 export async function getDYCustomData({ selector, customKey, ...params }: CustomDataRequest) {
   try {
     const { choices } = await choose({ ...params, selectors: [selector] });

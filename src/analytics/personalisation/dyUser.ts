@@ -22,13 +22,13 @@ export const doSetDYSessionId = createAction<DYSession>('USER/SET_DY_SESSION_ID'
 
 const INITIAL_STATE: DYUserState = { userId: null, sessionId: null };
 
-/** Logins and logouts change nothing here: the service tells people apart by itself. */
+/** Logins and logouts don't change these ids, because the service distinguishes shoppers itself. */
 export const dyUserReducer = createReducer(INITIAL_STATE, [
   on(doSetDYUserId, (dyUser, userId) => ({ ...dyUser, userId })),
   on(doSetDYSessionId, (dyUser, sessionId) => ({ ...dyUser, sessionId })),
 ]);
 
-/** Every run of the app is a session of its own. */
+/** The session is not restored: every run of the app is a new one. */
 export const transformDYUser = stored(INITIAL_STATE, { userId: text, sessionId: transient });
 
 export const getDYUser = (user: User) => user.dyUser;

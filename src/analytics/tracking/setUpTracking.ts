@@ -15,7 +15,7 @@ const getTrackingContext = () => ({
 
 const INSTALL_ID_KEY = 'clientInstallId';
 
-/** The id that this installation of the app keeps for as long as it lives; without a store, for this run. */
+/** The permanent id of this installation. Without storage it lasts for this run only. */
 async function getClientInstallIdContext() {
   const stored = await plainStorage.read(INSTALL_ID_KEY).catch(() => null);
   const clientInstallId = stored ?? createRandomId();
@@ -23,7 +23,7 @@ async function getClientInstallIdContext() {
   return () => ({ clientInstallId });
 }
 
-/** Written once and for ever: on iOS the fraud prevention service joins in one launch only. */
+/** Set after the first launch on iOS: the fraud prevention service is connected only in that launch. */
 const RISKIFIED_MARKER = 'hasSetupRiskifiedIOS';
 
 async function addRiskified() {
@@ -46,7 +46,7 @@ async function connect(isRiskifiedEnabled: boolean) {
 
 let connecting: Promise<void> | undefined;
 
-/** One at a time, and not again once it has succeeded. A failure leaves the next run to try once more. */
+/** Connects the integrations once. After a failure the next call tries again. */
 function connectOnce(isRiskifiedEnabled: boolean) {
   if (platformAnalytics.isReady) return;
   connecting ??= connect(isRiskifiedEnabled)

@@ -5,7 +5,7 @@ import type { PlainStore, Properties, TrackedUser } from './types';
 
 const KEY = 'platformAnalytics.user';
 
-/** Whom the events speak of. The store keeps the two ids alone: the profile is personal. */
+/** Keeps the user of the tracked events. Only the two ids are stored, not the personal data. */
 export function createUserIdentity() {
   let store: PlainStore | undefined;
   let localId: string | undefined;
@@ -14,7 +14,7 @@ export function createUserIdentity() {
 
   const getLocalId = () => (localId ??= createRandomId());
 
-  /** A store that can't be written costs the next run its `localId`, and this one nothing. */
+  /** If writing fails, the next run gets a new `localId`. */
   const keep = () =>
     void store?.write(KEY, JSON.stringify({ localId: getLocalId(), userId: user.id })).catch(() => undefined);
 

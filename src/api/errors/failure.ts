@@ -4,7 +4,7 @@ import { id, maybe, number, record, text } from '../shapes';
 import type { ValueOf } from '../shapes';
 import { parseError } from './parseError';
 
-/** What is kept of a failed request, in slices too: never what was sent. */
+/** The part of a failed request that may be stored. It never contains what was sent. */
 export const failureShape = record({
   message: text,
   /** The platform's own. */

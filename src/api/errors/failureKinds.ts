@@ -2,27 +2,30 @@ import { getStatus, HttpError } from '@/platform/http';
 
 import { isOVCErrorAs201, parseError } from './parseError';
 
-/** What a failed request tells. */
+/** Classifies failed requests. */
 
 export function isRefused(error: unknown): boolean {
   const status = getStatus(error);
   return status >= 400 && status < 500;
 }
 
-/** A new token, more time or less haste may help with these. */
+/** Status codes after which the same request may succeed later: expired token, timeout, too many requests. */
 const WORTH_ANOTHER_TRY = [401, 403, 408, 429];
 
-/** The platform has understood the request and would answer the same again. */
+/** The platform would give the same answer to the same request, so a retry is useless. */
 export const isFinalAnswer = (error: unknown): boolean =>
   isRefused(error) && !WORTH_ANOTHER_TRY.includes(getStatus(error));
 
-/** There is nothing of that id, or no longer. */
+/** The requested record doesn't exist, or no longer exists. */
 export const isGone = (error: unknown): boolean => [404, 410].includes(getStatus(error));
 
-/** The platform doesn't take this name and password. A 401 or 403 speaks of the app, the rest of the moment. */
+/**
+ * The platform rejects this e-mail and password. 401 and 403 are about the app's own access, and other status codes are
+ * temporary.
+ */
 export const isLoginRefused = (error: unknown): boolean =>
   getStatus(error) === 400 || /invalid username/i.test(String(parseError(error)?.errorMessage));
 
-/** The request may have been carried out: its answer is lost, or says nothing. */
+/** The request may have been carried out: there was no answer, or one that doesn't tell. */
 export const isOutcomeUnknown = (error: unknown): boolean =>
   error instanceof HttpError && !isRefused(error) && !isOVCErrorAs201(error.response);

@@ -60,7 +60,7 @@ function readJson(text: unknown): Record<string, unknown> | null {
   }
 }
 
-/** Nothing for a failure that is neither a failed request nor carries a JSON message. */
+/** Undefined for errors that are neither a failed request nor have a JSON message. */
 export function parseError(failure: unknown): ParsedError | undefined {
   if (failure instanceof HttpError) return parseHttpFailure(failure);
 

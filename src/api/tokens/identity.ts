@@ -1,21 +1,21 @@
 type Credentials = { email: string; password: string };
 
 export type Login = Credentials & {
-  /** What the login may have been changed to: the answer to the change is lost. */
+  /** New credentials whose change request got no answer, so they may be valid or not. */
   unconfirmed?: Credentials;
 };
 
-/** What the token provider asks of the session. */
+/** What the token provider needs to know about the session. */
 export type Identity = {
   getCredentials(): Login | undefined;
   /** The guest's id while the guest is valid. */
   getGuestId(): number | undefined;
   getIsRegistered(): boolean;
-  /** The platform takes the unconfirmed login, and no longer the other. */
+  /** The platform has accepted the unconfirmed credentials, so the old ones are invalid. */
   onLoginChanged(): void;
   /** The platform refuses the stored login of a signed-in shopper. */
   onLoginRefused(): void;
-  /** The platform does not know the guest any more. Ends when there is another one, or none to be had. */
+  /** The platform no longer knows the guest. Resolves when there is a new one, or when none could be created. */
   onGuestRefused(): Promise<void>;
 };
 

@@ -16,15 +16,15 @@ import type { TokenCacheKind } from './tokenCache';
 type Choice = {
   kind: TokenCacheKind;
   request: () => Promise<OVCToken>;
-  /** A new token of this kind makes that one useless. */
+  /** The kind of token that this one makes obsolete. */
   replaces?: TokenCacheKind;
 };
 
 const FIRST_CALL_MARKER = 'hasCalledOVC';
 
 /**
- * Tokens may outlive the app on the phone; a fresh installation starts without them. A browser that forbids its
- * storage makes every start one.
+ * Deletes stored tokens when the app has just been installed, because a phone's secure storage can survive an
+ * uninstall. In a browser that blocks its storage, this happens at every start.
  */
 async function purgeOnFirstCall() {
   const hasCalled = await plainStorage.read(FIRST_CALL_MARKER).catch(() => null);
@@ -32,7 +32,10 @@ async function purgeOnFirstCall() {
   if (!hasCalled || PURGE) cache.deleteAllCache();
 }
 
-/** The platform no longer knows the guest. A 401 or 403 speaks of the app, and the guest's bag is still there. */
+/**
+ * The platform no longer knows the guest. 401 and 403 don't count: they concern the app's own access, and the guest's
+ * bag still exists.
+ */
 const isUnknown = (error: unknown) => [400, 404, 410].includes(getStatus(error));
 
 async function postLogin({ email, password, unconfirmed }: Login) {
@@ -54,7 +57,7 @@ async function requestRegisteredToken(login: Login) {
   } catch (error) {
     Bugsnag.leaveBreadcrumb('Error on postRegisteredToken');
     const current = getCredentials();
-    // What is said of a login that has been replaced meanwhile doesn't matter.
+    // Ignored if the shopper has logged in with other credentials meanwhile.
     if (current?.email === login.email && current.password === login.password) {
       cache.deleteCache('REGISTERED');
       if (wasRegistered && isLoginRefused(error)) onLoginRefused();
@@ -63,7 +66,7 @@ async function requestRegisteredToken(login: Login) {
   }
 }
 
-/** For the failures that tell of a forgotten guest: the arrival of the next one. */
+/** For each error about an unknown guest, the promise of a new guest. */
 const replacements = new WeakMap<object, Promise<void>>();
 
 async function requestGuestToken(guestId: number) {
@@ -98,7 +101,10 @@ function tellUse(isNew: boolean, kind: TokenCacheKind, token: OVCToken) {
   });
 }
 
-/** Finds or requests the token of the current identity; starts over when the identity changes meanwhile. */
+/**
+ * Returns the token of the current identity, and requests one if needed. Starts again if the identity changes
+ * meanwhile.
+ */
 async function provideToken(): Promise<OVCToken> {
   await cache.loadTokens();
   await purgeOnFirstCall();
@@ -119,10 +125,13 @@ async function provideToken(): Promise<OVCToken> {
   return token;
 }
 
-/** The newest run, and the resets before it. Those who come after a reset don't wait for a token of somebody else. */
+/**
+ * The latest token request, and the number of resets before it. Callers after a reset don't wait for a token of the
+ * previous identity.
+ */
 let line = { resets: 0, lastRun: Promise.resolve<unknown>(undefined) };
 
-/** However many requests ask at once, one of them fetches the token. */
+/** Simultaneous callers share one token request. */
 function queueForToken(): Promise<OVCToken> {
   const remembered = getRememberedToken();
   if (remembered) return Promise.resolve(remembered);
@@ -134,7 +143,9 @@ function queueForToken(): Promise<OVCToken> {
   return run;
 }
 
-/** The token of the current identity. Whoever finds out that the guest is forgotten gets that of the next one. */
+/**
+ * Returns the token of the current identity. If the platform no longer knows the guest, that is the token of a new one.
+ */
 export async function getToken(): Promise<OVCToken> {
   try {
     return await queueForToken();

@@ -1,6 +1,6 @@
 import type { Moment } from '@/types/moment';
 
-/** A bearer token of the platform: its answer, with the time of receipt. */
+/** A bearer token of the platform, with the time at which it arrived. */
 export type OVCToken = {
   accessToken: string;
   /** Seconds from the time of receipt. */

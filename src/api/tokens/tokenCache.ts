@@ -20,7 +20,7 @@ export const makeCacheType = (kind: TokenCacheKind) => `MK-${KEY_SUFFIXES[kind]}
 const storage = openSecureStorage('token-cache-storage');
 const tokens: Partial<Record<TokenCacheKind, OVCToken>> = {};
 
-/** A store that doesn't answer costs a new token, not the start. */
+/** How long, in ms, to wait for the stored tokens. After that a new token is requested. */
 const LONGEST_READ = 3000;
 
 async function readTokens() {
@@ -37,12 +37,15 @@ async function load() {
 
 let loading: Promise<void> | undefined;
 
-/** Reads the stored tokens into memory, where they are then read without waiting. */
+/** Loads the stored tokens into memory, so that later reads are synchronous. */
 export const loadTokens = () => (loading ??= load());
 
 let lastChange: Promise<void> = Promise.resolve();
 
-/** Changes are queued, so that none races another: a deleted token stays deleted. One that fails costs a new token. */
+/**
+ * Writes are queued, so that a deleted token can't come back. A failed write only means that a new token is requested
+ * later.
+ */
 function changeStore(change: () => Promise<void>): void {
   lastChange = lastChange.then(change).catch(() => undefined);
 }
@@ -67,7 +70,7 @@ export const getRegisteredCache = () => getCache('REGISTERED');
 let remembered: { token: OVCToken; until: number } | undefined;
 let resets = 0;
 
-/** The token that was handed out last, while it lasts. */
+/** The token that was used last, if it is still valid. */
 export const getRememberedToken = (): OVCToken | undefined =>
   remembered && remembered.until > Date.now() ? remembered.token : undefined;
 
@@ -75,10 +78,10 @@ export const rememberToken = (token: OVCToken): void => {
   remembered = { token, until: Date.now() + getMaxAge(token) };
 };
 
-/** Rises with every reset: a token asked for before one belongs to somebody else. */
+/** The number of resets. A token that was requested before the latest one belongs to another identity. */
 export const countResets = () => resets;
 
-/** Every change of identity calls this, so that the next request asks for a token of the new one. */
+/** Must be called at every change of identity, so that the next request gets a token for the new one. */
 export function resetTokenCache(): void {
   Bugsnag.leaveBreadcrumb('resetTokenCache');
   resets += 1;

@@ -15,7 +15,7 @@ export const toTitleCase = (text: string): string => text.split(' ').map(wordToT
 
 export const hasAlphabeticCharacters = (text: string): boolean => /[A-Z]/.test(text.toUpperCase());
 
-/** Shortens a text for a header title; the dots count towards the limit. */
+/** Shortens a text to the limit, including the dots at its end. */
 export function truncateString(text: string, limit = 20): string {
   const room = limit - 3;
   return text.length < room ? text : `${text.slice(0, room)}...`;

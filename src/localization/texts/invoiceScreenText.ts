@@ -1,6 +1,6 @@
 import { createTextTable } from '../textTable';
 
-/** Not part of the index: nobody changes the language on this screen. */
+/** Not part of `index.ts`, because only this one screen uses it. */
 export const invoiceScreenText = createTextTable(
   () => ({
     invoices: 'INVOICES',

@@ -25,7 +25,7 @@ function getSearchQuery(event: TrackedEvent, names: unknown = DEFAULT_SEARCH_QUE
 export class Tallivox extends Integration<TallivoxOptions> {
   transformPayload: TallivoxOptions['transformPayload'] | null;
   searchQueryParameters: TallivoxOptions['searchQueryParameters'];
-  /** Each visit has an id; what is done there, and the next visit, refer to it. */
+  /** The id of the current page visit, to which its actions and the next visit refer. */
   currentUniqueViewId: string | null = null;
   previousUniqueViewId: string | null = null;
   navigatedFrom: string | null = null;
@@ -41,7 +41,7 @@ export class Tallivox extends Integration<TallivoxOptions> {
 
   validateTrackingRequisites = () => this.currentUniqueViewId !== null;
 
-  /** Moves the chain of visits on, so it is called once per event and before anything is waited for. */
+  /** Updates `currentUniqueViewId`, so it must be called once per event, and before anything asynchronous. */
   getPrecalculatedParametersForEvent(event: TrackedEvent): Properties {
     if (event.type === 'track') return { uniqueViewId: this.currentUniqueViewId };
 
