@@ -14,6 +14,7 @@ import { authLandingTexts } from '@/localization/texts/authLandingTexts';
 import { preparePicture } from '@/platform/picture';
 import { convertWidth } from '@/styles/dimensions';
 import { ImageStyles } from '@/styles/pictures';
+import { whenIdle } from '@/utils/whenIdle';
 
 import { Consent } from './Consent';
 import { PrivacyLine } from './PrivacyLine';
@@ -41,7 +42,8 @@ export function LandingPage({ onStart, isStarting = false }: Props) {
   const { bottom } = useSafeAreaInsets();
   const [isConsentOpen, setIsConsentOpen] = useState(false);
 
-  useEffect(() => NEXT_PICTURES.forEach(preparePicture), []);
+  // After this slide's own.
+  useEffect(() => void whenIdle().then(() => NEXT_PICTURES.forEach(preparePicture)), []);
 
   const isChinese = getLanguage() === 'zh';
 
