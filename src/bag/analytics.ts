@@ -74,7 +74,7 @@ export const logRemoveFromCart = (line: BagLine): Promise<void> =>
 const isSameLine = (a: BagLine, b: BagLine) =>
   a.id === b.id && a.productId === b.productId && a.merchantId === b.merchantId;
 
-/** A line that was there before; after one has come or gone, the first. */
+/** The line that has changed. If a line was added or removed, the first one. */
 function chooseLine(before: BagLine[], after: BagLine[]): BagLine | undefined {
   const kept =
     before.length === after.length && before.find(line => after.some(other => isSameLine(line, other)));

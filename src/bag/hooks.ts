@@ -7,7 +7,7 @@ import { doDeleteBagItem, doFetchBagDetails } from './operations';
 import * as slice from './slice';
 import type { BagState } from './slice';
 
-/** Renders again only when what the selector gives has changed. */
+/** Renders again only when the selected value has changed. */
 const useBagSelector = <Result>(select: (bag: BagState) => Result) =>
   useStoreSelector(({ bag }) => select(bag));
 
@@ -43,7 +43,7 @@ export const useBagItemByProductSizeAndMerchantId = (productId: number, sizeId: 
 export const useBagDetailsForProduct = (productId: number) =>
   useBagSelector(bag => slice.getBagDetailsForProduct(bag, productId));
 
-/** Both fetch the bag again; the first can be awaited. */
+/** Both functions fetch the bag again. Only the first can be awaited. */
 export function useFetchBagDetails() {
   const dispatch = useStoreDispatch();
   return useMemo(

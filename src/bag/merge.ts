@@ -13,8 +13,9 @@ import { postMergeWishlist, wishlistResource } from './wishlist/requests';
 type Owner = { bagId: string; wishlistId: string };
 
 /**
- * The guest's bag and wishlist go to whoever takes the guest's place. Dispatch this right before that change: the next
- * fetch brings them there, and when it fails the one after it, also in a later run of the app.
+ * Plans the merge of the guest's bag and wishlist into those of the next user. Dispatch it right before that user takes
+ * over. The merge runs with the next fetch, and is repeated with later ones until it succeeds, also in a later run of
+ * the app.
  */
 export function planMerges({ bag, user }: RootState, successor: Owner) {
   const { guest } = getOvcProfile(user);
@@ -39,7 +40,7 @@ export function planMerges({ bag, user }: RootState, successor: Owner) {
 
 type Lines = { count: number; items: { productId: number; quantity: number }[] };
 
-/** How much there is of what the guest had. */
+/** The number of units of the guest's products. */
 const countUnits = ({ count, items }: Lines, { productIds }: Merge) =>
   productIds.length === 0
     ? count
@@ -60,10 +61,10 @@ const createMergeOperation =
         unitsBefore = units;
         dispatch(doChangeMerge({ ...merge, unitsBefore }));
       };
-      /** A merge that is sent twice may add everything twice. */
+      /** Detects a merge whose answer was lost: sending it again could add everything twice. */
       const isDone = (data: Data) => unitsBefore !== undefined && countUnits(data, merge) > unitsBefore;
 
-      // What the guest was still adding comes along.
+      // Waits for the guest's running changes, so that they are merged too.
       await resource.waitForChanges();
       const data = await resource.change(getState, {
         queryKey: ['merge', sourceId, targetId],
@@ -76,7 +77,7 @@ const createMergeOperation =
             await post(sourceId, targetId);
           } catch (error) {
             if (isRefused(error)) remember(undefined);
-            // The platform keeps nothing of a guest whose time has run out.
+            // The platform has deleted the data of an expired guest.
             if (!isGone(error)) throw error;
           }
           return resource.fetch(targetId);
@@ -101,6 +102,6 @@ const createMergeOperation =
     return data;
   };
 
-/** Both answer with what is there after a merge, and with nothing when there was none or it has failed. */
+/** Both return the merged data, or undefined if there was nothing to merge or the merge has failed. */
 export const doMergeBag = createMergeOperation('bag', bagResource, postMergeBag);
 export const doMergeWishlist = createMergeOperation('wishlist', wishlistResource, postMergeWishlist);

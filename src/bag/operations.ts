@@ -17,9 +17,9 @@ import { findOffer, getBagItems, getIsBagItemLoading } from './slice';
 import { deFetchWishlistData, doPostWishlistItem } from './wishlist/operations';
 import { getIsWishlistItemLoading } from './wishlist/slice';
 
-/** All tell of a failure through the slice. Without a shopper they fail before anything is asked or shown. */
+/** These operations put their errors into the slice. They throw only if there is no user yet. */
 
-/** Fetches the bag again, with what a guest has left for it. */
+/** Fetches the bag, and merges a previous guest's bag into it. */
 export const doFetchBagDetails = (): Operation => async (dispatch, getState) => {
   getBagId(getState().user);
   dispatch(slice.doFetchBagDetailsRequest());
@@ -64,11 +64,11 @@ export const doPostBagItem =
 
 type LineChange = {
   merchantId: number;
-  /** Units more, or less; 0 for a change of the size alone. */
+  /** The units to add, or to remove if negative. 0 changes only the size. */
   changeInQuantity: number;
   size: number;
   scale: number;
-  /** Without it, the line that holds this offer is changed. */
+  /** The line to change. By default the one with this offer. */
   bagItemBeingEdited?: BagLine;
 };
 
@@ -120,7 +120,7 @@ export const doPatchBagItem =
     }
   };
 
-/** Takes one unit of a line out of the bag, and with the last one the line. Answers whether it is gone. */
+/** Removes one unit of a line, and the line with its last unit. Returns whether that succeeded. */
 export const doDeleteBagItem =
   (item: BagLine): Operation<boolean> =>
   async (dispatch, getState) => {
@@ -158,7 +158,7 @@ const getChosenSize = (line: BagLine) => ({
   scale: Number(getValueOfBagItemAttribute(line, 'Scale')),
 });
 
-/** Takes a unit out of the bag only when the wishlist has taken its product. */
+/** Removes the unit from the bag only after its product has been added to the wishlist. */
 export const doMoveItemFromCartToWishlist =
   (item: BagLine): Operation =>
   async (dispatch, getState) => {

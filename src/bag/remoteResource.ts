@@ -9,34 +9,35 @@ type GetState = () => RootState;
 
 type Options<Data> = {
   name: string;
-  /** Which record is the current shopper's. */
+  /** The id of the current shopper's record. */
   getId: (user: UserState) => string;
   fetch: (id: string) => Promise<Data>;
 };
 
 export type Change<Data> = {
   send: (id: string) => Promise<Data>;
-  /** Whether the record shows the change: a request whose answer is lost may have been carried out. */
+  /** Whether the record already contains the change. Needed when an answer was lost. */
   isDone: (data: Data) => boolean;
-  /** With a key, equal changes that run at once are one, and a failed one is sent up to three times. */
+  /** With a key, simultaneous equal changes share one request, which is sent up to three times. */
   queryKey?: QueryKey;
 };
 
 /**
- * What the platform keeps for a shopper and answers whole to every request: the bag, the wishlist. Every request for
- * it goes through here. This is where races are handled: no answer undoes a later one or reaches another shopper.
+ * A record that the platform stores for a shopper and returns completely with every answer: the bag or the wishlist.
+ * All requests for it go through here, which prevents races: an answer can neither overwrite a newer one nor reach
+ * another shopper.
  */
 export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>) {
   const running = new Set<Promise<unknown>>();
   let beginningsAndEnds = 0;
 
   const getCurrentId = (getState: GetState) => getId(getState().user);
-  /** An answer to what was asked under another version is out of date. */
+  /** Answers to requests of an earlier version are outdated. */
   const getVersion = (getState: GetState) => `${getCurrentId(getState)}/${beginningsAndEnds}`;
 
   /**
-   * The record of whoever is the shopper when the answer comes. A change that counts from what is there reads it
-   * first: another device may have been at work.
+   * Fetches the record of the current shopper, also if that changes during the request. Relative changes must read it
+   * first, because another device may have changed it.
    */
   async function read(getState: GetState): Promise<Data> {
     const id = getCurrentId(getState);
@@ -49,7 +50,7 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
     return answer.value;
   }
 
-  /** Runs a request that may change the record. What it answers may lack what others change at the same time. */
+  /** Runs a request that may change the record. Its answer may lack other changes that run at the same time. */
   async function runChange(getState: GetState, request: (id: string) => Promise<Data>): Promise<Data> {
     beginningsAndEnds += 1;
     const version = getVersion(getState);
@@ -65,7 +66,7 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
     return read(getState);
   }
 
-  /** Returns the record of whoever is the shopper by then. */
+  /** Returns the record of the shopper who is current at the end. */
   async function change(getState: GetState, wanted: Change<Data>): Promise<Data> {
     const { send, isDone, queryKey } = wanted;
     const guest = getGuestProfile(getState().user);
@@ -82,7 +83,7 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
     } catch (error) {
       const data = await fetch(getCurrentId(getState)).catch(() => undefined);
       const nextGuest = getGuestProfile(getState().user);
-      // The platform had forgotten the guest, which one of these requests has found out.
+      // The platform no longer knew the guest, and a new one was created during the request.
       if (guest && nextGuest && nextGuest.id !== guest.id) return change(getState, wanted);
       if (data && isDone(data)) return read(getState);
       throw error;

@@ -32,7 +32,7 @@ const bagSummaryShape = record({
 });
 export type BagSummary = ValueOf<typeof bagSummaryShape>;
 
-/** The bag, with which the platform answers every request but a merge. */
+/** The bag. The platform returns it for every request except a merge. */
 export const bagShape = record({
   id: text,
   /** Units, not lines. */

@@ -16,14 +16,14 @@ import type { BagData, NewBagItem } from './requests';
 type ItemId = BagLine['id'];
 export type BagItemLoadingState = 'removing' | 'editing' | 'idle';
 
-/** A guest's bag or wishlist on its way to whoever has taken the guest's place. */
+/** A planned merge of a guest's bag or wishlist into that of the next user. */
 const mergeShape = record({
   kind: oneOf('bag', 'wishlist'),
   sourceId: text,
   targetId: text,
-  /** What the guest had, as far as the app knows. */
+  /** The guest's products, as far as the app knows. */
   productIds: list(number),
-  /** How much of it the target held when the merge was sent. Nobody knows yet whether it was carried out. */
+  /** The units of these products in the target when the merge was sent. Set until its outcome is known. */
   unitsBefore: maybe(number),
 });
 export type Merge = ValueOf<typeof mergeShape>;
@@ -34,7 +34,7 @@ export type BagState = {
   isLoading: boolean;
   loadingByProductId: Record<string, boolean>;
   loadingStateByItemId: Record<ItemId, BagItemLoadingState>;
-  /** As the platform last told it. */
+  /** The platform's latest answer. */
   data: BagData | null;
   /** Kept until the platform has confirmed them. */
   merges: Merge[];
@@ -63,7 +63,7 @@ export const bagTransform = stored(INITIAL_BAG_STATE, {
   merges: list(mergeShape),
 });
 
-/** Stands for the bag of a shopper whose own has not been fetched yet, whatever the region. */
+/** The initial bag of a shopper, until the real one has been fetched. */
 export const emptyBagData: BagData = {
   id: '',
   count: 0,
@@ -163,7 +163,7 @@ export const bagReducer = createReducer(INITIAL_BAG_STATE, [
 
   on(doPlanMerges, (bag, planned) => ({
     ...bag,
-    // What was on its way to a guest goes where that guest's own things go.
+    // Merges that were planned for this guest go to the next user too.
     merges: [...bag.merges.map(merge => redirect(merge, planned)), ...planned],
   })),
   on(doChangeMerge, (bag, merge) => ({

@@ -2,7 +2,10 @@ import { createAction } from '@/store/slice';
 
 import type { ChangedProfile, Credentials, GuestProfile, NewPassword, RegisteredProfile } from './requests';
 
-/** What changes who the shopper is, or the account. Several slices follow these; other actions stand with theirs. */
+/**
+ * Actions that change the shopper's identity or account. Several slices handle them; other actions are declared beside
+ * their slice.
+ */
 
 export const doPostGuestUserSuccess = createAction<{ res: GuestProfile; isLoggingOut?: boolean }>(
   'USER/POST_GUEST_USER_SUCCESS',
@@ -16,7 +19,7 @@ export const doLoginFailure = createAction('AUTH/LOGIN_FAILURE');
 export const doEndLogin = createAction('AUTH/END_LOGIN');
 
 export const doPostRegisteredUserRequest = createAction('USER/POST_OVC_REGISTERED_USER_REQUEST');
-/** The new account, with the password that it was made with. */
+/** The new account, including the password, which is stored with the login. */
 export const doPostRegisteredUserSuccess = createAction<RegisteredProfile & Credentials>(
   'USER/POST_OVC_REGISTERED_USER_SUCCESS',
 );
@@ -40,6 +43,6 @@ export const doPatchRegisteredUserProfileSuccess = createAction<ChangedProfile>(
 export const doPatchRegisteredUserProfileFailure = createAction('USER/PATCH_REGISTERED_USER_PROFILE_FAILURE');
 
 export const doPostNewPasswordRequest = createAction('USER/POST_NEW_PASSWORD_REQUEST');
-/** What was sent: the platform's answer says nothing. */
+/** Carries the request, because the platform's answer is empty. */
 export const doPostNewPasswordSuccess = createAction<NewPassword>('USER/POST_NEW_PASSWORD_SUCCESS');
 export const doPostNewPasswordFailure = createAction('USER/POST_NEW_PASSWORD_FAILURE');

@@ -12,7 +12,7 @@ import { doSetUserSetting, getUserSaveAddressPromptFlag, getUserSettings } from 
 import type { UserSettings } from './slices/settings';
 import type { UserState } from './userState';
 
-/** Renders again only when what the selector gives has changed. */
+/** Renders again only when the selected value has changed. */
 const useUserSelector = <Result>(select: (user: UserState) => Result) =>
   useStoreSelector(({ user }) => select(user));
 
@@ -28,7 +28,7 @@ export const useIsUserLoggedIn = () => useUserSelector(profile.getIsRegisteredUs
 export const useIsProfileLoading = () => useUserSelector(profile.getIsProfileLoading);
 export const useUserProfileError = () => useUserSelector(profile.getUserProfileError);
 
-/** Follows the user, not the clock: a guest that runs out counts until the user next changes. */
+/** Updates when the user changes, not with the clock: an expired guest counts as initialised until then. */
 export function useIsUserInitialized() {
   const user = useUser();
   return useMemo(() => profile.getIsUserInitialized(user), [user]);
@@ -40,7 +40,7 @@ export function useInitializeUser({ callInitializationFunction = false } = {}) {
   const initializeUser = useCallback(() => dispatch(doPostGuestUser()), [dispatch]);
 
   useEffect(() => {
-    // The failure shows through the profile's error.
+    // The error is shown through the profile slice.
     if (callInitializationFunction) dispatch(doInitializeUser()).catch(() => undefined);
     // Once, when the screen is first shown.
     // eslint-disable-next-line react-hooks/exhaustive-deps
@@ -73,7 +73,7 @@ export const useUserFlags = () => useUserSelector(flags.getUserFlags);
 export const useOnboardingFlags = () => useUserSelector(flags.getAllOnboardingFlags);
 export const useIsUserPastOnboarding = () => useUserSelector(flags.getUserHasPassedOnboarding);
 
-/** True only in the render in which onboarding has just been passed. */
+/** True only in the render right after onboarding was completed. */
 export function useUserJustPassedOnboarding() {
   const hasPassed = useIsUserPastOnboarding();
   const hadPassed = usePrevious(hasPassed);

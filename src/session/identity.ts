@@ -8,14 +8,17 @@ import { doReplaceGuest } from './operations/guest';
 import { doSetLoginExpired, getHasStoredEmailAndPassword } from './slices/auth';
 import { getGuestProfile, getIsProfileLoading, getIsRegisteredUser } from './slices/profile';
 
-/** The operations below report their own failures, and nobody waits for them here. */
+/** The operations below report their own errors. */
 const ignoreFailure = () => undefined;
 
-/** What a refused login couldn't have, the guest who follows can. */
+/** Queries that failed with the refused login are repeated for the guest who replaces it. */
 const repeatFailedQueries = () =>
   queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' });
 
-/** A guest that the platform has forgotten gets no more tokens, so that a new one can be asked for. */
+/**
+ * The last guest that the platform no longer knows. No more tokens are requested for it, so that a new guest is
+ * created.
+ */
 let refusedGuestId: number | undefined;
 
 function getGuestId(): number | undefined {
@@ -28,7 +31,7 @@ export const provideIdentity = () =>
   setIdentity({
     getCredentials() {
       const { auth, user } = getStoreState();
-      // A login that was cut short leaves its name and password behind, but the shopper is still a guest.
+      // An interrupted login leaves its credentials in the store, although the shopper is still a guest.
       const isMember = getIsRegisteredUser(user) || getIsProfileLoading(user);
       return isMember && getHasStoredEmailAndPassword(auth) ? auth : undefined;
     },

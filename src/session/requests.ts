@@ -12,7 +12,7 @@ const { account } = constants.url_paths;
 export const credentialsShape = record({ email: text, password: text });
 export type Credentials = ValueOf<typeof credentialsShape>;
 
-/** A user whom the platform made for this device, with a bag and a wishlist of its own. */
+/** An anonymous user of the platform for this device, with its own bag and wishlist. */
 export const guestShape = record({
   id: number,
   /** A date-time text. */
@@ -34,11 +34,11 @@ export const accountShape = record({
 });
 export type RegisteredProfile = ValueOf<typeof accountShape>;
 
-/** The answer to a change of an account may leave out what has stayed as it was. */
+/** The answer to a change of the account may contain only the changed fields. */
 const changedAccountShape = record({ email: maybe(text), name: maybe(text), phoneNumber: maybe(text) });
 export type ChangedProfile = ValueOf<typeof changedAccountShape>;
 
-/** Guest creation waits for this service, so it may not take for ever. */
+/** Limited, because the creation of a guest waits for this service. */
 const IP_TIME_LIMIT = 10000;
 
 export async function fetchIp(): Promise<string> {

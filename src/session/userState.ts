@@ -1,5 +1,5 @@
 /**
- * Everything the app knows of the current shopper. Its parts add themselves beside their reducers, as slices do with
+ * Everything the app knows about the current shopper. Each part adds itself beside its reducer, as slices do with
  * `RootState`.
  */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type

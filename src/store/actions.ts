@@ -2,7 +2,7 @@ import type { ThunkAction, ThunkDispatch } from 'redux-thunk';
 
 import type { RootState } from './rootState';
 
-/** What is dispatched: a creator fills only what its action needs; a failure goes into `error`. */
+/** An action of the store. Creators set only the fields that they need, and errors go into `error`. */
 export type Action<Payload = unknown> = {
   type: string;
   payload?: Payload;

@@ -22,17 +22,17 @@ export const appStateReducer = createReducer<AppStateValue>('foreground', [
   on(doBecomeInactive, () => 'inactive'),
 ]);
 
-/** Other states of the system are not told. */
+/** Other states are ignored. */
 const ACTIONS: Partial<Record<AppStateStatus, typeof doEnterForeground>> = {
   active: doEnterForeground,
   background: doEnterBackground,
   inactive: doBecomeInactive,
 };
 
-/** Tells the store of every change of the system's app state, for the whole run. */
+/** Dispatches an action whenever the app moves to the foreground or background. */
 export const appStateEnhancer: StoreEnhancer = createStore => (reducer, preloadedState) => {
   const store = createStore(reducer, preloadedState);
-  // Every use of the import looks the module up, which a timer that outlives its test no longer can.
+  // Copied, because Jest can no longer resolve the import in a timer that runs after the end of a test.
   const system = AppState;
   let lastReported = '';
 

@@ -22,10 +22,10 @@ export const getStoreState = (): RootState => getStore().getState();
 
 let waitUntilKept = (): Promise<void> => Promise.resolve();
 
-/** The root knows how to tell that every change up to now is kept on the device. */
+/** Set by the root, which owns the persistence. */
 export const setWaitUntilKept = (wait: typeof waitUntilKept) => {
   waitUntilKept = wait;
 };
 
-/** For what must not be forgotten, whatever happens to the app in the next moment. */
+/** Resolves when all changes so far have been written to the device. */
 export const untilStateIsKept = () => waitUntilKept();

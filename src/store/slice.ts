@@ -2,7 +2,7 @@ import type { Reducer } from 'redux';
 
 import type { Action } from './actions';
 
-/** Makes the actions of one type, and is how reducers name it. */
+/** Creates actions of one type. Reducers refer to the type through it. */
 export type ActionCreator<Payload> = ((payload: Payload) => Action<Payload>) & { type: string };
 
 export function createAction<Payload = void>(type: string): ActionCreator<Payload> {
@@ -12,7 +12,7 @@ export function createAction<Payload = void>(type: string): ActionCreator<Payloa
 type PayloadOf<Creator> = Creator extends ActionCreator<infer Payload> ? Payload : never;
 type Case<State> = { types: string[]; reduce(state: State, payload: never): State };
 
-/** What one action, or any of several, does to the state. */
+/** Declares how the state changes with an action, or with any of several. */
 export const on = <State, Creator extends { type: string }>(
   creators: Creator | Creator[],
   reduce: (state: State, payload: PayloadOf<Creator>) => State,

@@ -2,10 +2,10 @@ import { flag, number, oneOf, orElse, record, text } from '@/api/shapes';
 import type { Shape } from '@/api/shapes';
 import { typedKeys } from '@/utils/records';
 
-/** For what isn't kept, such as the marks of running requests. */
+/** For members that are not restored, such as loading flags. */
 export const transient: Shape<never> = oneOf();
 
-/** A flag, a number or any text: its initial value tells what fits. */
+/** Values that need no shape, because their type follows from the initial value. */
 type IsPlain<Value> = [Value] extends [boolean | number]
   ? true
   : [Value, string] extends [string, Value]

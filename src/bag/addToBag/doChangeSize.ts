@@ -22,7 +22,7 @@ export const doChangeSize =
     const { bag } = getState();
     const productId = getProductId(product);
     const target = findOffer(getBagItems(bag), { productId, merchantId, size });
-    // A second tap before the first has been answered means the same change.
+    // Ignores a second tap while the first change is running.
     if (getIsBagItemLoading(bag, item.id) || getIsBagItemLoading(bag, target?.id)) return;
 
     const isLastUnit = item.quantity === 1;
@@ -41,6 +41,6 @@ export const doChangeSize =
             doPatchBagItem(product, { ...chosen, changeInQuantity: 0, bagItemBeingEdited: item }),
           )
         : (await addNewUnit()) && (await dispatch(doDeleteBagItem(item)));
-    // The next fetch makes the slice forget a failure, of which the shopper has yet to read.
+    // Not after a failure, because fetching would clear the error before the shopper has seen it.
     if (isChanged) await dispatch(doFetchBagDetails());
   };

@@ -58,7 +58,7 @@ const doAddToCart =
     }
   };
 
-/** What every button does that puts something into the bag, or changes a size in it. */
+/** The press handler of all buttons that add a product to the bag, or change its size there. */
 export function useAddToCartPress() {
   const dispatch = useStoreDispatch();
   return useCallback((params: AddToCartPressParams) => dispatch(doAddToCart(params)), [dispatch]);

@@ -26,7 +26,7 @@ import {
 } from '../hooks';
 import { useCountryForCheckout } from './useCountryForCheckout';
 
-/** Like the total above it, where the sign alone could mean another currency. */
+/** Adds the currency code where the currency sign alone is ambiguous, like in the total above. */
 const nameCurrency = (total: string) =>
   getShouldPrependCurrencyCode() ? formatPriceWithCurrencyCode(total) : total;
 
@@ -35,14 +35,14 @@ type Props = {
   onApplePayPress: () => void;
   /** The bag is being bought through the sheet. */
   isApplePayLoading: boolean;
-  /** The screen tells of a failure itself at the moment. */
+  /** The screen is already showing an error. */
   isFailureShown: boolean;
 };
 
 const NOTE: MKTextProps = { mBpx: 10, size: 4, textAlign: 'center' };
 const ARROW = { image: 'rightArrowCircle', mLpx: 8, size: 16, tintColor: 'white' } as const;
 
-/** The way to checkout. It waits until the bag is as the platform has it. */
+/** The checkout buttons. They are disabled while changes of the bag are running. */
 export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoading, isFailureShown }: Props) {
   const count = useBagCount();
   const total = useBagSummary()?.formattedGrandTotal;

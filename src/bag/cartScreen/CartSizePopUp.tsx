@@ -22,7 +22,7 @@ type Props = {
 /** Lets the shopper change the size of a piece in the bag. It opens once there are sizes to choose from. */
 export function CartSizePopUp({ itemId, isVisible, toggleVisibility, onFailure }: Props) {
   const line = useGetBagItemByItemId(itemId);
-  // It stays to be seen while the pop-up slides away.
+  // Keeps the line visible while the pop-up slides away.
   const [shownLine, setShownLine] = useState(line);
   if (line && line !== shownLine) setShownLine(line);
 
@@ -33,7 +33,7 @@ export function CartSizePopUp({ itemId, isVisible, toggleVisibility, onFailure }
   const fetchProduct = useFetchProduct({ productId });
 
   const close = () => toggleVisibility(false);
-  // Sizes sell out while a bag waits.
+  // Fetched at every opening, because sizes may have sold out meanwhile.
   useFnAfterValueBecomesTruthy(isVisible, fetchProduct);
   useFnAfterValueBecomesTruthy(!isLoading, () => {
     if (!isVisible || product || !shownLine) return;

@@ -9,7 +9,7 @@ import { useBagError, useFetchBagDetails } from '../hooks';
 /** Long enough to read the message and to tap on it. */
 const FAILURE_TIMEOUT = 15_000;
 
-/** The flash banner of the bag. It also tells when the bag could not be fetched or changed; a tap tries again. */
+/** The flash banner of the bag. It also shows failed fetches and changes of the bag, and a tap on it tries again. */
 export function useBagFailureBanner() {
   const { banner, show, hide, setFlashBannerProps } = useFlashBanner();
   const hasError = !!useBagError();

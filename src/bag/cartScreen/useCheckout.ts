@@ -18,7 +18,7 @@ import { useIsCartItemLimitActiveAndCartExceedsLimit } from '../addToBag/useIsCa
 import { useFetchBagDetails } from '../hooks';
 import { getBagItems, getBagSummary } from '../slice';
 
-/** Of the bag as it is now: a login on the way has brought another one. */
+/** Read at the last moment, because a login during the questions may have changed the bag. */
 function getWorth() {
   const summary = getBagSummary(getStoreState().bag);
   return {
@@ -38,10 +38,10 @@ function logCheckoutStart(): void {
   logEventWithParams('cartBeginCheckout', { cartItemCount: getFirebaseBagTotalQuantity(lines) });
 }
 
-/** What has to be asked before the checkout opens. */
+/** The questions that may have to be answered before the checkout opens. */
 type Question = 'login' | 'privacy';
 
-/** Leads from the bag to the checkout, over the questions that are still open. */
+/** Opens the checkout, after the login and privacy questions that are still open. */
 export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
   const [question, setQuestion] = useState<Question>();
   const navigation = useRootNavigation();
@@ -54,9 +54,9 @@ export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
   const applePay = useExpressPurchase(setFlashBannerProps);
   const showLimit = () => setFlashBannerProps({ visible: true, text: limit.cartExceedsLimitText });
 
-  /** Nobody waits for the bag: the order is made of what the platform has in it. */
+  /** Doesn't wait for the bag, because the order is created from the platform's version of it. */
   const proceedToCheckout = () => {
-    // Whoever has gone elsewhere during a login stays there.
+    // Don't navigate if the shopper has left the bag during the login.
     if (!navigation.isFocused()) return;
     navigateToCheckout();
     void refetchBagDetailsAsync()

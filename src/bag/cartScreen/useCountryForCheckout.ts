@@ -7,7 +7,7 @@ import {
   useOVCStatesAndCountries,
 } from '@/ovcConfig/hooks';
 
-/** Sees to the settings of the shopper's country, without which no order can be made. */
+/** Fetches the settings of the shopper's country, which an order needs. */
 export function useCountryForCheckout() {
   useFetchStateAndCountryEffect();
   const fetchCountrySettings = useFetchCountrySettings();

@@ -5,8 +5,8 @@ import { useFetchProductById } from '@/catalog/products/hooks';
 import { useBagItems, useHasUnavailableItems } from '../hooks';
 
 /**
- * Sees to the details of what is in the bag: a line knows neither what its size is called in the shop nor whether it
- * is in stock. Most have been stored when the shopper looked at the product, on this phone.
+ * Fetches the details of the products in the bag, since its lines contain neither the shop's name of a size nor the
+ * stock. Most details are already in the store.
  */
 export function useProductsOfBag(): void {
   const lines = useBagItems();

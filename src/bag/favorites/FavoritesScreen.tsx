@@ -15,7 +15,7 @@ import { Wishlist } from './Wishlist';
 
 type Side = 'wishlist' | 'savedSearches';
 
-/** Goes over to the wishlist when somebody has asked for it through the route, once. */
+/** Switches to the wishlist when a route parameter asks for it, and removes the parameter. */
 function useWishlistRequest(showWishlist: () => void) {
   const { setParams } = useHomeTabNavigation();
   const { params } = useHomeTabsRootRoute<'FavoritesScreen'>();
@@ -30,12 +30,12 @@ function useWishlistRequest(showWishlist: () => void) {
   }, [isRequested, setParams]);
 }
 
-/** What the shopper wants to find again: products, and searches for them. */
+/** The favourites tab: the wishlist and the saved searches. */
 export function FavoritesScreen() {
   'use no memo'; // The tab is open as long as the app is, and reads the flag below each time.
   const { banner, setFlashBannerProps } = useFlashBanner();
   const [chosenSide, setChosenSide] = useState<Side>('wishlist');
-  // The flag can change at any time, and without it nobody could leave the wishlist.
+  // The flag can change at any time. Without this check the shopper could be stuck on the wishlist.
   const hasWishlist = getIsFeatureFlagEnabled('enableWishlist');
   const side = hasWishlist ? chosenSide : 'savedSearches';
 

@@ -8,12 +8,12 @@ import { errorTexts } from '@/localization/texts/errorTexts';
 
 import { useBagCount, useIsAnyBagItemLoading } from '../hooks';
 
-/** Shows whether what was put into the bag on this screen has got there. */
+/** Shows whether a product that was added on this screen has arrived in the bag. */
 export function useReportAddition(setFlashBannerProps: SetFlashBannerProps): void {
   const isFocused = useIsFocused();
   const isChanging = useIsAnyBagItemLoading();
   const count = useBagCount();
-  /** Absent for a change that another screen began: it may have taken something out. */
+  /** Undefined for changes that another screen has started, which may be removals. */
   const countBefore = useRef<number>(undefined);
 
   useFnAfterValueBecomesTruthy(isChanging, () => {

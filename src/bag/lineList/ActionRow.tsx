@@ -27,10 +27,10 @@ type ActionRowProps = {
 
 type Action = 'editSize' | 'remove' | 'favorites';
 
-/** What can be done with a piece in the bag. One thing at a time: each answer brings a new bag. */
+/** The actions for one unit in the bag. Only one can run at a time, because each answer replaces the whole bag. */
 export function ActionRow({ product, setItemIdBeingEdited, closeAllSwipeRows }: ActionRowProps) {
   const host = useEditableProductListScreenContext();
-  // Other pieces of the same line have rows of their own, in which nothing was pressed.
+  // The pressed button of this row. Other units of the same line have their own rows, which must not show a spinner.
   const [pressed, setPressed] = useState<Action>();
   const isBagBusy = useIsAnyBagItemLoading();
   const isLineLoading = useIsBagItemLoading(product.id);

@@ -13,7 +13,7 @@ function createHeights() {
   };
 }
 
-/** The place of the row that has just left a list. */
+/** Finds the place of a row that has just been removed from the list. */
 export function useGap(units: readonly Unit[]) {
   const [{ measure, getHeight }] = useState(createHeights);
   const [{ before, gap }, setState] = useState({ before: units, gap: undefined as Gap | undefined });
@@ -22,7 +22,7 @@ export function useGap(units: readonly Unit[]) {
     const keys = new Set(units.map(({ key }) => key));
     const index = before.findIndex(({ key }) => !keys.has(key));
     const key = before[index]?.key;
-    // Another shopper's list, or an empty one, takes the place of the whole.
+    // Only if exactly one row is missing. A different or an empty list replaces everything.
     const hasOneLeft = key !== undefined && units.length > 0 && units.length === before.length - 1;
     setState({ before: units, gap: hasOneLeft ? { key, index, height: getHeight(key) } : undefined });
   }
@@ -31,7 +31,7 @@ export function useGap(units: readonly Unit[]) {
 
 const DURATION = 250;
 
-/** Closes, so that the rows below move up instead of jumping. */
+/** Shrinks to nothing, so that the rows below move up smoothly. */
 export function ClosingGap({ height }: Pick<Gap, 'height'>) {
   const [shownHeight] = useState(() => new Animated.Value(height));
   useEffect(() => {

@@ -80,10 +80,10 @@ export function EditableProductList({
   );
 }
 
-/** For this long, in ms, a second press is still meant for the row that has gone. */
+/** How long, in ms, a press counts as the second tap on a row that was just removed. */
 const DOUBLE_TAP_TIME = 600;
 
-/** Tells that no row has come or gone just now. The next one moves under the finger that has pressed "Remove". */
+/** False right after a row was added or removed: the next row moves under the finger that has pressed "Remove". */
 function useIsAtRest(count: number): boolean {
   const [restingCount, setRestingCount] = useState(count);
   useEffect(() => {

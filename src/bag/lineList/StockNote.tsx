@@ -6,7 +6,7 @@ import { commonTexts } from '@/localization/texts/commonTexts';
 
 import { useHasUnavailableItems } from '../hooks';
 
-/** Marks the lines that keep the bag from checkout. The bag tells only that there are some. */
+/** Marks the lines that prevent the checkout. The bag itself only says that there are some. */
 export function StockNote({ line }: { line: BagLine }) {
   const hasUnavailableItems = useHasUnavailableItems();
   const { product } = useProduct(line.productId);

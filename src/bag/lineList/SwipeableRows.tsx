@@ -40,7 +40,7 @@ export function SwipeableRows({ units, renderRow }: Props) {
           {renderGap(index)}
           <SwipeRow
             hidden={<HiddenProductItem onPress={group.closeAll} product={unit.line} />}
-            // A new quantity begins with closed rows: the button that was pressed would hold its row open.
+            // A new key for each quantity closes all rows. Otherwise the row of the pressed button would stay open.
             key={unit.line.quantity}
             onTouch={() => group.closeOthers(unit.key)}
             ref={row => group.keep(unit.key, row)}>

@@ -7,11 +7,13 @@ export type ListedLine =
 
 export type Unit = { line: ListedLine; key: string };
 
-/** Shoppers change a bag piece by piece, so each piece has a row. Orders that were placed have one for each line. */
+/**
+ * In the bag each unit has its own row, because units are changed one by one. Placed orders have one row for each line.
+ */
 export const splitIntoUnits = (lines: readonly ListedLine[]): Unit[] =>
   lines.flatMap((line, place) => {
     const count = isBagItem(line) || isCheckoutItem(line) ? (line.quantity ?? 1) : 1;
-    // A row keeps its key when one above it goes.
+    // Keys don't depend on other lines, so that rows keep theirs when one above is removed.
     const lineKey = isBagItem(line) ? line.id : `${line.productId}-${place}`;
     return Array.from({ length: count }, (_, unit) => ({ line, key: `${lineKey}-${unit}` }));
   });

@@ -11,7 +11,7 @@ import { deFetchWishlistData, doPatchWishlistItem } from './operations';
 import type { WishlistItemPatch } from './requests';
 import * as slice from './slice';
 
-/** Renders again only when what the selector gives has changed. */
+/** Renders again only when the selected value has changed. */
 const useWishlistSelector = <Result>(select: (user: UserState) => Result) =>
   useStoreSelector(({ user }) => select(user));
 

@@ -16,9 +16,9 @@ import type { NewWishlistItem, WishlistItemPatch } from './requests';
 import * as slice from './slice';
 import { getIsWishlistItemLoading } from './slice';
 
-/** All tell of a failure through the slice. Without a shopper they fail before anything is asked or shown. */
+/** These operations put their errors into the slice. They throw only if there is no user yet. */
 
-/** Fetches the wishlist again, with what a guest has left for it. */
+/** Fetches the wishlist, and merges a previous guest's wishlist into it. */
 export const deFetchWishlistData = (): Operation => async (dispatch, getState) => {
   getWishlistId(getState().user);
   dispatch(slice.doFetchWishlistRequest());
@@ -41,7 +41,7 @@ export const logAddToWishlist = (product: Product): Promise<void> =>
   }, 'logAddToWishlist');
 
 export type WishlistAddition = NewWishlistItem & {
-  /** What the shopper acted on. */
+  /** The product whose heart was pressed. */
   product: Product;
   /** Where, for analytics. */
   screenContext: string;

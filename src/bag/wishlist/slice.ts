@@ -9,7 +9,7 @@ import { wishlistShape } from './requests';
 import type { WishlistData } from './requests';
 
 export type WishlistState = {
-  /** As the platform last told it. */
+  /** The platform's latest answer. */
   data: WishlistData | null;
   /** The whole wishlist is being fetched. */
   isLoading: boolean;
@@ -60,10 +60,10 @@ export const doDeleteWishlistItemRequest = createAction<number>('USER/DELETE_WIS
 export const doDeleteWishlistItemSuccess = createAction<Success>('USER/DELETE_WISHLIST_ITEM_SUCCESS');
 export const doDeleteWishlistItemFailure = createAction<FailurePayload>('USER/DELETE_WISHLIST_ITEM_FAILURE');
 
-/** The shopper has read of it. */
+/** The shopper has seen the error. */
 export const doResetWishlistItemError = createAction<number>('USER/RESET_WISHLIST_ITEM_ERROR');
 
-/** These would fill the store; screens take them from the product's own record. */
+/** Large fields that are not stored here. Screens read them from the product's own record. */
 const LEFT_OUT = { variants: undefined, categories: undefined, colors: undefined, sizes: null };
 
 const toStoredForm = (data: WishlistData): WishlistData => ({

@@ -19,7 +19,7 @@ function getUnitPrice(product: Product): number {
   return (product as { price?: ProductPrice | null }).price?.priceExclTaxes ?? 0;
 }
 
-/** Without a shopper there is no wishlist; whoever makes the next one tells of that. */
+/** Fails only if there is no user, which is reported elsewhere. */
 const ignore = () => undefined;
 
 /** Returns the toggle of a product's heart. It throws when the wishlist is full. */

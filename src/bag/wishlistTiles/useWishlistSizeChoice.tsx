@@ -62,7 +62,7 @@ export function useWishlistSizeChoice(setFlashBannerProps: SetFlashBannerProps) 
       isAwaited.current = true;
       setProductId(line.productId);
       fetchProduct(line.productId);
-      // What the bag holds can't be bought once more.
+      // The bag is needed too, because units in it can't be added again.
       refetchBagDetailsSync();
     },
     [fetchProduct, refetchBagDetailsSync],

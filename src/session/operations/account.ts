@@ -17,7 +17,10 @@ import { doPostGuestUser } from './guest';
 
 export type AccountForm = Credentials & { firstName: string; lastName: string; name: string };
 
-/** Creates an account and signs the shopper in, tells so, and then brings the guest's bag and wishlist. */
+/**
+ * Creates an account and signs the shopper in. Calls `onSignedIn`, then merges the guest's bag and wishlist into the
+ * account.
+ */
 export const doPostRegisteredUser =
   (form: AccountForm, onSignedIn?: () => void): Operation =>
   async (dispatch, getState) => {
@@ -36,7 +39,7 @@ export const doPostRegisteredUser =
       throw error;
     }
 
-    // From here on the account exists: what still fails is reported, and the shopper is signed in.
+    // The account exists and the shopper is signed in, so later failures are only reported.
     resetTokenCache();
     dispatch(planMerges(getState(), profile));
     dispatch(actions.doPostRegisteredUserSuccess({ ...profile, password: form.password }));
@@ -59,7 +62,10 @@ export const doLogoutUser = (): Operation => async dispatch => {
   }
 };
 
-/** Gives the test whether the shopper is still the same. What is answered after a logout concerns nobody. */
+/**
+ * Returns a function that tells whether the same shopper is still signed in. Answers that arrive after a logout must be
+ * ignored.
+ */
 function rememberShopper(getState: () => RootState): () => boolean {
   const { email } = getState().auth;
   return () => getState().auth.email === email;
@@ -86,8 +92,8 @@ export const doFetchRegisteredUserDetails =
   };
 
 /**
- * After a failed change of the login. When its answer is lost the next token tells whether the new login counts, now or
- * whenever the network is back; until then both are kept. Answers whether it does.
+ * Checks the login after a failed change of it. If the answer was lost, both logins are kept until the next token
+ * request shows which one is valid. Returns whether the new one is.
  */
 const doCheckLogin =
   (error: unknown, change: Partial<Credentials>): Operation<boolean> =>
@@ -122,7 +128,7 @@ export const doPatchRegisteredUserProfile =
     }
   };
 
-/** The running token stays good; the next one is asked for with the new password. */
+/** The current token stays valid. The next one is requested with the new password. */
 export const doPostNewPassword =
   (change: NewPassword): Operation =>
   async (dispatch, getState) => {

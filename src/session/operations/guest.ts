@@ -23,12 +23,14 @@ type Options = {
   isLoggingOut?: boolean;
 };
 
-/** An address that was looked up a moment ago still holds. */
+/** How long, in ms, the device's IP address is reused. */
 const IP_STALE_TIME = 10000;
 
 const lookUpIp = () => querifyApiCall({ queryKey: 'fetch-ip', queryFn: fetchIp, staleTime: IP_STALE_TIME });
 
-/** Asks for what the creation of a guest needs, side by side. It tells of a failure itself. */
+/**
+ * Starts the requests that the creation of a guest needs, in parallel. Errors are handled during the creation itself.
+ */
 export function prepareGuest(): void {
   getToken().catch(() => undefined);
   lookUpIp().catch(() => undefined);
@@ -50,7 +52,7 @@ export const doPostGuestUser =
     const { user, auth } = getState();
     if (!forcePost && !shouldInitGuestUser(user)) return;
 
-    /** A login may be faster than the guest, who is then not needed any more. */
+    /** The shopper may have signed in meanwhile, so the guest is no longer needed. */
     const hasSignedIn = () => !getIsRegisteredUser(user) && getIsRegisteredUser(getState().user);
     try {
       const guest = await createGuest();
@@ -62,9 +64,10 @@ export const doPostGuestUser =
       dispatch(doPostGuestUserSuccess({ res: guest, isLoggingOut }));
       platformAnalytics.anonymize();
       platformAnalytics.setUser(guest.id, guest);
-      // Of two that wait for the same guest, the second finds it here.
+      // Two simultaneous calls get the same guest. For the second one it is already in the store.
       const isNext = predecessor && predecessor.id !== guest.id;
-      // Not awaited: a change of the bag may wait for the guest, and this waits for all changes.
+      // Not awaited, to avoid a deadlock: this waits for all changes of the bag, and one of them may wait for the
+      // guest.
       if (isNext) dispatch(doRefetchBagAndWishlist()).catch(() => undefined);
     } catch (error) {
       if (hasSignedIn()) return;
@@ -73,13 +76,13 @@ export const doPostGuestUser =
         dispatch(doPostGuestUserFailure());
         throw error;
       }
-      // The stored login is the likely cause: drop it and try once more without.
+      // The stored login is the likely cause, so it is deleted, and the request repeated without it.
       dispatch(doLoginFailure());
       await dispatch(doPostGuestUser());
     }
   };
 
-/** At each start: drops a login that was cut short, and sees to it that there is a shopper. */
+/** Runs at every start: deletes an interrupted login, and creates a guest if there is no user. */
 export const doInitializeUser = (): Operation => async (dispatch, getState) => {
   const { auth, user } = getState();
   const isMember = getIsRegisteredUser(user) || getIsProfileLoading(user);
@@ -89,7 +92,7 @@ export const doInitializeUser = (): Operation => async (dispatch, getState) => {
 
 let replacement: Promise<void> | undefined;
 
-/** Gives a guest's shopper a new one. Many requests may find out at once that the platform has forgotten the old. */
+/** Replaces a guest that the platform no longer knows. Simultaneous calls share one request. */
 export const doReplaceGuest = (): Operation => (dispatch, getState) => {
   if (getIsRegisteredUser(getState().user)) return Promise.resolve();
   replacement ??= dispatch(doPostGuestUser({ forcePost: true })).finally(() => (replacement = undefined));

@@ -5,12 +5,12 @@ import * as actions from '../actions';
 import { credentialsShape } from '../requests';
 import type { Credentials } from '../requests';
 
-/** The stored login, replayed for a new platform token. It is kept nowhere else and never reported. */
+/** The stored login, with which new tokens are requested. It is stored nowhere else and never reported. */
 export type AuthState = Credentials & {
-  /** What the login may have been changed to: the answer to the change is lost. */
+  /** New credentials whose change request got no answer, so they may be valid or not. */
   unconfirmed?: Credentials;
   isTouchIdEnabled: boolean;
-  /** The stored login no longer works; the notice opens when this turns true. */
+  /** The stored login no longer works. A notice opens when this becomes true. */
   isExpired: boolean;
 };
 

@@ -25,7 +25,7 @@ export type UserDateTimeFlags = {
   lastManuallyRatedApp: Moment | null;
 };
 
-/** What the shopper has been asked or has done once. No flag is ever taken back. */
+/** Questions that the shopper has answered and things done once. Flags are never reset. */
 export type UserFlags = {
   hasAcceptedPrivacyTOC: boolean;
   onboarding: UserOnboardingFlags;
@@ -41,7 +41,7 @@ declare module '@/session/userState' {
 
 const isInChina = getCatalogRegion() === 'CN';
 
-/** Steps that don't apply to this device start as passed. */
+/** Steps that don't exist on this device start as completed. */
 export const InitialUserOnboardingFlagsState: UserOnboardingFlags = {
   hasPromptedPrivacyTOC: !isInChina,
   hasPromptedLanding: false,

@@ -54,7 +54,8 @@ export const ovcProfileReducer = createReducer(INITIAL_PROFILE_STATE, [
   ),
   on([actions.doEndLogin, actions.doEndLogoutUser], profile => ({ ...profile, isLoading: false })),
 
-  // A logout goes on loading until the new guest's bag and wishlist are there, a login until the merged ones are.
+  // During a logout, loading continues until the new guest's bag and wishlist have arrived; during a login, until the
+  // merged ones have.
   on(actions.doPostGuestUserSuccess, (_, { res, isLoggingOut = false }) => ({
     isLoading: isLoggingOut,
     guest: res,
@@ -106,7 +107,7 @@ export const transformUserProfile = stored<OvcProfileState>(
   { error: transient, isLoading: transient, guest: guestShape, registered: accountShape },
 );
 
-/** A guest with less time left than this is replaced, so that none runs out while someone shops. */
+/** A guest that expires sooner than this is replaced, so that none expires during a visit. */
 const MIN_GUEST_MINUTES = 60;
 
 const getMinutesLeft = ({ expiryDate }: GuestProfile) =>
@@ -129,7 +130,7 @@ export const getIsRegisteredUser = (user: UserState) => !!user.ovcProfile.regist
 export const getGuestProfile = ({ ovcProfile: { guest } }: UserState) =>
   isGuestProfileValid(guest) ? guest : undefined;
 
-/** Within two minutes the guest will count as none, which closes the shop. */
+/** The guest will be invalid within two minutes, which would close all screens. */
 export const getIsGuestRunningOut = ({ ovcProfile: { guest } }: UserState) =>
   !!guest && getMinutesLeft(guest) <= MIN_GUEST_MINUTES + 2;
 

@@ -83,13 +83,13 @@ export const getProductListViewTimes = (user: UserState) => user.tracking.produc
 export const getProductDetailViewtimes = (user: UserState) => user.tracking.productDetailViewTimes;
 export function getProductListViewTimesById(user: UserState, pageKey: string): ListingViewRecord | undefined {
   const views = getProductListViewTimes(user);
-  // Search terms are keys too, and people search for "constructor".
+  // `hasOwn`, because search terms are keys too: "constructor" would find an inherited member.
   return Object.hasOwn(views, pageKey) ? views[pageKey] : undefined;
 }
 
 export const getLastViewedProductId = createSelector([getProductDetailViewtimes], products => {
   let last: { id: string; time: number } | undefined;
-  // Records list their numeric keys in ascending order, so that of equal times the lower id stays.
+  // Objects list numeric keys in ascending order, so the lower id wins for equal times.
   for (const [id, { viewTimes }] of Object.entries(products)) {
     const time = latest(viewTimes);
     if (!last || time > last.time) last = { id, time };
@@ -118,7 +118,7 @@ export const getPlpViewTimesInLastNDays = (viewTimes: Moment[], days: number) =>
 export const getPdpViewTimesInLastNDays = (record: ProductViewRecord | undefined, days: number) =>
   getPlpViewTimesInLastNDays(record?.viewTimes ?? [], days);
 
-/** The key that was viewed most within the days, of equals the one viewed last, if it was viewed often at all. */
+/** The key with the most views in the last `days`, if there are enough. Of equal ones, the one that was viewed last. */
 function findFavourite(records: Record<string, ProductViewRecord>, days: number): string | undefined {
   const ranked = Object.entries(records).map(([key, { viewTimes }]) => {
     const recent = getPlpViewTimesInLastNDays(viewTimes, days);

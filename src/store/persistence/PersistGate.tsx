@@ -5,11 +5,11 @@ import type { Persistor } from './persistor';
 
 type Props = PropsWithChildren<{
   persistor: Persistor;
-  /** Runs with the kept state, before anything is shown. However it ends, the gate opens. */
+  /** Runs after the state has been restored, and before anything is shown. Errors are ignored. */
   onBeforeLift?: () => Promise<void>;
 }>;
 
-/** Shows nothing until the kept state is in the store. */
+/** Renders its children when the stored state has been restored. */
 export function PersistGate({ persistor, onBeforeLift, children }: Props) {
   const [isOpen, setIsOpen] = useState(false);
 

@@ -13,9 +13,9 @@ import { createEncoder } from './stateText';
 
 export type PersistConfig = Reading & {
   key: string;
-  /** Copies of the record don't outlive the login that they hold. */
+  /** The login in a state. When it changes, older copies of the state are deleted. */
   getLogin: (state: RootState) => string;
-  /** Called once in a run: when one change can't be written, the next can't either. */
+  /** Called once per run, for the first write that fails. */
   onWriteFailure: (error: unknown) => void;
 };
 
@@ -23,7 +23,10 @@ const doRestoreState = createAction<Partial<RootState>>('STORE/RESTORE_STATE');
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Lays kept slices over the running ones, two levels deep: a member that was not kept stays as it is. */
+/**
+ * Merges the stored slices into the current state, two levels deep, so that members without a stored value keep their
+ * current one.
+ */
 function merge<State extends object>(state: State, kept: object): State {
   const slices = Object.entries(kept).map(([name, slice]) => {
     const current = state[name as keyof State];
@@ -32,7 +35,7 @@ function merge<State extends object>(state: State, kept: object): State {
   return { ...state, ...Object.fromEntries(slices) };
 }
 
-/** The reducer of a store whose state is kept. */
+/** Adds the restoring of stored slices to a reducer. */
 export const withKeptState =
   <State extends object>(reducer: Reducer<State, Action>): Reducer<State, Action> =>
   (state, action) =>
@@ -42,7 +45,7 @@ export const withKeptState =
 
 export type Persistor = ReturnType<typeof createPersistor>;
 
-/** Brings the state that was kept into the store, and keeps every change from then on. */
+/** Restores the stored state, and from then on writes every change to the device. */
 export function createPersistor(store: AppStore, config: PersistConfig) {
   const key = `persist:${config.key}`;
   const record = openRecord(key);
@@ -78,16 +81,13 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
   let nextWrite: Promise<void> | undefined;
   let lastWrite = Promise.resolve();
 
-  /**
-   * Writes are debounced: changes that follow each other closely, or come while the device is still writing, go
-   * together.
-   */
+  /** Writes the state. Changes in quick succession, or during a slow write, are written together. */
   function write(): void {
     if (hasChanged()) nextWrite ??= lastWrite = lastWrite.then(nextTurn).then(writeChanges);
   }
 
   async function start() {
-    // Whatever has gone wrong with the kept state, the app starts.
+    // A broken stored state must not prevent the start of the app.
     const kept = await read().catch(() => undefined);
     if (kept && !isPurged) store.dispatch(doRestoreState(kept));
     store.subscribe(write);
@@ -95,23 +95,23 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
   }
 
   return {
-    /** Settles when the kept state is in the store, or when there is none to be had. */
+    /** Settles when the stored state has been restored, or could not be read. */
     restored: start(),
-    /** Settles when every change up to now is kept. */
+    /** Settles when all changes so far have been written. */
     flush: () => lastWrite,
-    /** Forgets what was kept, and starts this run without it. */
+    /** Deletes the stored state, and starts this run without it. */
     purge() {
       isPurged = true;
       return record.remove();
     },
-    /** What is kept now, by this run of the app or by another. */
+    /** Reads the stored state, which another browser tab may have written. */
     read,
-    /** Lays these slices over the running ones. What the record says already isn't written again. */
+    /** Merges the slices into the current state. With `isKept` they are not written again. */
     restore(slices: Partial<RootState>, { isKept = false } = {}) {
       store.dispatch(doRestoreState(slices));
       if (isKept) written = store.getState();
     },
-    /** The listener hears of every write. */
+    /** Calls the listener after every write. */
     onWrite(listener: () => void) {
       tellOthers = listener;
     },

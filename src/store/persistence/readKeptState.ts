@@ -29,7 +29,7 @@ async function isFirstRun(): Promise<boolean> {
   return true;
 }
 
-/** A slice that doesn't fit is left out: the app has what it begins with, and asks for the rest again. */
+/** Invalid slices are left out. They keep their initial state, and their data is fetched again. */
 function readSlices(stored: StoredState, transforms: Reading['transforms']): Partial<RootState> {
   const slices = Object.entries(transforms).flatMap(([name, transform]) => {
     if (!(name in stored)) return [];
@@ -44,12 +44,12 @@ async function read(record: StateRecord, key: string, { version, migrate, transf
   try {
     isNew = await isFirstRun();
   } catch (error) {
-    // Nobody can tell whose record it is: it is neither used nor written over.
+    // It is unknown whether the stored state belongs to this installation, so it is neither used nor overwritten.
     record.protect();
     throw error;
   }
   if (isNew) {
-    // An encrypted store may outlive the app on the phone; a fresh installation starts without its state.
+    // Secure storage can survive an uninstall on phones. A new installation starts without the old state.
     await record.remove();
     return undefined;
   }
@@ -64,7 +64,10 @@ async function read(record: StateRecord, key: string, { version, migrate, transf
   }
 }
 
-/** The kept state as this version has it. When that takes too long the app starts without, and leaves the record alone. */
+/**
+ * Reads the stored state and migrates it to this version. If that takes too long, the app starts without it, and the
+ * stored state is not overwritten.
+ */
 export const readKeptState = (record: StateRecord, key: string, reading: Reading) =>
   withTimeLimit(read(record, key, reading), reading.timeLimit, () => {
     record.protect();

@@ -1,19 +1,19 @@
 import { openSecureStorage } from '@/platform/secureStorage';
 
-/** On a phone each is a file of its own, so that a fault in one leaves the other alone. */
+/** Two separate files on phones, so that a corrupt one doesn't affect the other. */
 const records = openSecureStorage('state');
 const previousRecords = openSecureStorage('state-previous');
 
-/** The kept state on the device: one encrypted text, and the one before it in case that can't be read any more. */
+/** The stored state: one encrypted text, and the previous one in case the newest can't be read. */
 export function openRecord(key: string) {
   const unusedKey = `${key}-unread`;
-  /** The newest text that is known to be sound. */
+  /** The newest text that is known to be readable. */
   let known: string | undefined;
   let hasFailedToRead = false;
   let isProtected = false;
   let lastChange: Promise<unknown> = Promise.resolve();
 
-  /** Writes are queued, so that none races another: what was removed stays removed. */
+  /** Writes are queued, so that a removed state can't come back. */
   function change<Result>(act: () => Promise<Result>): Promise<Result> {
     const result = lastChange.then(act);
     lastChange = result.catch(() => undefined);
@@ -29,7 +29,10 @@ export function openRecord(key: string) {
     }
   }
 
-  /** A phone that was locked at the start may not have opened the store. What is readable by now is no loss yet. */
+  /**
+   * A phone that was locked at the start may have refused access to its storage. If the stored state is readable by
+   * now, this run must not overwrite it.
+   */
   async function protectUnread() {
     if (!hasFailedToRead) return;
     hasFailedToRead = false;
@@ -37,7 +40,7 @@ export function openRecord(key: string) {
   }
 
   return {
-    /** What the newest sound text says. `decode` returns nothing for one that isn't. */
+    /** Decodes the newest readable text. `decode` returns undefined for a corrupt one. */
     async read<State>(decode: (text: string) => State | undefined): Promise<State | undefined> {
       for (const storage of [records, previousRecords]) {
         const text = await readFrom(storage);
@@ -55,25 +58,25 @@ export function openRecord(key: string) {
       change(async () => {
         await protectUnread();
         if (isProtected) return false;
-        // A full device may still have room for the new text in place of the old one.
+        // If the device is too full for a copy, the new text may still fit in place of the old one.
         if (known) await previousRecords.write(key, known).catch(() => undefined);
         await records.write(key, text);
         known = text;
         return true;
       }),
 
-    /** Nothing is written any more in this run, so that the next start finds the record as it is. */
+    /** Stops all writes of this run, so that the next start finds the stored state unchanged. */
     protect() {
       isProtected = true;
     },
 
-    /** Keeps a text that this version can't use, once, beside the one that the next write replaces. */
+    /** Saves a copy of a text that this version can't read, before the next write replaces it. */
     setAside: () =>
       change(async () => {
         if (known && !(await records.read(unusedKey))) await records.write(unusedKey, known);
       }),
 
-    /** Leaves nothing but the newest text. */
+    /** Deletes everything but the newest text. */
     removeCopies: () =>
       change(async () => {
         known = undefined;

@@ -1,6 +1,6 @@
 import type { RootState } from '../rootState';
 
-/** The slices as an earlier run has left them, beside the version under which it did. */
+/** The stored slices, with the version of the app that stored them. */
 export type StoredState = Record<string, unknown> & { _persist?: { version: number } };
 
 const encodeEntry = (name: string, slice: unknown) => `"${name}":${JSON.stringify(JSON.stringify(slice))}`;
@@ -21,7 +21,7 @@ export function createEncoder(names: (keyof RootState)[], version: number) {
   };
 }
 
-/** Returns nothing for a text that isn't whole. */
+/** Undefined for an incomplete text. */
 export function decodeState(text: string): StoredState | undefined {
   try {
     const slices = Object.entries(JSON.parse(text) as Record<string, string>);
