@@ -1,8 +1,8 @@
 import { createContext, useContext } from 'react';
 
 /**
- * Which screen hosts a product component. It decides on hearts, add buttons and edit actions, and names the place
- * in analytics and tracking. There is none outside a provider.
+ * The screen that contains a product component. It determines whether there are hearts, add buttons and edit actions,
+ * and names the place in analytics. Undefined outside a provider.
  */
 export type ProductListContextValue =
   | 'ProductListingsScreen'

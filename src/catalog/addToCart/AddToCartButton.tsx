@@ -32,7 +32,9 @@ type AddToCartButtonProps = Omit<MKButtonProps, 'text' | 'onPress' | 'disabled'>
   hideSizeSelector?: () => void;
 };
 
-/** Puts a product into the bag; asks for a size first, or offers news of what is sold out. */
+/**
+ * Adds a product to the bag. Without a size it opens the sizes first, and for a sold-out size it offers a notification.
+ */
 export const AddToCartButton = memo(function AddToCartButton({
   product,
   selectedSizeId,
@@ -102,7 +104,7 @@ export const AddToCartButton = memo(function AddToCartButton({
   }
 
   const isOnWishlistTile = context === 'Wishlist' || context === 'CartWishlist';
-  // In the bag's own wishlist one of each is enough.
+  // In the wishlist on the bag's page, a product that is already in the bag can't be added again.
   const isInCart = !choice.hasAvailableQuantity || (choice.isInBag && context === 'CartWishlist');
   const isBlocked = !chosenSize || isInCart || isBagBusy || (isOnWishlistTile && isWishlistBusy);
 
@@ -136,7 +138,7 @@ export const AddToCartButton = memo(function AddToCartButton({
 
 type Chosen = { productId: number; size?: ProductSize; offer?: SizeVariant; label: string };
 
-/** Logs a change of mind: from one size to another that can be bought. */
+/** Logs when the shopper changes from one size to another available one. */
 function useLogSelectSize({ productId, size, offer, label }: Chosen) {
   const last = useRef(size);
 

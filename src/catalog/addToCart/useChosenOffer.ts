@@ -10,7 +10,10 @@ import { useMostApplicableVariantConsideringBag } from '../offers/hooks';
 import { useProduct } from '../products/hooks';
 import { useSizeDescriptionWithLocaleContext, useSizeScale } from '../sizes/hooks';
 
-/** What the button would add: the chosen size, on the product page or of a wishlist line, and the offer for it. */
+/**
+ * The size that the button would add, and the offer for it: the size chosen on the product page, or that of a wishlist
+ * line.
+ */
 export function useChosenOffer(product: ProductDetails | WishlistLine, selectedSizeId?: string) {
   const productId = getProductId(product);
   const stored = useProduct(productId);

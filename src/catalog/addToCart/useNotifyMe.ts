@@ -28,7 +28,10 @@ const INPUT = {
   subContainerStyle: { width: '100%' },
 } as const;
 
-/** Subscribes the shopper to news of a size that is sold out. Guests are asked for their address. */
+/**
+ * Subscribes the shopper to a notification when a sold-out size is available again. Guests are asked for their e-mail
+ * address.
+ */
 export function useNotifyMe({ selection, product, setFlashBannerProps }: Options) {
   const [status, setStatus] = useState<'idle' | 'loading' | 'error'>('idle');
   const setAlertProps = useSetAlertProps();
@@ -49,7 +52,7 @@ export function useNotifyMe({ selection, product, setFlashBannerProps }: Options
     if (status === 'error') setFlashBannerProps?.({ visible: true, text: shopPDPTexts.errorNotifying });
   }, [status, setFlashBannerProps, product, selection, size]);
 
-  /** The size is that of the press: by the time the platform answers, the screen may have forgotten it. */
+  /** Uses the size at the time of the press, because the selection may have changed when the platform answers. */
   const subscribe = async (customerId: number, email: string) => {
     hideAlert();
     if (!selection) return;
@@ -96,7 +99,7 @@ export function useNotifyMe({ selection, product, setFlashBannerProps }: Options
 
 type Subscription = { customerId: number; productId: number; size: string; scale: string; email: string };
 
-/** Has the platform write to the address when this size of the product can be bought again. */
+/** Asks the platform to send an e-mail when this size is available again. */
 async function putSubscriptionToBackInStock({ customerId, productId, size, scale, email }: Subscription) {
   const { platformId } = await fetchCountrySettings(getCatalogRegion());
   const topic = {

@@ -7,14 +7,14 @@ import type { BagLine, Product, ProductDetails, ProductPrice, WishlistLine } fro
 
 type Line = { id: number | string; brandName: string; productName: string };
 
-/** What the analytics service's own events say of a product. Names go out as they are. */
+/** The description of a product in the analytics service's standard events. Names are not converted. */
 const toItem = (brand: string, id: number | string, name: string): AnalyticsItem => ({
   item_brand: String(brand),
   item_id: String(id),
   item_name: name,
 });
 
-/** Lines of the bag and of orders go by their own id, not by the product's. */
+/** Lines of the bag and of orders are reported by their own id, not by the product's. */
 export const getFirebaseCheckoutItem = (line: Line & { quantity: number }): AnalyticsItem => ({
   quantity: line.quantity,
   ...toItem(line.brandName, line.id, line.productName),

@@ -27,7 +27,7 @@ async function logBranchView({ result, price }: ProductDetails) {
   });
 }
 
-/** The first sight of a product's page. Nobody waits for it. */
+/** Logs the first view of a product page, in the background. */
 export async function logProductView(details: ProductDetails): Promise<void> {
   void safelyLogFirebase(
     () => firebaseAnalytics.logViewItem(getFirebasePDPItemEventParams(details)),

@@ -16,7 +16,7 @@ type Refresh = {
   failure: (error: Failure) => Action;
 };
 
-/** Never fails to its caller: the last list that was received stays. */
+/** The operation never throws. After a failure the previous list is kept. */
 const createRefresh =
   ({ queryKey, queryFn, request, success, failure }: Refresh) =>
   (): Operation =>
@@ -46,7 +46,7 @@ export const doGetCategoriesTop = createRefresh({
   failure: slice.doGetCategoriesTopFailure,
 });
 
-/** Starts a request for each category; they end by themselves. */
+/** Starts one request for each category, and doesn't wait for them. */
 export const doGetCategoriesSizeScales =
   (categoryIds: number[]): Operation =>
   async dispatch => {

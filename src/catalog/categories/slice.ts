@@ -26,7 +26,7 @@ export type CategoriesState = {
     updatedAt?: number;
     isFetchingSizeScalesById: Record<number, boolean>;
   };
-  /** How the sizes of a category read, for the filters of listings. */
+  /** The size scales of each category, for the filters of listings. */
   sizeScaleById: { data: Record<number, SizeScale[]>; isFetching?: boolean };
 };
 
@@ -82,7 +82,7 @@ const storedCategories = stored(INITIAL_CATEGORIES_STATE, {
   sizeScaleById: record({ data: recordOf(list(sizeScaleShape)), isFetching: maybe(transient) }),
 });
 
-/** The lists share one stamp: when one of them is gone, both are asked for again. */
+/** Both lists share one timestamp, so if one is missing, both are fetched again. */
 export const categoriesTransform: Shape<CategoriesState> = value => {
   const categories = storedCategories(value);
   const isWhole = categories.top.result.length > 0 && categories.all.result.length > 0;
@@ -142,7 +142,7 @@ export const categoriesReducer = createReducer(INITIAL_CATEGORIES_STATE, [
       sizeScaleById: { data, isFetching: false },
     };
   }),
-  // The lists are those of the region that is being left: the next start asks again.
+  // The lists belong to the old region, so the next start fetches them again.
   on(doClearProductStore, categories => ({
     ...categories,
     meta: { ...categories.meta, updatedAt: undefined },
@@ -162,7 +162,7 @@ export const getCategoriesSizeScaleByIdData = (
 /** What is read of a listing's facet group here. */
 export type SizeFacetGroup = { type: number; dynamic?: number };
 
-/** The categories whose sizes a listing filters by, but whose scales were not fetched yet. */
+/** The categories whose sizes are in a listing's filter, and whose scales haven't been fetched yet. */
 export function getCategoriesWithoutSizeScale(
   categories: CategoriesState,
   facetGroups: readonly SizeFacetGroup[],
@@ -173,6 +173,6 @@ export function getCategoriesWithoutSizeScale(
     .map(({ dynamic }) => dynamic!);
 }
 
-/** Both lists share one stamp. */
+/** Both lists share one timestamp. */
 export const shouldUpdateCategories = ({ meta: { updatedAt } }: CategoriesState): boolean =>
   !updatedAt || differenceInMinutes(Date.now(), updatedAt) >= MINUTES_FRESH;

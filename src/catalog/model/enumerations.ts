@@ -1,4 +1,4 @@
-/** The platform's catalogue speaks in these numbers and texts. */
+/** Numbers and texts that the platform's catalogue uses. */
 
 export enum GENDER {
   WOMEN = 0,

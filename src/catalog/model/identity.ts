@@ -41,7 +41,7 @@ export const getBagItemColorway = (line: Pick<BagLine, 'colors'>): string =>
 
 export type ProductName = { name: string; nickname?: string };
 
-/** A nickname is the last quoted part: of any quote marks, which need not match. */
+/** A nickname is the last part in quotes, which can be of any kind and need not match. */
 const QUOTED_NICKNAME = /^(.*)["'\u201C](.*)["'\u201D]/s;
 
 export function getNameAndNickname(shortDescription: string): ProductName {
@@ -74,7 +74,7 @@ function toWord(gender: GENDER | undefined): string {
   }
 }
 
-/** Whose sizes a product comes in. A line tells it by its categories. */
+/** The gender in whose sizes a product is sold. For lines it follows from the categories. */
 export function getGenderFromProduct(product: ProductDetails | BagLine | WishlistLine): string {
   if (isProductByIdResItem(product)) return toWord(product.result.gender);
   return toWord(product.categories?.find(({ gender }) => gender != null)?.gender ?? GENDER.WOMEN);

@@ -30,7 +30,7 @@ export const getClosestImageUrlForSize =
   (images: readonly SizedImage[]): string =>
     (images.find(getSingleClosestImageUrlForSize(width)) ?? images.at(-1))?.url ?? '';
 
-/** The screen's own width, and what a zoomed picture needs to stay sharp. */
+/** The widths of the pictures on the product page. Zoomed pictures need more than the screen's width. */
 const PDP_WIDTHS = { carousel: WIDTH, zoom: 3 * WIDTH };
 
 /** The pictures of a product's page, one for each view. The first view is the tiles'. */

@@ -5,10 +5,10 @@ import type { ProductsState } from '../products/slice';
 import { isProductByIdResItem, isWishlistItem } from './types';
 import type { Product, ProductLabel, ProductLine } from './types';
 
-/** The badge that marks a product whose price won't change any more. */
+/** The id of the "Final Sale" label. */
 export const FINAL_SALE_TAG_ID = 3707;
 
-/** A line that carries no labels takes that of its product, if its details were fetched. */
+/** For lines without labels, the label of their product is used, if that is in the store. */
 export function findProductLabel(
   product: Product | null | undefined,
   getProducts: () => ProductsState,
@@ -24,7 +24,7 @@ export function findProductLabel(
 export const getProductLabel = (product?: Product | null) =>
   findProductLabel(product, () => getStoreState().products);
 
-/** Marks a product that is sold out and can only be waited for. */
+/** The id of the label for sold-out products with a notification. */
 const NOTIFY_ME_ID = 3801;
 const NOTIFY_ME_LABEL = 'Notify Me';
 

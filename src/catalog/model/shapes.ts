@@ -5,11 +5,11 @@ import type { Shape } from '@/api/shapes';
 import type { GENDER } from './enumerations';
 
 /**
- * The records in which products reach the app. They ask for ids and for what a product can't be sold without; the
- * rest has a value that screens can show.
+ * The product records of the platform. Only ids and what is needed to sell a product are required. Everything else has
+ * a default that screens can show.
  */
 
-/** Null is kept apart from a missing value: it tells that the platform knows of none. */
+/** Unlike a missing value, null means that the platform has none. */
 const nullable =
   <Value>(shape: Shape<Value>): Shape<Value | null> =>
   value =>
@@ -113,7 +113,7 @@ export const listingEntryShape = record({
   price: amount,
   formattedPrice: maybe(text),
   formattedPriceWithoutDiscount: maybe(text),
-  /** Tells an entry from the other records, so it is always there. */
+  /** Always present, because it distinguishes listing entries from the other records. */
   currencyIsoCode: textOrEmpty,
   brand: brandShape,
   merchantId: number,
@@ -124,11 +124,11 @@ export const listingEntryShape = record({
   promotionPercentage: maybe(number),
 });
 
-/** Lines are told apart by fields that are there, null or not. */
+/** The kind of a line is recognised by the presence of these fields, whatever their value. */
 const present: Shape<object | null> = value => (value ?? null) as object | null;
 const absent: Shape<undefined> = () => undefined;
 
-/** What lines of bags, wishlists and orders tell of their product alike. `price` is that of one piece. */
+/** The product data that lines of bags, wishlists and orders have in common. `price` is the price of one unit. */
 const lineEntries = {
   id: idAsText,
   productId: number,
@@ -158,7 +158,7 @@ export const bagLineShape = record({
   promotionDetail: present,
 });
 
-/** Its sizes are null as stored; a size sheet lays the product's sizes over it. */
+/** The sizes are null in the store. The size sheet adds those of the product. */
 export const wishlistLineShape = record({
   ...lineEntries,
   productName: text,

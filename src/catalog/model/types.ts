@@ -18,13 +18,13 @@ export type WishlistLine = ValueOf<typeof shapes.wishlistLineShape>;
 export type CheckoutLine = ValueOf<typeof shapes.checkoutLineShape>;
 export type OrderLine = ValueOf<typeof shapes.orderLineShape>;
 
-/** The records in which a product reaches the app. Read them through the functions beside this file. */
+/** Every record that describes a product. Read them only through the functions in this folder. */
 export type Product = ListingEntry | ProductDetails | ProductLine;
 export type ProductLine = BagLine | WishlistLine | CheckoutLine | OrderLine;
 
 type Fields = Record<string, unknown>;
 
-/** Null counts as there: only a field that the record lacks tells its shape. */
+/** Fields with the value null count as present. */
 const has = (record: unknown, field: string) => (record as Fields | null | undefined)?.[field] !== undefined;
 
 const hasSizesAndImages = (product: Product) =>

@@ -19,7 +19,10 @@ const NO_PRICE: LowestPrice = {
 
 const lowest = (prices: number[]) => (prices.length > 0 ? Math.min(...prices) : 0);
 
-/** Over all offers in stock, whoever makes them. A silent sale shows reduced prices as if they were the usual ones. */
+/**
+ * The lowest price of all merchants' offers in stock. During a "silent sale", reduced prices are shown like regular
+ * ones.
+ */
 export function getLowestProductPrice(
   product: ProductDetails | undefined,
   hasSilentSale = false,

@@ -4,7 +4,7 @@ import { getNumFromPrice } from '@/localization/format/prices';
 import { getProductSize } from '../model/sizes';
 import type { BagLine, ProductSize, SizeVariant } from '../model/types';
 
-/** Which of two merchants' offers of a size an add to the bag will buy. */
+/** The merchant's offer that will be added to the bag for a size. */
 type VariantChoice = {
   /** The bag has a line of this size from the chosen merchant already. */
   isInBag: boolean;

@@ -29,13 +29,13 @@ type Props = {
   productErrorMsg?: string;
   isProductLoading: boolean;
   setFlashBannerProps: SetFlashBannerProps;
-  /** There is time and room for the sizes, which are hidden at first. They follow a tap that came before. */
+  /** The sizes, hidden at first, are rendered only when this is true. An earlier tap opens them then. */
   canOpen: boolean;
   isApplePayProcessing: boolean;
   onApplePayPress: (size: ProductSize) => void;
 };
 
-/** The foot of the product page: the size, and the ways to buy it. */
+/** The bar at the bottom of the product page, with the size and the buy buttons. */
 export function BottomOptions({
   product,
   productId,
@@ -150,9 +150,8 @@ export const BottomOptionsPlaceholder = () => (
 );
 
 /**
- * The size that the shopper has chosen, until a request for the bag that began after the choice has ended: then it is
- * in the bag, or the next try begins again. A request that was running already takes no choice away, nor does one
- * that ends while the sizes are open, as after a look at the size guide.
+ * The selected size. It is reset when a bag request that started after the selection has ended, whether it succeeded or
+ * not. Requests that were already running don't reset it, and neither do those that end while the sizes are open.
  */
 function useChosenSize({ sizes }: ProductDetails, areSizesOpen: boolean) {
   const isBagLoading = useIsBagLoading();

@@ -32,7 +32,7 @@ type Props = {
   onPressCheckout: () => void;
 };
 
-/** Tells that something has come into the bag, and where to go from here. */
+/** Confirms that a product was added to the bag, and offers the next steps. */
 export function ProductAdditionConfirmationModal({
   productId,
   isVisible,
@@ -47,7 +47,7 @@ export function ProductAdditionConfirmationModal({
     useAsyncFuncWithPreAndPostLoading(refetchBagDetailsAsync);
   const { shouldShowViewCartCTAOnPopup } = useProductAdditionConfirmationCTAOption();
 
-  /** A bag that could not be fetched tells so itself, in the checkout. */
+  /** Errors are shown by the checkout. */
   const handleOnCheckoutPress = async () => {
     await refetchBag().catch(() => undefined);
     onPressCheckout();
@@ -91,14 +91,17 @@ export function ProductAdditionConfirmationModal({
   );
 }
 
-/** The sheet has room for two lines. Those of the product come first, since its old line may have grown. */
+/**
+ * Sorts the lines of the added product first, because the sheet shows only two, and an existing line may have got the
+ * new unit.
+ */
 const useNewestFirst = (lines: readonly BagLine[], productId: number) =>
   useMemo(() => {
     const isOfProduct = (line: BagLine) => Number(line.productId === productId);
     return [...lines].reverse().sort((one, other) => isOfProduct(other) - isOfProduct(one));
   }, [lines, productId]);
 
-/** A campaign may leave the way to the bag out. It was asked for when the app started. */
+/** A campaign, fetched at the start of the app, can hide the button to the bag. */
 function useProductAdditionConfirmationCTAOption() {
   const option = queryClient.getQueryData<string | null>([DY_Selectors.Checkout_Popup]);
   return { shouldShowViewCartCTAOnPopup: !option || option === 'viewCart' };

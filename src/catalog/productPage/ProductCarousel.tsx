@@ -35,7 +35,7 @@ export const keyOfPicture = (url: string, index: number) => `${url}-${index}`;
 export const getPictureName = (name: string, images: readonly string[], url: string) =>
   images.length > 1 ? `${name}, ${images.indexOf(url) + 1}/${images.length}` : name;
 
-/** The views of a product, side by side. Its height never changes, whatever it has to show. */
+/** The pictures of a product, side by side. The height is constant, so that the page doesn't move while they load. */
 export function ProductCarousel({
   ref,
   images,

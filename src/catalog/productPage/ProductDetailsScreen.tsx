@@ -24,7 +24,7 @@ import { ProductPage } from './ProductPage';
 import { getTappedProduct } from './tappedProduct';
 import { useProductHead } from './useProductHead';
 
-/** Shows what the tapped tile knew of the product until the platform has told the rest. */
+/** The product page. It first shows the data of the tapped tile, and adds the rest when it arrives. */
 export function ProductDetailsScreen() {
   const { productId, productName } = useRootRoute<'ProductDetailsScreen'>().params;
   const tapped = useMemo(() => getTappedProduct(productId), [productId]);
@@ -94,7 +94,7 @@ const NotFoundView = ({ productName }: { productName?: string }) => (
 function onReturnOfNetwork(listener: () => void): () => void {
   let isLost = false;
   return network.onChange(isReachable => {
-    // A phone that finds a network doesn't know at once whether the internet is behind it.
+    // Null means that it isn't known yet whether the new network has internet access.
     if (isReachable === null) return;
     if (isReachable && isLost) listener();
     isLost = !isReachable;

@@ -21,8 +21,8 @@ type Props = {
 const BAG = ['bag'] as const;
 
 /**
- * Sets the page's header: share and bag, and over the slideshow nothing but the way out of it. It renders
- * nothing itself; as a component of its own it spares the page a render whenever the focus changes.
+ * Sets the header of the page, which has only a close button while the slideshow is open. It renders nothing itself: as
+ * a separate component it saves the page a render at every focus change.
  */
 export function ProductHeader({
   product,

@@ -39,12 +39,12 @@ import { Slideshow, useSlideshow } from './zoom/Slideshow';
 
 type Props = {
   productId: number;
-  /** None while only the tile's knowledge is there. */
+  /** Undefined while only the data of the tapped tile is known. */
   product?: ProductDetails;
   head: ProductHead;
   thumbnailUrl?: string;
   details: Record<string, string>;
-  /** The details won't change any more, so what stands below them can come. */
+  /** The details have loaded completely, so content below them can be rendered without moving. */
   areDetailsFinal: boolean;
   isLoading: boolean;
   /** Of the last fetch of the product. */
@@ -70,12 +70,12 @@ export function ProductPage({
 
   const applePay = useApplePayPurchase(product, setFlashBannerProps);
 
-  // What can't be seen at first waits until the page has slid in. A page that is covered gives its sheets up again,
-  // and keeps the recommendations: whoever comes back from one looks for the next.
+  // Content that is hidden at first waits until the page has slid in. A covered page unmounts its sheets, but keeps the
+  // recommendations, to which shoppers often return.
   const isFocused = useAppTransitions();
   const hasSlidIn = useInteractionManager();
   const hasSheets = hasSlidIn && isFocused;
-  // A list that begins without pictures would show none later.
+  // The list ignores pictures that are added after its first render.
   const canZoom = zoomImages.length > 0;
 
   const navigation = useNavigation();
@@ -85,11 +85,11 @@ export function ProductPage({
   const fetchProduct = useFetchProduct({ productId });
   useBagWatch(productId, {
     onMoreItems() {
-      // It may still say that the try before has failed.
+      // It may still show the error of an earlier attempt.
       hideBanner();
       // A covered page fetches when it comes back into view.
       if (navigation.isFocused()) fetchProduct();
-      // Those below would tell the same again, one after the other, on the way back.
+      // Otherwise other product pages in the stack would show the same confirmation when the shopper returns to them.
       if (isUppermostProductPage()) setIsConfirmationVisible(true);
     },
     onError: () => showError(errorTexts.addToCartErr),

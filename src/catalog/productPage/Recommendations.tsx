@@ -8,7 +8,7 @@ import { ProductListContext } from '../contexts';
 import type { ProductDetails } from '../model/types';
 import { DYRecommendations } from '../recommendations/DYRecommendations';
 
-/** What a campaign recommends with the product, else products like it. */
+/** The products that a campaign recommends, or else similar products. */
 export function Recommendations({ product }: { product: ProductDetails }) {
   const selector = getIsFeatureFlagEnabled('enableDynamicYield') && getStringFlagValue('PDPRecommendations');
   return selector ? (
@@ -24,7 +24,7 @@ const getProductRecommendationsParams = ({ result }: ProductDetails): string =>
 
 const slideIn = () => performLayoutAnimation();
 
-/** What a search for the product's own name finds beside it. */
+/** Similar products, found by searching for the product's name. */
 function ProductRecommendations({ product }: { product: ProductDetails }) {
   const keyword = getProductRecommendationsParams(product);
   const { data: searchFetchParams } = useProductSearchParams(keyword, { onSettled: slideIn });

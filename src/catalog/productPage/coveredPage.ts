@@ -2,12 +2,15 @@ import { useNavigationState, useRoute } from '@react-navigation/native';
 import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
 
-/** The page below the one on top can be seen while that is swiped away. */
+/**
+ * A page with so many screens above it is never visible. The one directly below the top can be seen during a swipe
+ * back.
+ */
 const NEVER_SEEN = 2;
 
 /**
- * Whether so many screens lie above this one that it can't come into view at once. Whoever goes from product to
- * product leaves pages by the hundred behind.
+ * Whether this page is so deep in the stack that it can render nothing. Shoppers who go from product to product can
+ * leave hundreds of pages behind.
  */
 export function useIsDeepInStack(): boolean {
   const { key } = useRoute();
@@ -15,15 +18,15 @@ export function useIsDeepInStack(): boolean {
     const position = routes.findIndex(route => route.key === key);
     return index - position >= NEVER_SEEN;
   });
-  // Neither putting a page away nor getting it out again may hold up the page that is looked at.
+  // Deferred, so that the rendering of hidden pages doesn't delay the visible one.
   return useDeferredValue(isDeepInStack);
 }
 
-/** Properties with which a scrolling view that was put away begins where it was when it was last shown. */
+/** Props for a scroll view that restore its position after its content was unmounted. */
 export function useScrollRestoration(isAway: boolean) {
   const offset = useRef(0);
   const height = useRef(0);
-  // What fills the view again may come later than the view.
+  // Keeps the height until the content has been rendered again.
   const [minHeight, setMinHeight] = useState(0);
   useEffect(() => {
     if (isAway) setMinHeight(height.current);

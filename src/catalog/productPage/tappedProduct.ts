@@ -17,12 +17,12 @@ export type TappedProduct = {
 
 let tapped: TappedProduct | undefined;
 
-/** Keeps what a tile knows of its product, for the page that its tap opens. */
+/** Remembers the data of a tapped tile, for the product page that the tap opens. */
 export const rememberTappedProduct = (given: TappedProduct) => {
   tapped = given;
 };
 
-/** What the page can show before it has heard from the platform. */
+/** The data that the product page can show before the platform has answered. */
 export const getTappedProduct = (productId: number): TappedProduct | undefined =>
   tapped && getProductId(tapped.product) === productId ? tapped : undefined;
 
@@ -45,7 +45,7 @@ function getPrice(product: ListingEntry | ProductLine) {
   };
 }
 
-/** What a tile or a line knows of its product, in the form in which the page shows it. */
+/** Converts the data of a tile or line into the form of the product page. */
 export function makePreview(product: Product, hasSilentSale = false): ProductHead | undefined {
   if (isProductByIdResItem(product)) return undefined;
   const { lowestPriceWithoutDiscount, discountRate } = getPrice(product);

@@ -9,7 +9,7 @@ import { logBranchEvent } from '@/platform/deepLinks';
 import type { ProductDetails, ProductSize } from '../model/types';
 import { getMostApplicableVariant } from '../offers/variantChoice';
 
-/** What the platform sells under the id of its own: this size of this merchant. */
+/** Finds the variant: this size from this merchant, which has its own id on the platform. */
 function findVariant({ result }: ProductDetails, { sizeId, scale }: ProductSize, merchant?: number) {
   return result.variants.find(
     variant => variant.merchantId === merchant && variant.size === sizeId && variant.scale === scale,
@@ -26,7 +26,7 @@ function logPurchase(revenue: number, currency: string) {
   void log({ eventName: 'AddPaymentInfo', params: { currency, revenue, customData } });
 }
 
-/** Sells one unit of a size without the bag. */
+/** Buys one unit of a size directly, without the bag. */
 export function useApplePayPurchase(
   product: ProductDetails | undefined,
   setFlashBannerProps: SetFlashBannerProps,

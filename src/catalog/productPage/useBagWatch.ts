@@ -5,12 +5,12 @@ import { useStoreSelector } from '@/store/hooks';
 
 type Handlers = { onMoreItems: () => void; onError: () => void };
 
-/** Tells when something has been put into the bag, whoever did, and when a request for it has failed. */
+/** Calls back when a unit has been added to the bag, from anywhere in the app, and when adding has failed. */
 export function useBagWatch(productId: number, { onMoreItems, onError }: Handlers) {
   const bag = useBagDetailsForProduct(productId);
   const bagId = useStoreSelector(state => state.bag.data?.id);
   const last = useRef({ bag, bagId });
-  /** Also while a guest who was forgotten is replaced, and the product goes into the next one's bag. */
+  /** Stays true if the guest is replaced during the request, because the product then goes into the new guest's bag. */
   const isAdding = useRef(false);
 
   const compare = useEffectEvent((previous: typeof last.current) => {

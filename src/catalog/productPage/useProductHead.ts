@@ -15,11 +15,11 @@ import { useProductLabel } from '../products/hooks';
 import { makePreview } from './tappedProduct';
 import type { ProductHead, TappedProduct } from './tappedProduct';
 
-/** What the editors have written comes later than the rest of the page, so it slides in. */
+/** Editorial texts arrive after the rest of the page, so the change is animated. */
 const fetchContent = (productId: number) =>
   fetchContentProductAttributes({ productId }).finally(() => performLayoutAnimation());
 
-/** Everything that the page shows of a product, from what the tile knew until the platform has told more. */
+/** Everything that the page shows about a product: first the data of the tapped tile, then that of the platform. */
 export function useProductHead(productId: number, product?: ProductDetails, tapped?: TappedProduct) {
   const { hasSilentSale } = useCMSSiteFeatures();
   const { data: content, isPending } = useQuery({
@@ -63,7 +63,7 @@ export function describeProduct(
   return Object.fromEntries(rows.filter((row): row is [string, string] => row[1] !== undefined));
 }
 
-/** What the shop's editors tell of one product, by the kind of content. The page reads four of them. */
+/** Editorial texts for one product, by the kind of content. The page uses four of them. */
 type ProductContentAttributes = Partial<Record<string, string>>;
 
 async function fetchContentProductAttributes({ productId }: { productId: number }) {

@@ -16,7 +16,7 @@ function findScale({ result: { variants } }: ProductDetails): string | undefined
   )?.value;
 }
 
-/** Asks once per product how the platform's size positions read in US sizes. Never fails to its caller. */
+/** Fetches once per product how the platform's size positions map to US sizes. Never throws. */
 export const doGetProductSizeScale =
   (productId: number): Operation =>
   async (dispatch, getState) => {
@@ -38,7 +38,7 @@ export const doGetProductSizeScale =
     }
   };
 
-/** The bag shows more of a product than its lines hold, so the products in it stay. */
+/** Products in the bag are kept, because the bag shows details that its lines don't contain. */
 const doForgetOldProducts = (): Operation => async (dispatch, getState) => {
   const { products, bag } = getState();
   const inBag = bag.data?.items.map(({ productId }) => productId) ?? [];
@@ -52,7 +52,7 @@ type Options = {
   forceFetch?: boolean;
 };
 
-/** Never fails to its caller: the slice tells how it went. */
+/** Never throws: errors are in the slice. */
 export const doGetProductDetails =
   ({ productId, forceFetch = false }: Options): Operation =>
   async (dispatch, getState) => {

@@ -23,7 +23,7 @@ export type ProductsState = {
   loadingById: ById<boolean>;
   byId: ById<ProductDetails>;
   meta: ById<ProductMeta>;
-  /** Counted in US sizes everywhere, so a change of region leaves them. */
+  /** Always in US sizes, so they are kept when the region changes. */
   sizeScaleById: ById<SizeScaleEntry>;
 };
 
@@ -41,7 +41,7 @@ export const INITIAL_PRODUCTS_STATE: ProductsState = {
   sizeScaleById: {},
 };
 
-/** A size scale that is marked as being fetched would never be asked for again. */
+/** Scales that were still loading are dropped, because they would never be fetched again. */
 const storedSizeScale = record({
   isLoading: orElse(transient, false),
   data: maybe(sizeScaleMappingShape),
@@ -75,7 +75,7 @@ export const doGetProductSizeScaleFailure = createAction<FailurePayload>(
 );
 /** Drops everything that is kept of these products. */
 export const doForgetProducts = createAction<string[]>('PRODUCTS/FORGET_PRODUCTS');
-/** Prices and texts are those of one region and language: a change of either empties the store. */
+/** Clears all products when the region or language changes, because their prices and texts depend on both. */
 export const doClearProductStore = createAction('PRODUCTS/CLEAR_PRODUCT_STORE');
 
 const without = <Value>(map: ById<Value>, ids: readonly string[]): ById<Value> =>
@@ -152,7 +152,7 @@ export const getIsAnyProductLoading = createSelector(
 export const getProductSizeScaleByProductId = ({ sizeScaleById }: ProductsState, id: Id) =>
   find(sizeScaleById, id);
 
-/** The same record as long as nothing of the product changes. */
+/** Returns the same object until something about the product changes. */
 export const getTotalProductState: (products: ProductsState, id: Id) => TotalProductState = createSelector(
   [
     getProductById,
@@ -171,10 +171,10 @@ export const getTotalProductState: (products: ProductsState, id: Id) => TotalPro
   }),
 );
 
-/** A details record takes some 25 kB, and the whole state is written again at every change. */
+/** Limits the stored state, which is written completely at every change: one product takes about 25 kB. */
 const MOST_KEPT = 25;
 
-/** The products that were not asked for in a long time and that nobody needs. */
+/** The ids of the oldest products beyond the limit that are not needed any more. */
 export function getProductIdsToForget({ byId, meta }: ProductsState, neededIds: readonly number[]): string[] {
   const needed = new Set(neededIds.map(String));
   const receivedAt = (id: string) => meta[id]?.updatedAt ?? 0;

@@ -29,7 +29,7 @@ type Props = {
   shouldRenderHomeCarousel?: boolean;
 };
 
-/** A row of the products that a campaign recommends. It takes no room unless there are some. */
+/** A row of products that a campaign recommends. It renders nothing if there are none. */
 export const DYRecommendations = memo(function DYRecommendations({
   type,
   selector,

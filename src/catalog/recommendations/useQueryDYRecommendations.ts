@@ -15,7 +15,7 @@ import { fetchProductDetails } from '../requests/products';
 
 const NO_DATA = [''];
 
-/** Keeps the ids that came with a campaign, and reports one that has nothing to show. */
+/** Stores the user and session ids from the answer, and reports an empty campaign. */
 const doTakeAnswer =
   (answer: DYResponse): Operation =>
   async dispatch => {
@@ -43,7 +43,8 @@ export function useQueryDYRecommendations(type: DYPageType, selector: string, da
     },
     staleTime: QUERY_STALE_TIME.FIVE_MINUTES,
     enabled: selector !== '',
-    // The first answer brings a session, and with it a new key. What is shown stays until that one is answered.
+    // The first answer contains a session id, which changes the query key. The old data is shown until the new query
+    // has an answer.
     placeholderData: keepPreviousData,
   });
 
@@ -71,7 +72,7 @@ const FRESH_FOR = 60000;
 /** The product page keeps the details under the same key. */
 const keyOf = (id: number) => `fetch-product-${id}-details`;
 
-/** What is known already; nothing when that is nothing. */
+/** The products that are already in the cache, or undefined if there are none. */
 function getCachedProducts(ids: number[] = []): ProductDetails[] | undefined {
   const known = ids
     .map(id => queryClient.getQueryData<ProductDetails>([keyOf(id)]))

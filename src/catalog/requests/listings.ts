@@ -69,7 +69,7 @@ export type ListingPage = ValueOf<typeof listingPageShape>;
 export const getNextPage = ({ products: { number: page, totalPages } }: ListingPage): number | undefined =>
   page < totalPages ? page + 1 : undefined;
 
-/** Slugs also come from links, with what stands around them there: outer slashes, a query, a place on the page. */
+/** Removes outer slashes, the query and the hash from a slug, which may come from a link. */
 function cleanSlug(slug: string | number): string {
   const [address = ''] = String(slug).split(/[?#]/);
   return address.replace(/^\/+|\/+$/g, '');
@@ -103,7 +103,7 @@ export async function fetchListing({ segment, slug, params = {} }: ListingReques
 
 export type SetParams = Query & { pageIndex?: number; pageSize?: number | string; sort?: string };
 
-/** A link to a set may bring filters along, in the way of a web address. */
+/** A slug from a link may contain filters in its query. */
 const getLinkedParams = (slug: string | number) =>
   Object.fromEntries(new URLSearchParams(/\?([^#]*)/.exec(String(slug))?.[1]));
 

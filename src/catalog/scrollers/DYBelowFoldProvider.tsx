@@ -14,7 +14,7 @@ const BelowFoldContext = createContext<BelowFold>({ dyBelowFoldTapEvent: () => u
 /** Reports taps on content that could first be seen only by scrolling. Does nothing outside a provider. */
 export const useDYBelowFoldTapContext = () => useContext(BelowFoldContext);
 
-/** What begins lower than this is not seen before the page is scrolled. */
+/** Content that starts below this line isn't visible before the page is scrolled. */
 const FOLD_LINE = HEIGHT - 60;
 
 export function DYBelowFoldProvider({ children }: PropsWithChildren) {
@@ -23,7 +23,7 @@ export function DYBelowFoldProvider({ children }: PropsWithChildren) {
   const isMounted = useIsMounted();
   const reportEvent = useReportUserDYEvent();
 
-  /** Once below the fold, for good: scrolling up changes nothing. */
+  /** Only the first position counts, not that after scrolling. */
   const measure = () =>
     container.current?.measureInWindow((_, top) => {
       if (isMounted.current && top > FOLD_LINE) isBelowFold.current = true;

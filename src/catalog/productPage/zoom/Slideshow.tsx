@@ -119,7 +119,7 @@ export function useSlideshow(imageCount: number) {
     arePageDotsShown,
     setArePageDotsShown,
     setActivePage,
-    /** A zoomed picture takes all movements for itself. */
+    /** While a picture is zoomed, swipes move it instead of the list. */
     canSwipe: !isVisible || arePageDotsShown,
   };
 }

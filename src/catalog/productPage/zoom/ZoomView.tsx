@@ -26,7 +26,7 @@ type Props = {
 };
 
 const DOUBLE_TAP_ZOOM = 2.5;
-/** Fingers that go further than this move the picture, however often they touch it. */
+/** A longer movement is a drag, and not part of a double tap. */
 const DOUBLE_TAP_REACH = 30;
 
 const UNMEASURED = { width: 0, height: 0 };

@@ -12,7 +12,7 @@ export type Frame = { area: Area; picture: Area };
 export const RESTING_VIEW: View = { scale: 1, x: 0, y: 0 };
 
 const LARGEST = 4;
-/** Less than this is a slip of the fingers, not a zoom. */
+/** Smaller zooms are treated as accidental. */
 const SMALLEST_ZOOM = 1.05;
 
 const clamp = (value: number, limit: number) => Math.max(-limit, Math.min(limit, value));
