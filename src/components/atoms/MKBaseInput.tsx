@@ -1,7 +1,8 @@
-import { memo } from 'react';
+import { memo, useImperativeHandle, useRef } from 'react';
 import type { Ref } from 'react';
 import { TextInput } from 'react-native';
 import type { StyleProp, TextInputInstance, TextInputProps, TextStyle } from 'react-native';
+import { useAutoFocus } from '@/platform/autoFocus';
 import { COMMON_TEXT_INPUT_PROPS } from '@/styles/inputs';
 
 export interface MKBaseInputProps extends Omit<TextInputProps, 'style'> {
@@ -13,12 +14,22 @@ export interface MKBaseInputProps extends Omit<TextInputProps, 'style'> {
 const PART_OF_BUTTON: object = { inert: true };
 
 /** The platform's text field in the app's look. */
-export const MKBaseInput = memo(function MKBaseInput({ style, ...rest }: MKBaseInputProps) {
+export const MKBaseInput = memo(function MKBaseInput({
+  autoFocus = false,
+  ref,
+  style,
+  ...rest
+}: MKBaseInputProps) {
+  const field = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => field.current!);
+  const isFocusedBySystem = useAutoFocus(autoFocus, field);
   return (
     <TextInput
       {...COMMON_TEXT_INPUT_PROPS}
       {...rest}
       {...(rest.focusable === false && PART_OF_BUTTON)}
+      autoFocus={isFocusedBySystem}
+      ref={field}
       style={[COMMON_TEXT_INPUT_PROPS.style, style]}
     />
   );

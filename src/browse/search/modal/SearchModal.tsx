@@ -93,7 +93,6 @@ export function SearchModal() {
       animationType="fade"
       aria-label={searchSortFilterTexts.placeholder}
       onRequestClose={hide}
-      onShow={() => input.current?.focus()}
       transparent
       visible={isVisible}>
       <SafeAreaView edges={TOP_EDGE} style={styles.top}>
