@@ -44,6 +44,7 @@ export const EditableProductRow = memo(function EditableProductRow({
     <MKView backgroundColor="white" style={[styles.row, { paddingVertical }]}>
       <OpTouch
         accessibilityLabel={leadsToProduct ? name : undefined}
+        accessible={leadsToProduct}
         disabled={!leadsToProduct}
         onPress={leadsToProduct ? openProduct : undefined}
         overrideOpacity>

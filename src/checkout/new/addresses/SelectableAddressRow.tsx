@@ -36,8 +36,10 @@ export const SelectableAddressRow = ({ address, isSelected, onRowPress, onDelete
     <MKText
       alignSelf="flex-start"
       color="gray101s"
-      mTpx={8}
       onPress={() => onDeletePress(address)}
+      // Easier to hit than its text alone.
+      pBpx={16}
+      pTpx={8}
       size={3}
       text={texts.delete}
       underline
@@ -45,4 +47,4 @@ export const SelectableAddressRow = ({ address, isSelected, onRowPress, onDelete
   </MKView>
 );
 
-const styles = StyleSheet.create({ row: { paddingVertical: 16 } });
+const styles = StyleSheet.create({ row: { paddingTop: 16 } });

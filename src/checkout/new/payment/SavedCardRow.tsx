@@ -69,8 +69,9 @@ export function SavedCardRow({ card, isSelected, onPress, onDelete }: Props) {
       <MKText
         alignSelf="flex-start"
         color="gray101s"
-        mBpx={16}
         onPress={askBeforeDeleting}
+        // Easier to hit than its text alone.
+        pBpx={16}
         size={3}
         text={texts.delete}
         underline

@@ -74,7 +74,9 @@ export function SavedCards({ onDeleteCardError }: { onDeleteCardError: () => voi
     <>
       <MKView mTpx={24} style={SharedStyles.rowSpaceBetween}>
         <MKText accessibilityRole="header" semiBold text={texts.cardDetails} />
-        {cards.length > 0 && <MKText onPress={addCard} size={3} text={texts.addNewCard} underline />}
+        {cards.length > 0 && (
+          <MKText mVpx={-10} onPress={addCard} pVpx={10} size={3} text={texts.addNewCard} underline />
+        )}
       </MKView>
       {cards.map((card, index) => (
         <MKView key={card.id}>

@@ -34,6 +34,7 @@ export const ErrorComponent = ({
       mTpx={convertHeight(30)}
       size={6}
       text={errorTexts.configTitle}
+      textAlign="center"
     />
     <MKText
       color="gray101s"
