@@ -44,6 +44,7 @@ const config: ExpoConfig = {
 
   ios: {
     bundleIdentifier: settings.BUNDLE_IDENTIFIER,
+    buildNumber: settings.BUILD_NUMBER,
     appleTeamId: settings.APPLE_TEAM_ID,
     googleServicesFile: settings.IOS_GOOGLE_SERVICES_FILE,
     associatedDomains: [`applinks:${settings.BRANCH_DOMAIN}`],
@@ -68,6 +69,7 @@ const config: ExpoConfig = {
 
   android: {
     package: settings.GOOGLE_PLAYSTORE_PACKAGE_NAME,
+    versionCode: Number(settings.BUILD_NUMBER),
     googleServicesFile: settings.ANDROID_GOOGLE_SERVICES_FILE,
     /** What the app keeps holds the login, and can be read on this phone only. */
     allowBackup: false,
@@ -144,7 +146,8 @@ const config: ExpoConfig = {
       },
     ],
     'expo-font',
-    'expo-localization',
+    // Without the list iOS holds Chinese, which alone has texts in a file of its own, for the app's only language.
+    ['expo-localization', { supportedLocales: { ios: ['en', 'zh-Hans'] } }],
     'expo-mail-composer',
   ],
 };

@@ -30,6 +30,8 @@ const SETTINGS = {
   /** The page on which a shopper asks for an account to be deleted. */
   PRIVACY_REQUEST_URL: { local: `${LOCAL_PATHS.shopWeb}/data-privacy` },
 
+  /** Stores take a build only with a higher number than all before it. */
+  BUILD_NUMBER: { local: '1' },
   BUNDLE_IDENTIFIER: { local: 'com.mirelka.shop.local' },
   APPLE_APP_IDENTIFIER: { local: '0000000000' },
   /** Signs the iPhone app. Without it a build for an own iPhone asks for the team. */

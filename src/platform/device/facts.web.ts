@@ -6,9 +6,9 @@ export function readDeviceFacts(): DeviceFacts {
   return {
     brand: 'browser',
     bundleId: settings.BUNDLE_IDENTIFIER,
-    buildNumber: '1',
+    buildNumber: settings.BUILD_NUMBER,
     deviceId: 'browser',
-    readableVersion: `${settings.APP_VERSION}.1`,
+    readableVersion: `${settings.APP_VERSION}.${settings.BUILD_NUMBER}`,
     version: settings.APP_VERSION,
     systemVersion: '',
     isEmulator: false,
