@@ -5,7 +5,7 @@ import { filterTexts } from '@/localization/texts/filterTexts';
 import { isCategoriesFacet } from './selection';
 import type { FacetValue, FilterFacet, RowsFacet } from './types';
 
-/** Its sub-categories are model lines, numbered in their names. */
+/** A category whose sub-categories are numbered product lines. */
 const NUMBERED_LINES_CATEGORY = 139499;
 
 /** Below the top ones. */
@@ -34,7 +34,7 @@ export function addCategoryMetadata(group: FacetGroup): RowsFacet {
   };
 }
 
-/** Stands for a category itself, before its sub-categories. */
+/** The "All" row of a category, before its sub-categories. */
 const makeAllRow = ({ value, key, deep = 0, parentId }: FacetValue): FacetValue => ({
   value,
   key,
@@ -55,7 +55,10 @@ function compareLines({ description: a }: FacetValue, { description: b }: FacetV
   return getNumber(nameA) - getNumber(nameB);
 }
 
-/** Makes one tree of the categories of all depths, and puts it first. A category that leads nowhere is left out. */
+/**
+ * Combines the category facets of all depths into one tree, and puts it first. Top categories without sub-categories
+ * are left out.
+ */
 export function reduceCategories(filterData: FilterFacet[]): FilterFacet[] {
   const levels = filterData
     .filter((facet): facet is RowsFacet => isCategoriesFacet(facet))
@@ -71,7 +74,7 @@ export function reduceCategories(filterData: FilterFacet[]): FilterFacet[] {
   const grow = (row: FacetValue, place: number, path: number[] = []): FacetValue => {
     const children = path.length < LEVELS ? findChildren(row) : [];
     if (children.length === 0) return { ...row, path };
-    // The first place is that of the category itself.
+    // Index 0 is the "All" row.
     const subListData = children.map((child, index) => grow(child, index + 1, [...path, place]));
     return { ...row, path, subListData: [makeAllRow(row), ...subListData] };
   };
@@ -83,7 +86,7 @@ export function reduceCategories(filterData: FilterFacet[]): FilterFacet[] {
 /** By category id. */
 export type ChosenCategories = Record<string, FacetValue | undefined>;
 
-/** The categories that a list was opened for count as chosen. */
+/** The categories for which the list was opened are preselected. */
 export const categoriesFromFilterSegments = (segments: readonly FilterSegment[] = []): ChosenCategories =>
   Object.fromEntries(
     segments
@@ -109,10 +112,10 @@ export const getChosenSegments = (filters: readonly FacetValue[]): FilterSegment
 export const arraySelectedCategories = (chosen: ChosenCategories): FacetValue[] =>
   Object.values(chosen).filter(row => row !== undefined);
 
-/** The ids of the rows around a category: those that it belongs to, and those that belong to it. */
+/** The ids of all ancestors and descendants of a category. */
 function findRelatives(id: string, rows: readonly FacetValue[], above: string[] = []): string[] | undefined {
   for (const row of rows) {
-    // "All" of a category has its id, and stands for it where the category can't be chosen itself.
+    // The "All" row has the id of its category, and selects it where the category itself is only a heading.
     const below = row.subListData ?? [];
     if (String(row.value) === id)
       return [...above, ...below.flatMap(collectIds)].filter(other => other !== id);
@@ -127,7 +130,7 @@ const collectIds = (row: FacetValue): string[] => [
   ...(row.subListData ?? []).flatMap(collectIds),
 ];
 
-/** A press on a category. A chosen one takes the place of what it belongs to, and of what belongs to it. */
+/** Toggles a category. Selecting one deselects its ancestors and descendants. */
 export function toggleCategory(
   chosen: ChosenCategories,
   row: FacetValue,

@@ -8,7 +8,7 @@ import { addCategoryMetadata } from './categories';
 import { getSubListDataFromFacet } from './rows';
 import type { FilterFacet } from './types';
 
-/** These are offered in no list. */
+/** Facets that are never shown. */
 const LEFT_OUT = new Set([FilterType.Brands, FilterType['Price Type'], FilterType.Sizes]);
 
 /** The facets of a listing's page, in its order. Sizes are offered for top categories only. */

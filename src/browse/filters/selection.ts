@@ -65,7 +65,10 @@ export function resetFacetSelectionState(facet: FilterFacet): FilterFacet {
 /** What the shopper has applied in the filter modal. Chosen categories come apart from the model. */
 export type AppliedFilters = [filterData: FilterFacet[], gender: GENDER, categories: FacetValue[]];
 
-/** All that this means for a list. Sizes are sent with the gender in whose scale they were chosen. */
+/**
+ * Converts the applied filters into a list's parameters. Sizes are sent with the gender in whose scale they were
+ * selected.
+ */
 export function readAppliedFilters(...[filterData, gender, categories]: AppliedFilters) {
   const rows = getAllSelectedFacets(filterData);
   return {

@@ -18,7 +18,7 @@ import { keyExtractor } from '../listing/queryProductListings';
 const NUM_COLUMNS = 2;
 const TILES_AT_FIRST = 10;
 
-/** Early enough for the next products to be there when the shopper arrives. */
+/** How early the next page is fetched, in multiples of the list's height. */
 const END_THRESHOLD = 1.5;
 
 type Place<Item> = { item: Item; index: number };

@@ -8,7 +8,7 @@ import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
 import { ReferAFriendBanner } from './ReferAFriendBanner';
 
-/** A grid invites to refer a friend once: after so many products, or at its end when it has fewer. */
+/** The referral banner is shown once in a grid: after so many products, or at the end of a shorter grid. */
 export const NUM_ITEMS_TO_SHOW_REFERRAL_BANNER_AFTER = 8;
 
 const ListBanner = () =>
@@ -30,10 +30,12 @@ export function ProductListFooter({ data, isLoading }: FooterProps) {
   return isValueInclusivelyBetween({ value: data.length, start: 1, end }) && <ListBanner />;
 }
 
-/** What a list tells of the place between two rows. */
+/** The props that a list passes to its separators. */
 type SeparatorProps = { leadingItem?: readonly unknown[] };
 
-/** What stands between two rows of a grid. It stays the same when further products come. */
+/**
+ * Renders the separators of a grid, one of which is the banner. The component doesn't change when more products load.
+ */
 export function useProductListSeparator(data: readonly unknown[]) {
   const eighth = data[NUM_ITEMS_TO_SHOW_REFERRAL_BANNER_AFTER - 1];
   return useMemo(

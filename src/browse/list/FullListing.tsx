@@ -31,7 +31,7 @@ export interface FullListingProps extends ListedProducts, InitialChoice {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A page of products with everything that can be done with them. */
+/** A full page of products, with filter, sort and save options. */
 export function FullListing({
   showSearchBanner,
   isSRP,
@@ -57,7 +57,7 @@ export function FullListing({
   const hasEntries = entries.length > 0;
   const renderEmpty = () => {
     if (isLoading) return <FullHeightLoading />;
-    // The box above the results of a search says it already.
+    // The box above the search results already says that nothing was found.
     return showSearchBanner ? <SearchNoResults /> : <NoProducts isFiltered={filters.length > 0} />;
   };
 

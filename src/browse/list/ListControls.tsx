@@ -23,7 +23,7 @@ interface Props extends Omit<
   handleApplyFilters: (...applied: AppliedFilters) => void;
   sort: SortOption;
   setSort: (sort: SortOption) => void;
-  /** Without the bar the modals stay, with what was chosen in them. */
+  /** Hides the bar, but keeps the modals mounted with their selections. */
   isBarVisible?: boolean;
 }
 
@@ -42,7 +42,7 @@ export function ListControls({
   const { combinedFilterData, filterSegments, isFilterVisible, setFilterVisibility, hasFilters } =
     filterModel;
 
-  // What the shopper has chosen takes the place of what the list was opened for.
+  // Selected categories replace those for which the list was opened.
   const chosenSegments = getChosenSegments(filters);
 
   const handleApplySort = (chosen: SortOption) => {

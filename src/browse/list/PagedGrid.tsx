@@ -30,7 +30,7 @@ type Props = {
 export function PagedGrid({ entries, query, isRefreshing, refresh, searchKeyword, ...rest }: Props) {
   const ProductListSeparator = useProductListSeparator(entries);
   const { isError, isFetching, isFetchingNextPage, hasNextPage, fetchNextPage } = query;
-  /** How many products there were when the shopper came to their end. The list tells it once only. */
+  /** The number of products when the shopper reached the end, because the list reports each end only once. */
   const [endedAt, setEndedAt] = useState<number>();
   const isMoreWanted = endedAt === entries.length && hasNextPage && !isFetching && !isError;
   useEffect(() => {

@@ -15,7 +15,7 @@ type Props = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** Whoever searches for a whole page of text still wants to see what came of it. */
+/** Longer search terms are shortened, so that the results stay visible. */
 const LONGEST_KEYWORD = 100;
 
 export function shortenKeyword(keyword: string): string {
@@ -37,7 +37,7 @@ function describeResults(searchKeyword: string, totalItem?: number) {
   });
 }
 
-/** Tells in a line how a search stands. */
+/** Shows the search term and the number of results. */
 export const SearchResultsBox = ({ searchKeyword, numSearchResults, text, textStyle }: Props) => (
   <MKView backgroundColor="white248s" style={styles.box}>
     <MKText

@@ -11,10 +11,11 @@ interface Props extends ComponentProps<typeof ErrorFetching> {
   children: ReactNode;
 }
 
-/** A list, or that it could not be fetched. It is only out of sight then, and comes back as the shopper left it. */
+/** Shows an error in place of a list that could not be fetched. The list is only hidden, so it keeps its position. */
 export function UnlessFailed({ query, children, ...failure }: Props) {
   const { error, isFetchNextPageError } = query;
-  // Where only further products are missing, the list says so at its end. The query keeps its error until it succeeds.
+  // If only the next page has failed, the list shows the error at its end. The query keeps that error until it
+  // succeeds.
   const [nextPageError, setNextPageError] = useState<unknown>(null);
   if (isFetchNextPageError && error !== nextPageError) setNextPageError(error);
   const isFailed = !!error && !isFetchNextPageError && error !== nextPageError;

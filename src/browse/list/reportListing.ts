@@ -19,6 +19,6 @@ export async function logViewItems({ entries, categories, contextType = '' }: Vi
     const params = { customData: { categories, contextType } };
     await logBranchEvent({ eventName: 'ViewItems', params, contentItems });
   } catch {
-    // A campaign misses a view; the shopper notices nothing.
+    // Only marketing campaigns need this event.
   }
 }

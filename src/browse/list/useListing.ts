@@ -39,7 +39,7 @@ export type InitialChoice = {
 
 const NO_FILTERS: FacetValue[] = [];
 
-/** Hands on another value from the host; what it starts with is no change. */
+/** Applies later values of a prop. Its first value is the initial state. */
 function useLaterValue<Value>(value: Value, apply: (value: Value) => void) {
   const [last, setLast] = useState(value);
   if (value === last) return;
@@ -94,7 +94,7 @@ export function useListing({
   const { refetch } = query;
   const isNew = useRef(true);
   useEffect(() => {
-    // What was fetched for these choices before may have changed since.
+    // Refreshes cached products when the shopper returns to an earlier selection.
     if (!isNew.current) void refetch({ cancelRefetch: false });
     isNew.current = false;
   }, [sort, filters, gender, refetch]);

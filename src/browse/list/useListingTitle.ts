@@ -7,7 +7,7 @@ import { getCurrentRouteOptions } from '@/navigation/rootNavigation';
 
 type Options = { title?: string; headerTitle?: unknown };
 
-/** A list that was opened without a name gets its own, as soon as that is known. */
+/** Sets the screen's title from the first page, if the list was opened without a name. */
 export function useListingTitle(firstPage?: ListingPage) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const headerTitle = firstPage?.filterSegments?.[0]?.description;
@@ -19,7 +19,7 @@ export function useListingTitle(firstPage?: ListingPage) {
     }
   });
   useEffect(() => {
-    // A screen that has its products at once renders before its header is known.
+    // Delayed by a frame, because with cached products this runs before the header exists.
     const frame = requestAnimationFrame(() => fillTitle());
     return () => cancelAnimationFrame(frame);
   }, [headerTitle]);

@@ -9,7 +9,10 @@ import { getCategoryNames } from '../listing/queryProductListings';
 import { logViewItems } from './reportListing';
 import type { Listing } from './useListing';
 
-/** Reports a list once, when its first products are there. One that was saved is no news. */
+/**
+ * Reports a list once, when its first products have loaded. Lists that were opened from a saved search are not
+ * reported.
+ */
 export function useReportListing({ firstPage, entries }: Listing, initialFilters?: FilterFacet[]) {
   const contextType = useProductListScreenContext();
   const topCategories = useTopCategories();

@@ -73,7 +73,10 @@ export function useSavedListing(products: ListedProducts, listing: Listing) {
   };
 }
 
-/** Other choices may happen to be saved already: only the same list can be saved now. */
+/**
+ * Runs only if the search was saved while this key was shown, and not when the shopper switches to a selection that is
+ * already saved.
+ */
 function useFnAfterSaving(key: string, isSaved: boolean, run: () => void) {
   const last = useRef({ key, isSaved });
   const follow = useEffectEvent(() => {

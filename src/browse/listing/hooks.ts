@@ -27,8 +27,8 @@ type Options = {
 };
 
 /**
- * What a list can be filtered by. That is taken from its first page, before anything was chosen, and stays: a filter
- * that is applied must not take the others away.
+ * The filter model of a list. It is created from the first unfiltered page and then kept, because pages that are
+ * filtered lack the other options.
  */
 export function useProductListingsFilters({
   initialFilters = EMPTY_FILTER_DATA,
@@ -83,7 +83,7 @@ export function useProductListDefaultSort(setSort: (sort: SortOption) => void, i
   setSort(findSortOption(campaignValue) ?? DEFAULT_SELECTION);
 }
 
-/** The first value that there ever was: later ones change nothing. */
+/** Returns the first defined value, and ignores later ones. */
 export function useFirstValue<Value>(value: Value | undefined): Value | undefined {
   const [first, setFirst] = useState(value);
   if (first === undefined && value !== undefined) setFirst(value);

@@ -28,7 +28,7 @@ export async function queryProductListings({ queryKey, pageParam = 1 }: PageRequ
       }
     : { slug, params: { categories: catId, ...page, ...chosen } };
   const answer = await fetchListing(request);
-  // Every page brings all filters, and of a long list they would be most of what is kept.
+  // Every page contains all filters, which would take most of the cache. Only those of the first page are kept.
   return pageParam > 1 ? { ...answer, facetGroups: undefined } : answer;
 }
 

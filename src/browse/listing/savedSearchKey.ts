@@ -39,7 +39,7 @@ function createKeyForFiltersAndSorts({
     .join('-');
 }
 
-/** Tells a list with its choices from all others. */
+/** The key that identifies a list with its filters and sort order. */
 export function getSavedSearchKey({
   queryKeyType,
   searchName,

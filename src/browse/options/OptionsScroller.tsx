@@ -112,7 +112,7 @@ export function OptionsScroller({
   );
 }
 
-/** Measures until there is something to tell: on a hidden page the bar has no place yet. */
+/** Measures repeatedly until the bar has a size, because it has none on a hidden page. */
 function useAreaReport(report?: (area: ScreenArea) => void) {
   const ref = useRef<HostInstance>(null);
   const isReported = useRef(false);
@@ -129,11 +129,11 @@ function useAreaReport(report?: (area: ScreenArea) => void) {
 
 const TALL_IMAGE = { height: 18, width: 14 };
 
-/** Long enough for the screen to have slid in. */
+/** How long, in ms, to wait until the screen has slid in. */
 const OPENS_AFTER = 550;
 const CLOSES_AFTER = 5000;
 
-/** A hint is shown once at most, and never where the search is saved already. */
+/** The hint is shown at most once, and never for a saved search. */
 type Phase = 'waiting' | 'open' | 'over' | 'never';
 
 /** When the hint to save a search shows. */

@@ -3,7 +3,7 @@ import { getSavedSearchKey } from '../listing/savedSearchKey';
 import { LISTINGS_QUERY_KEY_BASE, SEARCH_QUERY_KEY_BASE } from '../listing/types';
 import type { SavedSearch, SavedSearchEdit } from './types';
 
-/** The key under which a list with these choices looks for itself. */
+/** The key under which a list with these choices finds its saved search. */
 export function getUpdatedSavedSearchKey(search: SavedSearch): string {
   const { name, slug, categoryId, searchFetchParams, selectedFilters, sort, activeGenderSizeScale } = search;
   return getSavedSearchKey({
@@ -17,7 +17,7 @@ export function getUpdatedSavedSearchKey(search: SavedSearch): string {
   });
 }
 
-/** The saved search after the edit. What the edit leaves out stays, but for the gender. */
+/** Applies an edit to a saved search. Missing fields stay unchanged, except the gender, which is removed. */
 export function applyEdit(
   saved: SavedSearch,
   { sortSelection, filters, selectedCategories = [], activeGenderSizeScale }: SavedSearchEdit,

@@ -5,7 +5,7 @@ import type { SavedSearch } from './types';
 const hasPrice = ({ selectedFilters }: SavedSearch) =>
   selectedFilters?.some(({ meta }) => meta.parentKeyVal.key === 'price');
 
-/** Earlier versions kept all price ranges of a list under one key. Lists look for themselves under the new one. */
+/** Updates the keys of stored searches: earlier versions used the same key for all price ranges of a list. */
 export const renewKeys = (queries: SavedSearchQueries): SavedSearchQueries =>
   Object.fromEntries(
     Object.entries(queries).map(([storedKey, search]) => {

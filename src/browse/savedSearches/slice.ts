@@ -62,7 +62,7 @@ function deleteSearches(queries: SavedSearchQueries, keys: readonly string[]): S
   return Object.fromEntries(Object.entries(queries).filter(([key]) => !keys.includes(key)));
 }
 
-/** An edited search keeps its place. When it becomes the same as another one, one of them stays. */
+/** An edited search keeps its position. If it becomes equal to another one, only one of them is kept. */
 function editSearch(
   queries: SavedSearchQueries,
   { keyBeingEdited, ...edit }: EditSavedSearchPayload,
@@ -106,7 +106,7 @@ const facetValueShape = record({
   }),
 });
 
-/** Its thousands of rows come from a list that has been shown. */
+/** Not validated in depth, because it has thousands of rows, all of which were validated when the list was shown. */
 const filterDataShape = list(record({ key: text, subListData: list(record({})) })) as Shape<FilterFacet[]>;
 
 const sortShape = record({

@@ -5,14 +5,14 @@ import type { SearchFetchParams } from '../search/intent';
 import type { SortOption } from '../sort/options';
 
 /**
- * A list that the shopper wants to find again, as it was. It is kept for years: whoever changes this has to read what
- * earlier versions have stored.
+ * A saved search. It is stored on the device for years, so every change of this type must still read what earlier
+ * versions have stored.
  */
 export type SavedSearch = {
   key: string;
   /** The search term, or the name of the category; "" when none was known. */
   name: string;
-  // One of these tells what the list is of. They are looked at in this order.
+  // One of these identifies the list. They are checked in this order.
   categoryId?: number;
   slug?: string;
   searchFetchParams?: SearchFetchParams;

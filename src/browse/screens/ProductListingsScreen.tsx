@@ -42,7 +42,7 @@ export function ProductListingsScreen() {
     }
     return <ProductList {...choice} category={{ id: categoryId, name: categoryName }} hideSaveThisSearch />;
   };
-  // What was chosen in one list means nothing in another one that takes its place.
+  // A new key resets filters and sort order when the screen shows another list.
   const listId = slug ?? categoryId ?? childrenCategories?.map(({ id }) => id).join();
   return (
     <ProductListContext value="ProductListingsScreen">
@@ -80,7 +80,7 @@ const TAB_MARGIN = 24;
 
 /** The products of each category in a tab of its own. */
 function ChildListings({ categories, startingIndex, choice }: Props) {
-  /** Where a drag moves the options and not the tabs. */
+  /** The area of the options bar, where a drag scrolls the bar and doesn't change the tab. */
   const [optionsArea, setOptionsArea] = useState<ScreenArea>();
   return (
     <>

@@ -39,7 +39,7 @@ type SetOfProducts = { slugOrId: string | number; title: string };
 /** The products that the shop has put together in a set. */
 export function ProductSetListingsScreen() {
   const { params } = useRootRoute<'ProductSetListingsScreen'>();
-  // What was chosen in one set means nothing in another one that takes its place.
+  // A new key resets filters and sort order when the screen shows another set.
   return <ProductSetListing {...params} key={params.slugOrId} />;
 }
 

@@ -22,7 +22,7 @@ export enum TYPE_FILTER {
 
 type IntentResource = SearchIntentResponse['resources'][number];
 
-/** What a listing is asked for so that it shows the products of a search term. */
+/** The parameters with which a listing shows the results of a search term. */
 export type SearchFetchParams = {
   /** Pieces of the listing's path, joined by slashes; "" for none. */
   slugsUrl: string;
@@ -67,7 +67,7 @@ function getProductAnswer(resources: readonly IntentResource[]): ProductAnswer |
   return productId ? { productId } : undefined;
 }
 
-/** What to open for an answer: a list or a product's page. Nothing for answers that lead out of the app. */
+/** The list or product that a search answer refers to. Undefined for answers that refer to web pages. */
 export function getListingOrProductParams({
   typeRequest,
   resources,

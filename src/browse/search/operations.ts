@@ -6,7 +6,7 @@ import { getStore } from '@/store/getStore';
 import { fetchDidYouMeanFromSearch, fetchSearchSuggestions } from './requests';
 import * as slice from './slice';
 
-/** What the last request asked for, against races: answers to earlier ones are dropped. */
+/** Identifies the latest request. Answers to earlier ones are ignored. */
 let newestRequest: symbol | undefined;
 
 const doGetSearchDidYouMean =
@@ -15,7 +15,7 @@ const doGetSearchDidYouMean =
     try {
       dispatch(slice.doGetSearchDidYouMeanSuccess(await fetchDidYouMeanFromSearch(term)));
     } catch {
-      // The search does without corrections.
+      // Corrections are optional.
     }
   };
 
@@ -25,7 +25,7 @@ export const doGetSearchSuggestions =
   async (dispatch, getState) => {
     const request = Symbol(term);
     newestRequest = request;
-    // Once suggestions were set in another way, nobody waits for these any more.
+    // False when a newer request was sent, or the suggestions were set directly.
     const isAwaited = () => newestRequest === request && getState().search.areSuggestionsLoading;
 
     dispatch(slice.doGetSearchSuggestionsRequest());

@@ -15,12 +15,12 @@ export async function fetchListingParamsForSearch(term: string): Promise<SearchF
 
 type SearchQueryKey = readonly [base: 'product-listings-search', term: string];
 
-/** The key alone decides what is asked, so that whoever asks for the same term shares the answer. */
+/** The request depends only on the query key, so that equal search terms share one answer. */
 const queryProductListingsParamsBySearchTerm = ({ queryKey: [, term] }: { queryKey: SearchQueryKey }) =>
   fetchListingParamsForSearch(term);
 
 type Options = {
-  /** False holds the question back. */
+  /** False delays the request. */
   enabled?: boolean;
   /** Runs at every end of a request, whatever it brought. */
   onSettled?: () => void;

@@ -9,7 +9,7 @@ import { ModuleList } from '../modules/ModuleList';
 import { parseCollectionCMSDataToComponentData } from './collectionModules';
 import { renderContentItems } from './renderContentItems';
 
-/** An editorial page about a choice of products. */
+/** An editorial page about a selection of products. */
 export function CollectionScreen() {
   const { url } = useRootRoute<'CollectionScreen'>().params;
   // A link may bring more than the collection's code.

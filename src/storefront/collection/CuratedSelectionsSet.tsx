@@ -11,7 +11,10 @@ import { curatedSelectionsTexts } from '@/localization/texts/curatedSelectionsTe
 
 import { NearMark } from '../modules/WhenNear';
 
-/** The end of the list moves when a failure is shown, which must not ask again: only the shopper's next move does. */
+/**
+ * How long, in ms, to ignore `onEndReached` after an error. Showing the error moves the end of the list, which must not
+ * cause a new request by itself.
+ */
 const REST_AFTER_FAILURE = 1000;
 
 /** All products of a set, a page at a time as the shopper comes near the end. */

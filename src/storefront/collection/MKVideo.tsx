@@ -34,7 +34,7 @@ const getSiteVideoId = (source: string): string | undefined =>
 
 type Action = 'playing' | 'paused';
 
-/** Logs what the shopper does with a film. One that rests while it is out of sight isn't paused by them. */
+/** Logs when the shopper plays or pauses a film. The automatic pause out of sight is not logged. */
 function useLogAction(isInSight: boolean) {
   const isResting = useRef(false);
   return async (action: Action, time: number, getTitle: () => Promise<string> | string) => {
@@ -46,7 +46,7 @@ function useLogAction(isInSight: boolean) {
   };
 }
 
-/** True once the shopper is on the way out: a player must not outlive its screen. */
+/** True as soon as the screen is being left, so that the player is removed before the screen. */
 function useIsLeaving(): boolean {
   const navigation = useNavigation();
   const [isLeaving, setIsLeaving] = useState(false);
@@ -54,7 +54,7 @@ function useIsLeaving(): boolean {
   return isLeaving;
 }
 
-/** A film over its picture. What can't be played stays a picture. */
+/** A film with a preview picture, which stays visible if the film can't be played. */
 export function MKVideo({
   videoSource,
   videoProvider,

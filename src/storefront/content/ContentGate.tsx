@@ -10,12 +10,12 @@ interface Props<Module> {
   children: (modules: Module[]) => ReactNode;
 }
 
-/** Shows a page once there is something on it. Until then it loads, or offers to try again. */
+/** Renders a page when its content has loaded. Until then it shows a spinner, or an error with a retry button. */
 export function ContentGate<Module>({ content, children }: Props<Module>) {
   const { data: modules, isLoading, isFetching, errorUpdateCount, refetch } = content;
   if (modules) return children(modules);
 
-  // Who tries again keeps looking at the error page, whose button shows that it works.
+  // Keeps the error page visible during a retry. Its button shows a spinner.
   const hasFailed = errorUpdateCount > 0;
   if (isLoading && !hasFailed) return <FullHeightLoading />;
   return <FullError handlePressFromError={() => void refetch()} isLoading={isFetching} />;

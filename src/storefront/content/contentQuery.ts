@@ -13,8 +13,8 @@ export const contentQuery = (name: string, code: string) =>
 type ContentQuery = ReturnType<typeof contentQuery>;
 
 /**
- * A published page as its records. Those that a refresh leaves as they were stay the same objects, so only what has
- * changed is rendered again.
+ * The parsed modules of a published page. Unchanged modules stay the same objects after a refresh, so they don't render
+ * again.
  */
 export const useContent = <Module>(
   query: ContentQuery,

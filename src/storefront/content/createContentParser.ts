@@ -2,7 +2,7 @@ import { constants } from '@/api/constants';
 
 import type { ContentComponent, ContentSearchResponse } from './requests';
 
-/** One space holds the entries of all environments. */
+/** The answer contains the entries of all environments. */
 const getRelevantEntryFromContentRes = (response?: ContentSearchResponse | null) =>
   response?.entries?.find(({ environmentCode }) => environmentCode === constants.environmentCode);
 

@@ -26,7 +26,7 @@ export interface ListingReference {
 type Facets = NonNullable<ContentComponent['facets']>;
 type Assets = NonNullable<ContentComponent['assets']>;
 
-/** Content names pictures and pages by their paths. */
+/** The content service returns pictures and pages as paths. */
 export const createImageUrlFromSource = (source: string): string => constants.base_url + source;
 export const createTenantUrlFromSource = (source: string): string => constants.tenant_url + source;
 
@@ -61,7 +61,7 @@ export const readSetId = (component: ContentComponent | undefined, field = 'set'
   return typeof id === 'number' ? id : String(id);
 };
 
-/** Stands in for the proportions of a picture that is missing. */
+/** The aspect ratio of a missing picture. */
 const UNKNOWN_RATIO = 1;
 
 /** The file that fits the screen, of the picture in the field. */

@@ -7,7 +7,7 @@ import { getLanguageCodeForContentAPI, getLocalizationHeaders } from '@/localiza
 
 type Value = string | number | boolean | null;
 
-/** A node of what editors have put together. They fill it as far as they like: anything but its type may be missing. */
+/** A node of a page's content. Editors can leave every field empty except `type`. */
 export interface ContentComponent {
   /** "custom", "list", or one of the kinds that hold a value. */
   type: string;

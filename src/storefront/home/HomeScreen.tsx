@@ -22,12 +22,12 @@ import type { HomeModule } from './homeModules';
 import { homeContentQuery } from './prepareHome';
 import { renderContentItems } from './renderContentItems';
 
-/** Each module tells by itself whether it could be seen without scrolling. */
+/** Each module reports itself whether it was visible without scrolling. */
 const renderModule = (place: { item: HomeModule; index: number }) => (
   <DYBelowFoldProvider>{renderContentItems(place)}</DYBelowFoldProvider>
 );
 
-/** Takes the list back to its top when somebody has asked for it through the route, once. */
+/** Scrolls to the top when a route parameter asks for it, and removes the parameter. */
 function useScrollToTop(list: React.RefObject<FlatList<HomeModule> | null>) {
   const { setParams } = useHomeTabNavigation();
   const { params } = useHomeTabsRootRoute<'HomeScreen'>();
@@ -42,7 +42,7 @@ function useScrollToTop(list: React.RefObject<FlatList<HomeModule> | null>) {
   );
 }
 
-/** What the editors have put together for today. */
+/** The home tab, with modules from the content service. */
 export function HomeScreen() {
   const list = useRef<FlatList<HomeModule>>(null);
   const content = useContent(homeContentQuery, parseHomeCMSDataToComponentData);
@@ -50,7 +50,7 @@ export function HomeScreen() {
 
   useScrollToTop(list);
 
-  // Whoever has come this far has passed onboarding.
+  // Reaching this screen completes onboarding.
   const setAllOnboardingFlags = useSetAllUserOnboardingFlags();
   useEffect(() => {
     setAllOnboardingFlags();

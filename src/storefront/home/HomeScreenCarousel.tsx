@@ -20,7 +20,7 @@ import type { CarouselSlide } from './homeModules';
 const getKey = ({ image }: CarouselSlide, index: number) => `${image.source}-${index}`;
 const renderSlide = ({ item }: { item: CarouselSlide }) => <HomeScreenCarouselCard slide={item} />;
 
-/** The hero of the home tab: slides that one can swipe on for ever. Only the next ones are loaded ahead. */
+/** The looping carousel at the top of the home tab. Only the next slides are loaded in advance. */
 export const HomeScreenCarousel = ({ slides }: { slides: CarouselSlide[] }) => (
   <MKFlatList
     containerStyle={styles.carousel}
@@ -87,7 +87,7 @@ function HomeScreenCarouselCard({ slide }: { slide: CarouselSlide }) {
 const styles = StyleSheet.create({
   carousel: { backgroundColor: Colors.white, marginBottom: DEFAULT_PAD_VERTICAL / 2 },
   card: { width: WIDTH },
-  // Dark enough for the words to be read before the picture is there. It grows with them.
+  // The dark background makes the text readable before the picture has loaded. The height grows with the text.
   frame: {
     backgroundColor: Colors.steel,
     paddingBottom: 16,

@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 
 import type { AnnouncementModule } from './homeModules';
 
-/** On the full second, so that nothing stands for longer than it is true. */
+/** Ticks on the full second, so that the countdown is exact. */
 function tickEverySecond(onTick: () => void) {
   let timer: ReturnType<typeof setTimeout>;
   const wait = () => {
@@ -22,7 +22,7 @@ const getSecond = () => Math.floor(Date.now() / 1000);
 
 const isValid = (date: Date) => !Number.isNaN(date.getTime());
 
-/** What an announcement says at this second. It is rendered every second while it counts and is in sight. */
+/** The current text of an announcement. It updates every second while a countdown is running and visible. */
 export function useCountdown(
   { text, dates }: AnnouncementModule,
   isInSight: boolean,

@@ -9,7 +9,7 @@ interface Props extends Omit<ImageProps, 'source' | 'onError'> {
   address: string;
 }
 
-/** A picture that is there at once. One that can't be had leaves its place empty, without a browser's mark. */
+/** A picture without a fade-in. If it can't be loaded, its place stays empty. */
 export function ContentPicture({ address, ...rest }: Props) {
   const [failedAddress, setFailedAddress] = useState('');
   if (address === failedAddress) return null;

@@ -16,7 +16,7 @@ const BATCH = 5;
 /** In heights of the list, above and below what is seen: more than any page has. */
 const WHOLE_PAGE = 1000;
 
-/** Often enough for content to be there in time. */
+/** How often, in ms, scroll events are handled. */
 const MOVE_INTERVAL = 100;
 
 type RenderModule<Module> = (place: { item: Module; index: number }) => ReactNode;
@@ -32,16 +32,15 @@ type ListedModuleProps = { item: unknown; index: number; renderModule: RenderMod
 
 const Nothing = () => null;
 
-/** Modules that are there already stay as they are when others join them. */
+/** Memoised, so that modules don't render again when more are added. */
 const ListedModule = memo(({ item, index, renderModule }: ListedModuleProps) =>
   renderModule({ item: item as never, index }),
 );
 ListedModule.displayName = 'ListedModule';
 
 /**
- * The modules of a page, one below the other. They are rendered, and load what they need, a batch at a time when the
- * shopper comes near, and stay from then on: whoever scrolls back finds every row as it was left. One that can't be
- * rendered is left out.
+ * The modules of a page. They are rendered in batches when the shopper comes near, and then stay mounted, so that rows
+ * keep their scroll position. A module that throws is left out.
  */
 export function ModuleList<Module>({
   modules,

@@ -5,7 +5,7 @@ import type { ViewInstance } from 'react-native';
 
 import { useOnNear } from './place';
 
-/** An invisible mark on a page that calls while the shopper is near. */
+/** An invisible element that calls `onNear` while it is near the visible area. */
 export function NearMark({ height, onNear }: { height?: number; onNear: () => void }) {
   const view = useRef<ViewInstance>(null);
   useOnNear(view, onNear);
@@ -13,12 +13,12 @@ export function NearMark({ height, onNear }: { height?: number; onNear: () => vo
 }
 
 interface Props {
-  /** The room that the content will take, as far as that is known. */
+  /** The expected height of the content. */
   height: number;
   children: ReactNode;
 }
 
-/** Content that is rendered, and loads what it needs, when the shopper comes near for the first time. */
+/** Renders its children when they come near the visible area for the first time. */
 export function WhenNear({ height, children }: Props) {
   const [hasComeNear, setHasComeNear] = useState(false);
   return hasComeNear ? children : <NearMark height={height} onNear={() => setHasComeNear(true)} />;

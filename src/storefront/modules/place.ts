@@ -6,7 +6,7 @@ import type { ViewInstance } from 'react-native';
 import { useStoreSelector } from '@/store/hooks';
 import { HEIGHT } from '@/styles/dimensions';
 
-/** Tells the parts of a scrolling page that they may have moved. */
+/** Notifies elements on a scrolling page that their position may have changed. */
 export function createPage() {
   const listeners = new Set<() => void>();
   return {
@@ -22,7 +22,7 @@ export const PageContext = createContext(createPage());
 
 type View = RefObject<ViewInstance | null>;
 
-/** Hands on the view's upper and lower edge on the screen, whenever they may have changed. */
+/** Calls `onMeasured` with the view's top and bottom on the screen, whenever they may have changed. */
 function useEdges(view: View, onMeasured: (top: number, bottom: number) => void) {
   const page = useContext(PageContext);
   const measure = useEffectEvent(() =>
@@ -35,13 +35,13 @@ function useEdges(view: View, onMeasured: (top: number, bottom: number) => void)
   useEffect(() => void measure());
 }
 
-/** Calls whenever the view is found on the screen or less than a screen away from it. */
+/** Calls `onNear` whenever the view is on the screen, or less than one screen height away from it. */
 export const useOnNear = (view: View, onNear: () => void) =>
   useEdges(view, (top, bottom) => {
     if (top < 2 * HEIGHT && bottom > -HEIGHT) onNear();
   });
 
-/** False while nobody can see the view: what moves or ticks rests then. */
+/** Whether the view is visible. Animations and countdowns pause while it isn't. */
 export function useIsInSight(view: View): boolean {
   const [isOnScreen, setIsOnScreen] = useState(false);
   useEdges(view, (top, bottom) => setIsOnScreen(top < HEIGHT && bottom > 0));

@@ -34,7 +34,7 @@ const Section = ({ section }: { section: ShopSection }) => (
 
 const renderSection = ({ item }: { item: ShopSection }) => <Section section={item} />;
 
-/** The tab is there from the start, but its pictures are loaded for those who look at it only. */
+/** True after the tab was opened for the first time. Its pictures are loaded only then. */
 function useHasBeenSeen(): boolean {
   const isFocused = useIsFocused();
   const [hasBeenSeen, setHasBeenSeen] = useState(isFocused);

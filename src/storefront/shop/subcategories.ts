@@ -23,7 +23,7 @@ export interface CategoryRow extends SubcategoryRow {
 
 const getFields = ({ name, gender, uuid }: CategoryNode): CategoryFields => ({ name, gender, uuid });
 
-/** The entries stand in ascending order of their ids: so does an object keep keys that are numbers. */
+/** In ascending order of their ids, because objects sort numeric keys. */
 const getChildren = ({ subCategories }: CategoryNode): [id: string, node: CategoryNode][] =>
   Object.entries(subCategories);
 
@@ -40,7 +40,7 @@ function transformSubCategories(entry: [string, CategoryNode]): CategoryRow {
   return { ...makeRow(entry), subListData };
 }
 
-/** A category as a list that opens: all of it, what is new, then its subcategories. */
+/** Converts a category into rows: "All", "New arrivals", then its subcategories. */
 function transformCategories(node: CategoryNode | undefined, parentId: number): CategoryRow[] {
   if (!node) return [];
   const entry: [string, CategoryNode] = [String(parentId), node];

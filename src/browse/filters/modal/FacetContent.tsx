@@ -33,7 +33,7 @@ type Props = {
   facet: FilterFacet;
   row: FacetValue;
   draft: FilterDraft;
-  /** As it was before the shopper changed it. */
+  /** The filter model before the shopper's changes. */
   filterData: readonly FilterFacet[];
   sizes: ReturnType<typeof useSizeAttributes>;
 };
@@ -91,7 +91,7 @@ type TreeProps = {
   onPress: (category: FacetValue) => void;
 };
 
-/** Categories that open to show what belongs to them; those that hold nothing more can be ticked. */
+/** Categories as an accordion. Those without sub-categories can be ticked. */
 export const CategoryTree = ({ categories, chosen, onPress }: TreeProps) =>
   categories.map(category =>
     category.subListData?.length ? (

@@ -20,7 +20,7 @@ type Props = {
 const getColorName = ({ value, meta }: FacetValue): string | undefined =>
   meta.parentKeyVal.key === 'colors' ? filterTexts.colorValues[Number(value)] : undefined;
 
-/** The platform shouts the names of colours and the like; those of categories are written as they should be. */
+/** The platform sends most names in capitals, which are converted. Category names are already right. */
 function getLabel(row: FacetValue): string {
   const name = getColorName(row) ?? row.description ?? '';
   return row.meta.parentKeyVal.key === 'categories' ? name : toTitleCase(name);

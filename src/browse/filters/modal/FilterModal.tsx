@@ -125,7 +125,7 @@ export function FilterModal({
   );
 }
 
-/** Asks for the scales in which the offered sizes read as the shopper knows them. */
+/** Fetches the size scales of the offered categories, for the labels of the sizes. */
 function useFetchSizeScales(filterData: readonly FilterFacet[]) {
   const findCategoriesWithout = useGetTopCategoriesWithoutSizeScale();
   const fetchSizeScales = useDoFetchCategoriesSizeScales();

@@ -6,12 +6,12 @@ import type { FacetValue, RowsFacet } from '../types';
 
 /** Its sizes mix shoes and clothes; only clothes are offered. */
 const STREETWEAR_CATEGORY = 139581;
-/** The shop's own brand: its sizes read as they are sent. */
+/** The shop's own brand, whose sizes need no conversion. */
 const OWN_BRAND_CATEGORY = 139618;
 
 export type SizeItem = { row: FacetValue; label: string; isConverted: boolean };
 
-/** Several scales of one gender as one: what they call the same size is joined by a slash. */
+/** Merges several size scales of one gender. Different labels of the same size are joined by a slash. */
 function mergeScales([first, ...others]: readonly SizeScale[]): Map<number, string> {
   const codes = new Map(first!.sizes.map(({ position, code }) => [position, code]));
   for (const { position, code } of others.flatMap(({ sizes }) => sizes)) {

@@ -13,7 +13,7 @@ import type { FacetValue, FilterFacet, RowsFacet } from '../types';
 
 type Options = { isVisible: boolean; filterData: FilterFacet[]; filterSegments?: FilterSegment[] };
 
-/** A list's own categories count as chosen, until the list gets others. */
+/** Starts with the categories of the list, and is reset when those change. */
 function useChosenCategories(filterSegments?: FilterSegment[]) {
   const preselected = categoriesFromFilterSegments(filterSegments);
   const ids = Object.keys(preselected).join();
@@ -26,13 +26,13 @@ function useChosenCategories(filterSegments?: FilterSegment[]) {
   return { chosen, setChosen, preselectedCount: Object.keys(preselected).length };
 }
 
-/** What the shopper changes in the filter before it is applied. */
+/** The shopper's changes in the filter modal, until they are applied. */
 export function useFilterDraft({ isVisible, filterData, filterSegments }: Options) {
   const [facets, setFacets] = useState(filterData);
   const [shown, setShown] = useState({ isVisible, filterData });
   if (shown.isVisible !== isVisible || shown.filterData !== filterData) {
     setShown({ isVisible, filterData });
-    // It stays as it is while the modal goes out of sight.
+    // Not reset while the modal slides away.
     if (isVisible || shown.filterData !== filterData) setFacets(filterData);
   }
   const { chosen, setChosen, preselectedCount } = useChosenCategories(filterSegments);

@@ -32,7 +32,7 @@ export function EditSavedSearchScreen() {
   const { savedSearchKey } = useRootRoute<'EditSavedSearchScreen'>().params;
   const navigation = useRootNavigation();
   const searches = useSavedSearches();
-  // Saving gives the search another key, under which this screen must not look for it.
+  // Read once, because saving changes the key of the search.
   const [saved] = useState(() =>
     Object.hasOwn(searches, savedSearchKey) ? searches[savedSearchKey] : undefined,
   );
@@ -143,7 +143,7 @@ const EditSection = ({ title, label, onPressSection, children, isTappable = true
   </OpTouch>
 );
 
-/** Goes back to the list that a saved search is of, and shows it as the search is now. */
+/** Returns to the list of the saved search, with its new filters and sort order. */
 function useReturnToListing() {
   const navigation = useRootNavigation();
   return (search: SavedSearch) => {

@@ -37,12 +37,12 @@ function describeRow({ value, description, meta }: FacetValue, getCategory: GetC
   if (key === 'price' && typeof meta.modifiedValue === 'string') {
     return prependCurrencyCode(meta.modifiedValue);
   }
-  // Away from its category, "All" tells nothing.
+  // "All" alone is meaningless, so the name of its category is shown.
   const isAll = key === 'categories' && description === filterTexts.all;
   return (isAll && getCategory(Number(value))?.name) || description;
 }
 
-/** Asks for the scales in which the chosen sizes read as the shopper knows them. */
+/** Fetches the size scales that the labels of the selected sizes need. */
 function useSizeScales(filters: readonly FacetValue[]) {
   const getSizeScales = useGetSizeScaleById();
   const fetchSizeScales = useDoFetchCategoriesSizeScales();

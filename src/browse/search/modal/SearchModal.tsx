@@ -49,7 +49,7 @@ export function SearchModal() {
   const [wasVisible, setWasVisible] = useState(isVisible);
   if (isVisible !== wasVisible) {
     setWasVisible(isVisible);
-    // Not sooner: while the window fades, it still shows what the shopper has chosen from.
+    // Reset at the next opening, so that the list doesn't change while the window fades out.
     if (isVisible) setSearchTerm('');
   }
 
@@ -137,7 +137,7 @@ export function SearchModal() {
 
 const TOP_EDGE = ['top'] as const;
 
-/** Keeps the text clear of the frame that a browser draws around a field in use. */
+/** Room for the focus outline of browsers. */
 const INPUT_PADDING = 8;
 const CLEAR_SIZE = 15;
 const CLEAR_WIDTH = convertWidth(CLEAR_SIZE);

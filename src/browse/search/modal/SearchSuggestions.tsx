@@ -26,7 +26,10 @@ type Props = {
   showDefaultSuggestions: boolean;
 };
 
-/** Most answers are there sooner, and a list that flickers with every letter is hard to read. */
+/**
+ * How long, in ms, the old suggestions stay visible while new ones load, so that the list doesn't flicker with every
+ * letter.
+ */
 const SHORT_WAIT = 200;
 
 const DEFAULT_SUGGESTIONS: SearchSuggestion[] = [
@@ -126,7 +129,7 @@ const styles = StyleSheet.create({
   list: { flexGrow: 0, maxHeight: HEIGHT / 2 },
 });
 
-/** Nothing is known like this; the shopper may search for it all the same. */
+/** Shown when there are no suggestions. The shopper can still search for the typed text. */
 export const EmptySuggestions = ({ onPressViewSearchBtn }: { onPressViewSearchBtn: () => void }) => (
   <MKView backgroundColor="white" pAllpx={NAV_HORIZONTAL_PAD}>
     <MKButton onPress={onPressViewSearchBtn} text={searchTexts.viewSearchResults} />

@@ -13,7 +13,7 @@ import { useHideSaveBanner } from '../../savedSearches/hooks';
 import { isValidProductParams } from '../intent';
 import { useProductSearchParams } from '../useProductSearchParams';
 
-/** What a search has found: a list of products, or one, whose page then takes the place of this screen. */
+/** The results of a search. If the term means a single product, its page replaces this screen. */
 export function SearchResultsScreen() {
   const { params } = useRootRoute<'SearchResultsScreen'>();
   const { searchKeyword, searchFetchParams, selectedFilters, filterData, selectedSort } = params;
@@ -47,7 +47,7 @@ export function SearchResultsScreen() {
         initialSelectedSort={selectedSort}
         isLoadingFromSRP={!isSaved && !intent.isSuccess}
         isSRP
-        // What was chosen among the results of one term means nothing for another.
+        // A new key resets filters and sort order for another search term.
         key={searchKeyword}
         searchKeywordAndParams={{
           keyword: searchKeyword,
