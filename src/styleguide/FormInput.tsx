@@ -11,9 +11,9 @@ import { Colors } from '@/styles/colors';
 import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
 export interface FormInputHandle {
-  /** Lets a field be typed into that can be. */
+  /** Focuses the field, if it is editable. */
   focus: () => void;
-  /** Scrolls to the field too, wherever it is. */
+  /** Scrolls to the field and focuses it. */
   show: () => void;
 }
 
@@ -25,13 +25,13 @@ export interface FormInputProps extends Omit<TextInputProps, 'onPress' | 'ref' |
   errorMessage?: string;
   containerStyle?: StyleProp<ViewStyle>;
   rightIcon?: ReactNode;
-  /** Greys the field out. It can still be pressed, to explain why it can't be changed. */
+  /** Greys the field out. `onPress` still works, for example to explain why. */
   disabled?: boolean;
-  /** Answers a tap on a field that can't be typed into. */
+  /** Called for a tap on a field that isn't editable. */
   onPress?: () => void;
 }
 
-/** A labelled field for forms that judge their texts themselves. */
+/** A labelled field for forms that validate their values themselves. */
 export function FormInput({
   ref,
   label = '',

@@ -1,6 +1,9 @@
 import { useEffect, useRef } from 'react';
 
-/** The value at the previous render, and nothing at the first: so a value that is there from the start is new. */
+/**
+ * The value of the previous render, undefined at first. So unlike with the hook of the same name in `src/hooks`, an
+ * initial value counts as new.
+ */
 export function usePrevious<Value>(value: Value): Value | undefined {
   const previous = useRef<Value>(undefined);
   useEffect(() => {

@@ -66,8 +66,8 @@ interface FactorySettings {
 }
 
 /**
- * Turns the properties of a text into its style. A text whose colour can't be found is a mistake in the
- * code and throws: it would be invisible or black on black.
+ * Converts the props of a text into its style. An unknown colour throws, because the text would be invisible or black
+ * on black.
  */
 export class TextsAndColorsFactory {
   readonly colors: Readonly<Record<string, string>>;

@@ -46,5 +46,5 @@ export const FLASH_BANNER_PTEXT = {
   textAlign: 'center',
 } as const;
 
-/** For a banner that leaves free what it talks about. */
+/** A smaller message, for banners that must not cover the field that they are about. */
 export const LOW_BANNER_PTEXT = { ...FLASH_BANNER_PTEXT, size: 3 } as const;

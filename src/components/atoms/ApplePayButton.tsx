@@ -12,14 +12,14 @@ const LOGO: MKImageProps = {
   dimensions: getDimensionsFromAspectRatio({ aspectRatio: 60 / 29, desiredWidth: convertWidth(40) }),
 };
 
-/** The mark beside it doesn't grow with the phone's font size, so the text doesn't either. */
+/** The text ignores the phone's font size, because the logo beside it has a fixed size. */
 const LABEL: MKTextProps = {
   maxFontSizeMultiplier: 1,
   color: 'white',
   fontWeight: '400',
   textTransform: 'none',
   mRpx: 4,
-  // Where two buttons share a narrow screen.
+  // For narrow screens with two buttons side by side.
   adjustsFontSizeToFit: true,
   flexShrink: 1,
   numberOfLines: 1,

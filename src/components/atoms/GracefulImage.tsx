@@ -14,7 +14,7 @@ export interface GracefulImageProps extends Omit<ImageProps, 'style'> {
   style?: StyleProp<ImageStyle>;
 }
 
-/** A browser gives packaged pictures an address too, but one without a scheme. */
+/** In browsers packaged pictures have an address too, but without a scheme. */
 function getRemoteAddress(source: GracefulImageProps['source']): string | undefined {
   if (typeof source !== 'object' || source === null || !('uri' in source)) return undefined;
   return source.uri && /^[a-z]+:/i.test(source.uri) ? source.uri : undefined;

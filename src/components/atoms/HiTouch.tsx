@@ -11,7 +11,7 @@ export interface HiTouchProps extends TouchableHighlightProps {
   debounceTime?: number;
 }
 
-/** The platform's touchable wants a single child, which it dims; ours keeps its content as it is. */
+/** The native touchable dims its single child. This wrapper ignores that. */
 const Content = ({ children }: { children?: ReactNode }) => children;
 
 /** A touchable for rows: it shows an underlay while pressed, and debounces taps. */
@@ -35,7 +35,7 @@ export const HiTouch = memo(function HiTouch({
     <TouchableHighlight
       {...rest}
       accessibilityRole={accessibilityRole}
-      // On a phone the platform's touchable knows only this name of its state.
+      // The native touchable supports only `accessibilityState`, not the `aria-` props.
       accessibilityState={{ expanded, selected }}
       aria-expanded={expanded}
       aria-selected={selected}

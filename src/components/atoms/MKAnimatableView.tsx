@@ -6,11 +6,11 @@ import { getViewStyleFromProps } from '@/styles/viewStyle';
 import type { MKViewProps } from './MKView';
 
 export interface MKAnimatableViewProps extends MKViewProps, Omit<MotionProps, 'animation'> {
-  /** How the view enters; an empty name lets it stand at once. */
+  /** The entry animation. "" shows the view at once. */
   animation?: AnimationName | '';
 }
 
-/** An `MKView` that fades in, or glides through the changes of its style that `transition` names. */
+/** An `MKView` with an entry animation. Style changes listed in `transition` are animated too. */
 export function MKAnimatableView({ animation = 'fadeIn', backgroundColor, ...rest }: MKAnimatableViewProps) {
   return (
     <AnimatableView

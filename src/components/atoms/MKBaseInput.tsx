@@ -10,7 +10,7 @@ export interface MKBaseInputProps extends Omit<TextInputProps, 'style'> {
   ref?: Ref<TextInputInstance>;
 }
 
-/** For browsers: the field only shows what the button around it has chosen. */
+/** For browsers: takes the field out of the tab order, because the button around it handles the input. */
 const PART_OF_BUTTON: object = { inert: true };
 
 /** The platform's text field in the app's look. */

@@ -18,8 +18,8 @@ import { OpTouch } from './OpTouch';
 export type { MKInputProps } from './input/types';
 
 /**
- * The text field of every form. Its `stateKey` tells what it holds, and with that its keyboard, its masking
- * and what counts as valid: see `input/kinds` and `input/validity`.
+ * The text field of every form. Its `stateKey` determines the kind of content, and with that the keyboard, masking and
+ * validation: see `input/kinds` and `input/validity`.
  */
 export const MKInput = memo(function MKInput(props: MKInputProps) {
   const {
@@ -68,7 +68,8 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
   };
   const handleBlur = (event: TextInputBlurEvent) => {
     setIsFocused(false);
-    // What is said below the field moves the rest down.
+    // Delayed, because the error below the field moves the rest of the page, and the current press would miss its
+    // target.
     afterPress(markUnfocused);
     onBlur?.(event);
   };
@@ -155,7 +156,7 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
   );
 });
 
-/** What stands over the right end of a field takes this much of it. */
+/** The width of the buttons over the right end of a field. */
 const TOGGLE_WIDTH = 60;
 const ICON_WIDTH = 30;
 
@@ -163,10 +164,10 @@ const styles = StyleSheet.create({
   fullWidth: { width: '100%' },
   touchThrough: { pointerEvents: 'box-none' },
   untouchable: { pointerEvents: 'none' },
-  /** What stands above the field comes after it, so that the keyboard gets to the field first. */
+  /** Reversed, so that the Tab key reaches the field before the link above it. */
   upwards: { flexDirection: 'column-reverse' },
   forgotPassword: { flexDirection: 'row', justifyContent: 'flex-end', marginBottom: 5 },
-  /** As far as the fields above and below leave room. */
+  /** Enlarges the press area as far as the neighbouring fields allow. */
   easyToHit: { margin: -5, marginTop: -15, padding: 5, paddingTop: 15 },
   field: { justifyContent: 'center' },
   input: {

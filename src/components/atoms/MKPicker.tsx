@@ -17,7 +17,7 @@ export interface MKPickerProps<Value> extends Omit<PickerSheetProps, 'children'>
   onValueChange?: (value: Value, index: number) => void;
 }
 
-/** A wheel that slides up over the foot of its parent; it stands last among the parent's content. */
+/** A picker wheel that slides up over the bottom of its parent. Render it as the parent's last child. */
 export function MKPicker<Value>({
   isVisible = false,
   pickerItems,
@@ -36,18 +36,18 @@ export function MKPicker<Value>({
   );
   const chosenIndex = pickerItems.findIndex(({ props }) => props.value === selectedValue);
 
-  /** A wheel that still turns when the sheet is cancelled chooses nothing. */
+  /** Ignores a wheel that is still turning after the sheet was cancelled. */
   const choose = (index: number) => {
     const item = isVisible && pickerItems[index];
     if (item) onValueChange?.(item.props.value, index);
   };
-  /** What stands in the middle counts, also when the wheel was never turned or is still turning. */
+  /** Selects the item in the middle, even if the wheel was not turned, or is still turning. */
   const handleDone = () => {
     if (shownIndexRef.current !== chosenIndex) choose(shownIndexRef.current);
     setTimesDone(timesDone + 1);
   };
   const finish = useEffectEvent(() => onDone?.());
-  // By now the owner has rendered with the last choice.
+  // In an effect, so that the parent has rendered with the last selection.
   useEffect(() => {
     if (timesDone > 0) finish();
   }, [timesDone]);

@@ -14,7 +14,7 @@ export interface MKTextProps extends Omit<TextProps, 'children' | 'style' | keyo
   style?: StyleProp<TextStyle>;
 }
 
-/** A browser presses a button by key, but no link without an address. */
+/** Browsers handle the keyboard for buttons, but not for links without an address. */
 const pressByKey = (onPress: NonNullable<TextProps['onPress']>) => ({
   onKeyDown: (event: GestureResponderEvent & { key?: string }) => {
     if (event.key === 'Enter') onPress(event);

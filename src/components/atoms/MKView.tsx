@@ -5,7 +5,7 @@ import type { ViewStyleProps } from '@/styles/viewStyle';
 
 export interface MKViewProps extends Omit<ViewProps, keyof ViewStyleProps>, ViewStyleProps {}
 
-/** A plain box that understands the kit's shorthands. The caller's `style` wins over all of them. */
+/** A view that supports the kit's shorthand props. `style` overrides all of them. */
 export function MKView({ children, backgroundColor, style, ...rest }: MKViewProps) {
   return (
     <View {...rest} style={[getViewStyleFromProps({ ...rest, backgroundColor }), style]}>

@@ -13,7 +13,7 @@ interface SearchBannerProps {
   isLast?: boolean;
 }
 
-/** A wide row that searches for what its picture shows. */
+/** A wide row with a picture that starts a search. */
 export const SearchBanner = ({ title, image, onPress, isLast }: SearchBannerProps) => (
   <>
     <OpTouch

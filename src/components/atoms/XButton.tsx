@@ -8,7 +8,7 @@ export interface XButtonProps extends Omit<OpTouchProps, 'children' | 'hitSlop'>
   iconColor?: ColorName;
 }
 
-/** Closes what it stands on. */
+/** A close button. */
 export const XButton = ({ iconColor, ...rest }: XButtonProps) => (
   <OpTouch {...rest} hitSlop={LARGE_HIT_SLOP}>
     <MKImage image="closeX" size={16} tintColor={iconColor || 'gray204s'} />

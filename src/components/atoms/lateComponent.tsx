@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
 
-/** Until the next attempt. */
+/** How long, in ms, to wait before loading is tried again. */
 const RETRY_DELAY = 3000;
 
 /**
- * A component whose code is loaded when it is needed, and asked for again until it comes. Nothing stands in for it
- * meanwhile; for a screen there is `lazyScreen`.
+ * A component whose code is loaded when it is first needed. Loading is repeated until it succeeds, and nothing is shown
+ * meanwhile. For screens use `lazyScreen`.
  */
 export function lateComponent<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   return function Late({ isNeeded = true, ...props }: Props & { isNeeded?: boolean }) {

@@ -4,12 +4,12 @@ import type { GestureResponderEvent } from 'react-native';
 import { isRepeatedTap } from '@/platform/taps';
 import { createDebounce } from '@/utils/createDebounce';
 
-/** The debounce of the touchable that took the last press. */
+/** The touchable that was pressed last. */
 let lastPressed: unknown;
 
 /**
- * Debounces the presses of a touchable, also the second tap of two whose first has brought this touchable under the
- * finger.
+ * Debounces the presses of a touchable. Also ignores the second tap of a double tap whose first tap hit another
+ * touchable, after which this one moved under the finger.
  */
 export function useDebouncedPress(wait: number) {
   const [isFree] = useState(() => createDebounce(wait));

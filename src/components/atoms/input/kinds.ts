@@ -43,12 +43,12 @@ const KEYBOARDS: [InputKind, () => KeyboardSettings][] = [
   ],
   ['phone', () => ({ keyboardType: 'phone-pad', autoCapitalize: 'none', autoComplete: 'tel' })],
   ['email', () => ({ keyboardType: 'email-address', autoCapitalize: 'none', autoComplete: 'email' })],
-  // A browser would put the whole name into each of the two.
+  // Without specific values a browser fills the full name into both fields.
   ['firstName', () => ({ keyboardType: 'default', autoCapitalize: 'words', autoComplete: 'given-name' })],
   ['lastName', () => ({ keyboardType: 'default', autoCapitalize: 'words', autoComplete: 'family-name' })],
   ['name', () => ({ keyboardType: 'default', autoCapitalize: 'words', autoComplete: 'name' })],
   ['cvv', () => ({ keyboardType: 'number-pad', autoCapitalize: 'none', autoComplete: 'cc-csc' })],
-  // Once it is shown, the phone would begin it with a capital.
+  // A visible password would start with a capital letter otherwise.
   ['password', () => ({ keyboardType: 'default', autoCapitalize: 'none' })],
   [
     'address2',

@@ -29,7 +29,7 @@ type NativeProps = Omit<
   | 'style'
 >;
 
-/** The description of one text input. Whatever isn't named here goes to the platform's field. */
+/** The props of a text input. All others are passed to the native field. */
 export interface MKInputProps extends NativeProps {
   /**
    * Names the input and, through the words in it, what it holds: "zipCode" is a postal code. Never changes.
@@ -37,7 +37,7 @@ export interface MKInputProps extends NativeProps {
   stateKey: string;
   /** The text shown, when `onChangeText` is given; else only the first text. */
   value?: string;
-  /** With it the owner keeps the text and gives it back as `value`. */
+  /** Makes the input controlled: the parent stores the text and returns it as `value`. */
   onChangeText?: (text: string, stateKey: string) => void;
   /** Floats above the text. With a "*" the input is required. */
   label?: string;
@@ -49,7 +49,7 @@ export interface MKInputProps extends NativeProps {
   /** Validates the text in place of the rule for its kind. */
   customValidator?: (value: string) => boolean;
   errorMessage?: string;
-  /** Shows what is wrong, also in a field that was never touched. */
+  /** Shows the error, even if the field hasn't been used yet. */
   error?: boolean;
   /** The input is wrong exactly while `error` is set. */
   isCustomInput?: boolean;
@@ -57,7 +57,7 @@ export interface MKInputProps extends NativeProps {
   onPress?: () => void;
   onFocus?: (event: TextInputFocusEvent, stateKey: string) => void;
   onBlur?: (event: TextInputBlurEvent) => void;
-  /** For forms: it can't be filled in here, so the keyboard leads past it. */
+  /** For forms: the field can't be edited, so the submit key skips it. */
   isFixed?: boolean;
   /** For forms: the submit key sends the form. */
   shouldSubmit?: boolean;

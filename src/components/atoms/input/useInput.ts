@@ -14,7 +14,7 @@ function readGivenValue({ value, stateKey }: MKInputProps): string {
   );
 }
 
-/** An input's text, whoever keeps it, and what is to be said of it. */
+/** The text of an input, controlled or not, and the error to show. */
 export function useInput(props: MKInputProps) {
   const { stateKey, assignValueAndValidity, error, isRequired, onChangeText } = props;
   const isControlled = getInputIsControlled(props);
@@ -37,7 +37,7 @@ export function useInput(props: MKInputProps) {
     assignValueAndValidity?.({ stateKey, isValid, value: text });
 
   const reportAsItStands = useEffectEvent(() => report(value, isControlled ? validate(value) : ownIsValid));
-  // An owner that keeps the text learns its validity once the text has come back.
+  // For controlled inputs the validity is reported when the new text has arrived as `value`.
   const returnedText = isControlled && value;
   const isLeftAlone = isControlled && hasUnfocused;
   useEffect(() => reportAsItStands(), [returnedText, isLeftAlone]);
@@ -53,11 +53,14 @@ export function useInput(props: MKInputProps) {
   const isLenientlyValid = getIsValid(props, kinds, value, { isLenient: true, hasUnfocused });
   const isStrictlyValid = () =>
     getIsValid(props, kinds, value, { isLenient: false, hasUnfocused, lastIsValid: ownIsValid });
-  /** A field that may stay empty is not blamed for it. */
+  /** An optional field may be empty. */
   const isLeftOut = isRequired === false && value === '';
   const looksValid = isLeftOut || (error ? isStrictlyValid() : isLenientlyValid);
   const isAddress = kinds.has('address') || kinds.has('address2');
-  /** What is said of an address is about post-office boxes, until the form was sent. */
+  /**
+   * The error of an address field is about post-office boxes, so an empty field shows it only after the form was
+   * submitted.
+   */
   const isUnsaid = isAddress && value === '' && !error;
   const errorMessage = props.errorMessage ?? (kinds.has('email') ? errorTexts.enterValidEmail : undefined);
 

@@ -15,7 +15,7 @@ import { getPostalLocale } from '@/localization/locale';
 import type { InputKind } from './kinds';
 import type { MKInputProps } from './types';
 
-/** The owner of the input keeps its text. So it does where a picker fills the input in. */
+/** Whether the parent stores the text. That also applies to inputs that are filled by a picker. */
 export const getInputIsControlled = ({
   onChangeText,
   onPress,
@@ -30,7 +30,7 @@ export const getInputIsRequired = (
 const isCountry = (value: string) =>
   isISO31661Alpha2(value) || isISO31661Alpha3(value) || value === 'United Kingdom';
 
-/** People write blanks, brackets and hyphens where their country's rule has none. */
+/** Spaces, brackets and hyphens are accepted in phone numbers. */
 const isPhoneNumber = (value: string) =>
   [value.trim(), value.replace(/[^\d+]/g, '')].some(number => isMobilePhone(number, 'any'));
 
@@ -48,7 +48,7 @@ const RULES: [InputKind, (value: string) => boolean][] = [
 ];
 
 function fitsKinds(value: string, kinds: ReadonlySet<InputKind>): boolean {
-  // A blank name is wrong, whatever else the key names.
+  // Names can't be empty, whatever other kinds the key contains.
   if (kinds.has('name') && value.trim() === '') return false;
   const rule = RULES.findLast(([kind]) => kinds.has(kind))?.[1];
   return rule ? rule(value) : true;

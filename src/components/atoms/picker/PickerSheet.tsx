@@ -22,13 +22,13 @@ export interface PickerSheetProps extends Omit<ViewProps, 'style'> {
 
 const TRANSITION = ['translateY'] as const;
 
-/** Far enough below its place for any sheet that hasn't been measured. */
+/** Hides the sheet before its height has been measured. */
 const HIDDEN_BEFORE_LAYOUT = 500;
 
-/** For browsers, where the tab key finds what is out of sight. */
+/** For browsers, where the Tab key would reach hidden elements. */
 const keepFocusOut = (isHidden: boolean): object => ({ inert: isHidden });
 
-/** A sheet for wheels that slides up over the foot of its parent; it stands last among the parent's content. */
+/** A sheet for picker wheels that slides up over the bottom of its parent. Render it as the parent's last child. */
 export function PickerSheet({
   isVisible = false,
   onCancel,
@@ -73,7 +73,7 @@ export function PickerSheet({
 }
 
 const styles = StyleSheet.create({
-  /** A hidden sheet must not make the page longer. */
+  /** Clips the hidden sheet, which would make the page longer otherwise. */
   clip: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none', zIndex: 1 },
   sheet: {
     backgroundColor: IOS ? Colors.white : Colors.black,

@@ -15,7 +15,7 @@ export interface WheelItem {
 interface WheelProps {
   'aria-label'?: string;
   items: readonly WheelItem[];
-  /** The item that the owner has chosen. */
+  /** The selected item. */
   selectedIndex: number;
   /** Always holds the item on show, also while the wheel turns. */
   shownIndexRef: RefObject<number>;
@@ -27,12 +27,12 @@ interface WheelProps {
 
 const STEPS = [{ name: 'increment' }, { name: 'decrement' }] as const;
 
-/** With every text size: the largest text fits. */
+/** Fixed for all text sizes. The largest one fits. */
 const ROW_HEIGHT = 40;
 const ROWS_AROUND = 2;
 const PADDING = ROWS_AROUND * ROW_HEIGHT;
 
-/** Without a scroll event for so long the wheel is at rest. Browsers send no other sign of it. */
+/** After so many ms without a scroll event the wheel has stopped. Browsers have no event for that. */
 const REST = 100;
 
 /** A list that always rests with one item in its middle. */
@@ -47,7 +47,7 @@ export function Wheel({
   const list = useRef<FlatList<WheelItem>>(null);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  /** Where a tap sends the wheel; that item counts already. */
+  /** The item to which a tap is scrolling the wheel. It counts as selected already. */
   const glideTarget = useRef<number>(undefined);
 
   const turnTo = (index: number, animated: boolean) =>
@@ -61,7 +61,7 @@ export function Wheel({
   };
   const turnToSelected = useEffectEvent(() => {
     if (shownIndexRef.current === selectedIndex) return;
-    // What the wheel was turned to before is out of date.
+    // An earlier position no longer matters.
     clearTimeout(restTimer.current);
     turnTo(selectedIndex, false);
     shownIndexRef.current = selectedIndex;
@@ -69,7 +69,7 @@ export function Wheel({
   useEffect(() => turnToSelected(), [items, selectedIndex]);
   useEffect(() => () => clearTimeout(restTimer.current), []);
 
-  // The wheel may come to rest after the drawing in which it was turned.
+  // The wheel may stop after later renders, so the latest callback is used.
   const latestOnChange = useRef(onChange);
   useEffect(() => {
     latestOnChange.current = onChange;

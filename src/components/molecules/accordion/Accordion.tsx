@@ -22,10 +22,10 @@ export function Accordion<Item extends AccordionItem>({
   listItemProps,
   subListItemProps,
 }: AccordionProps<Item>) {
-  /** By position, so that a list which grows keeps its open row. */
+  /** By index, so that the open row stays open when the list grows. */
   const [expandedIndex, setExpandedIndex] = useState<number>();
 
-  // A row that left the list takes its state with it.
+  // Reset when the open row has been removed.
   if (expandedIndex !== undefined && expandedIndex >= data.length) setExpandedIndex(undefined);
 
   const setIsIndexExpanded = useCallback((index: number, isExpanded: boolean) => {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ViewProps } from 'react-native';
 
-/** Lets the right end of a strip fade into white, as a sign that it goes on. */
+/** Fades out the right end of a horizontal list, to show that it can be scrolled. */
 export const HorizontalGradientOverlay = ({ style, ...rest }: ViewProps) => (
   <View {...rest} style={[styles.fade, style]} />
 );

@@ -21,7 +21,7 @@ const getBadgeStyle = memoize((size: number): ViewStyle =>
   }),
 );
 
-/** A red disc on the corner of something. */
+/** A round red badge, for the corner of an icon. */
 export const MKBadge = ({ size, style, children }: MKBadgeProps) => (
   <MKView backgroundColor="red" style={[getBadgeStyle(size), style]}>
     {children}

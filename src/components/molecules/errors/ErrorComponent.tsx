@@ -17,8 +17,8 @@ export interface ErrorComponentProps {
 const restartOnNextFrame = () => void requestAnimationFrame(() => void restartApp());
 
 /**
- * The error page. It also takes the place of the whole app when rendering has failed, so nothing in it may need a
- * provider, the store least of all.
+ * The error page. It also replaces the whole app after a rendering error, so it can't use any provider, and especially
+ * not the store.
  */
 export const ErrorComponent = ({
   bodyText = errorTexts.jsException,

@@ -22,22 +22,22 @@ export interface KeyboardAvoidingScrollViewProps extends ScrollViewProps {
   ref?: Ref<ScrollViewInstance>;
   /** Adds the horizontal padding of a page. */
   useDefaultPadding?: boolean;
-  /** What stays free between the field in use and the keyboard, for what is said under the field. */
+  /** Space between the focused field and the keyboard, for the field's error message. */
   extraScrollHeight?: number;
 }
 
-/** `isFromTop` leaves the page as near to its beginning as it can. */
+/** `isFromTop` scrolls as little as possible from the top of the page. */
 type Reveal = (view: ViewInstance, options?: { isFromTop?: boolean }) => Promise<void>;
 
-/** Set within such a view: another one inside it leaves the keyboard, and the scrolling, to the outer one. */
+/** Set inside such a view. Nested ones leave the scrolling to the outermost. */
 const OuterReveal = createContext<Reveal | undefined>(undefined);
 
-/** Around a window that is opened from such a view, but lies over it. */
+/** Wraps a modal window that is rendered inside such a view, so that its fields don't scroll the page below. */
 export const OwnPage = ({ children }: { children: ReactNode }) => (
   <OuterReveal value={undefined}>{children}</OuterReveal>
 );
 
-/** Scrolls to what is to be seen, for fields that take no focus. */
+/** Scrolls to a view. For fields that don't take the focus. */
 export const useReveal = () => useContext(OuterReveal);
 
 /** Keeps the field in use above the keyboard. */
@@ -63,7 +63,7 @@ export function KeyboardAvoidingScrollView({
       <ScrollView
         automaticallyAdjustKeyboardInsets={!isInner}
         {...rest}
-        // What is said of the field before comes as this one takes the focus, and moves it.
+        // Repeated, because the previous field may show its error now, which moves this one.
         onContentSizeChange={showField}
         onFocus={IOS ? undefined : showField}
         ref={scroller}
@@ -86,12 +86,12 @@ const findEdges = (view: ViewInstance) =>
 
 type RevealOptions = {
   roomBelow: number;
-  /** What lies over the foot of the page. */
+  /** The height of the page's bottom that is covered. */
   covered?: number;
   isFromTop?: boolean;
 };
 
-/** Scrolls as far as it takes. */
+/** Scrolls until the view is visible. */
 async function reveal(
   page: ScrollViewInstance | null,
   view: ViewInstance,
@@ -104,7 +104,7 @@ async function reveal(
   const start = isFromTop ? 0 : scrolled;
   const below = shown.bottom + scrolled - start + roomBelow - (frame.bottom - covered);
   const above = shown.top + scrolled - start - SPACE_ABOVE - frame.top;
-  // The beginning of a high field matters more than its end.
+  // If a field doesn't fit, its top is shown.
   const distance = above < 0 ? above : Math.min(Math.max(below, 0), above);
   const y = Math.max(start + distance, 0);
   // The page may be on its way to the beginning.
@@ -113,8 +113,8 @@ async function reveal(
 }
 
 /**
- * How much of the view lies under the keyboard, and the way to a field that does. iOS makes room and goes to the field
- * that takes the focus by itself, but not to one that is moved later. A browser does all of it.
+ * Measures how much of the view is covered by the keyboard, and scrolls to covered fields. iOS does that itself for the
+ * field that gets the focus, but not if it moves later. Browsers do all of it.
  */
 function useRoomForKeyboard(
   scroller: RefObject<ScrollViewInstance | null>,
@@ -143,7 +143,7 @@ function useRoomForKeyboard(
 
   const showFieldAboveKeyboard = useEffectEvent(showField);
   useEffect(() => {
-    // Someone may have scrolled elsewhere while the keyboard came. On Android the page grows with it.
+    // Only on iOS: on Android the layout has changed with the keyboard, and the shopper may have scrolled meanwhile.
     if (IOS) showFieldAboveKeyboard();
   }, [covered]);
 

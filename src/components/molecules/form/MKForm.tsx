@@ -20,10 +20,10 @@ import type { KeyboardAvoidingScrollViewProps } from './KeyboardAvoidingScrollVi
 import { KeyboardNavigation } from './KeyboardNavigation';
 
 export interface MKFormHandle {
-  /** The live maps of what was typed, by `stateKey`. */
+  /** The current values and validities, by `stateKey`. */
   getValuesAndValidities: () => ValuesAndValidities;
   getIsValid: () => boolean;
-  /** For inputs that the owner draws itself. */
+  /** For inputs that the parent renders itself. */
   assignValueAndValidity: (report: InputReport) => void;
 }
 
@@ -33,12 +33,12 @@ export interface MKFormProps {
   data: readonly MKInputProps[];
   /** The form's button; it works while every input is valid, and takes the map of values. */
   mkButtonProps?: Omit<MKButtonProps, 'onPress'> & { onPress: (values: Map<string, string>) => void };
-  /** Lets the inputs show what is wrong, and leads to the first of them; a count does so whenever it grows. */
+  /** Shows the errors of all inputs and scrolls to the first one. With a number, that is repeated whenever it grows. */
   error?: boolean | number;
   formType?: string;
   /** Told after every change whether all inputs are valid. */
   assignIsValid?: (isValid: boolean, formType?: string) => void;
-  /** False for the plain layout: the footer makes way for the keyboard, and errors are scrolled to. */
+  /** False for the plain layout, in which the footer is hidden by the keyboard, and errors are scrolled into view. */
   avoidKeyboard?: boolean;
   /** On iOS, in the plain layout: a bar above the keyboard that leads from input to input. */
   useKeyboardAccessoryNav?: boolean;
@@ -50,7 +50,7 @@ export interface MKFormProps {
   FooterComponent?: ReactNode;
   /** The button stands below what scrolls. */
   buttonStickyToBottom?: boolean;
-  /** Draws an input in place of the form, and then has to report it. */
+  /** Renders an input itself. It then has to report its value with `assignValueAndValidity`. */
   renderInput?: (entry: { item: MKInputProps; index: number }) => ReactNode;
   children?: ReactNode;
 }

@@ -21,8 +21,8 @@ export interface FormOptions {
 export type Form = ReturnType<typeof createForm>;
 
 /**
- * What the inputs of a form hold, and the way from one to the next. The maps live as long as the form and are handed
- * out as they are: an owner reads them at any time, and nothing is drawn when they change.
+ * The values of a form's inputs, and the navigation between them. The maps are mutable and live as long as the form:
+ * parents can read them at any time, and changes don't cause a render.
  */
 export function createForm(initialOptions: FormOptions) {
   let options = initialOptions;
@@ -36,7 +36,7 @@ export function createForm(initialOptions: FormOptions) {
   const getFillable = () => options.data.filter(({ isFixed }) => !isFixed);
   const getIsValid = () => getAllMapValsAreTrue(validities);
 
-  /** Goes to an input, or opens its picker. Tells whether there was a way to. */
+  /** Focuses an input or opens its picker. Returns false if neither is possible. */
   const enter = (input?: MKInputProps): boolean => {
     const field = input && fields.get(input.stateKey);
     if (!field) return false;
@@ -66,7 +66,7 @@ export function createForm(initialOptions: FormOptions) {
       for (const input of options.data) {
         if (input === reporter) continue;
         if (!getInputIsRequired(input)) validities.set(input.stateKey, true);
-        // It may compare with the value that has just changed.
+        // The validator may compare its value with the one that has just changed.
         else if (input.customValidator) {
           validities.set(input.stateKey, input.customValidator(values.get(input.stateKey) ?? ''));
         }

@@ -33,7 +33,7 @@ export interface MKFlatListHandle {
 export interface MKFlatListProps<Item> extends Omit<FlatListProps<Item>, 'data' | 'ref'> {
   ref?: Ref<MKFlatListHandle>;
   data: readonly Item[];
-  /** Lets one swipe on for ever. It needs a horizontal list of more than one item. */
+  /** Makes the list endless. Only for horizontal lists with more than one item. */
   loop?: boolean;
   showDots?: boolean;
   activeDotColor?: ColorName;
@@ -51,7 +51,7 @@ export interface MKFlatListProps<Item> extends Omit<FlatListProps<Item>, 'data' 
 
 const getPageLayout = (_: unknown, index: number) => ({ length: WIDTH, offset: index * WIDTH, index });
 
-/** The keyboard and screen readers meet each page once. */
+/** Hides the copies of a looping list from the keyboard and screen readers. */
 const hideCopies =
   <Item,>(renderItem: ListRenderItem<Item>, count: number): ListRenderItem<Item> =>
   info =>
@@ -109,7 +109,7 @@ export function MKFlatList<Item>({
   };
   useImperativeHandle(ref, () => handle);
 
-  // The platform's list would first show its first position, and tell the dots of another only later.
+  // Set before the first paint, because the native list reports its initial position too late for the dots.
   useLayoutEffect(() => {
     if (!isLooping) return;
     list.current?.scrollToOffset({ offset: WIDTH, animated: false });

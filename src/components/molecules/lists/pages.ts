@@ -1,6 +1,6 @@
 /**
- * The pages of a carousel. One that loops shows a copy of its last item before the first and a copy of the first
- * after the last, so that one can swipe on for ever: whoever comes to rest on a copy is moved to what it copies.
+ * The pages of a carousel. A looping one has a copy of its last item before the first, and a copy of the first after
+ * the last. When the list stops on a copy, it jumps to the original.
  */
 export interface Pages {
   isLooping: boolean;

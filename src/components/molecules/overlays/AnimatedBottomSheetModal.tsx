@@ -6,7 +6,7 @@ import { WindowSheet } from './WindowSheet';
 
 export interface AnimatedBottomSheetModalProps {
   isVisible: boolean;
-  /** Called to dismiss the sheet, perhaps again while it is hidden: set your state to false, never toggle it. */
+  /** Called to close the sheet, possibly more than once: set the state to false, don't toggle it. */
   onClose: () => void;
   /** Renders the sheet in a window of its own, above headers and tabs. */
   useModal?: boolean;

@@ -19,7 +19,7 @@ export interface BottomSheetProps {
 
 const SLIDE = ['translateY'] as const;
 
-/** A sheet over the whole screen that waits below its foot. */
+/** A full-screen sheet that slides up from below the screen. */
 export function BottomSheet({
   visible,
   onRequestClose,

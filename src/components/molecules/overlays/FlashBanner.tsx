@@ -38,7 +38,7 @@ const SLIDE = ['translateY'] as const;
 /** Shows a message in the banner of the screen that hosts a component. */
 export type SetFlashBannerProps = (props: { visible: boolean; text: string }) => void;
 
-/** A screen's banner: `banner` holds its properties, and the rest lets it appear and go. */
+/** The state of a screen's banner: `banner` has the props for `FlashBanner`, the functions show and hide it. */
 export function useFlashBanner() {
   const [state, setFlashBannerProps] = useState({ visible: false, text: '' });
   const actions = useMemo(
@@ -67,7 +67,7 @@ export function FlashBanner({
   hideBannerOnPressAction,
   children,
 }: FlashBannerProps) {
-  // Until it is measured, the banner is out of sight whatever its height.
+  // The screen's height keeps the banner hidden until it has been measured.
   const [height, setHeight] = useState(HEIGHT);
   useHideTimer(visible, text, timeout, hideBanner);
 
@@ -76,7 +76,7 @@ export function FlashBanner({
     hideBanner();
   };
   const hasOwnButtons = !!children;
-  // A browser rounds the height, which must not leave a line of the banner in sight.
+  // Rounded up, so that no line of the hidden banner stays visible.
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height + 1);
 
   return (
@@ -103,7 +103,10 @@ export function FlashBanner({
   );
 }
 
-/** Each appearance and each new text gets the full time. A banner that is there from the start stays. */
+/**
+ * Hides the banner after the timeout, which starts again with every new text. A banner that is visible from the start
+ * stays.
+ */
 function useHideTimer(visible: boolean, text: string, timeout: number, hideBanner: () => void) {
   const isFirstDrawing = useRef(true);
   const startTimer = useEffectEvent(() => setTimeout(hideBanner, timeout));
@@ -122,7 +125,7 @@ function useHideTimer(visible: boolean, text: string, timeout: number, hideBanne
 const styles = StyleSheet.create({
   banner: { backgroundColor: Colors.black50s },
   content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: DEFAULT_PAD_HORIZONTAL / 2 },
-  /** Cuts the banner off where it slides out, so that it never covers what stands above the screen. */
+  /** Clips the banner while it slides, so that it doesn't cover the header. */
   place: { overflow: 'hidden', pointerEvents: 'box-none', position: 'absolute', width: WIDTH, zIndex: 12 },
   paddingV: { paddingVertical: DEFAULT_PAD_VERTICAL },
 });

@@ -21,7 +21,7 @@ export interface MKDialogProps {
 
 const FADE = ['opacity'] as const;
 
-/** Dims the screen around its content. A hidden one takes no touches, from the moment it starts to fade. */
+/** Shows its content over a dimmed screen. It ignores touches as soon as it starts to fade out. */
 export function MKDialog({
   isVisible,
   onRequestClose,

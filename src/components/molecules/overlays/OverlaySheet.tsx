@@ -15,13 +15,13 @@ const SLIDE = ['translateY'] as const;
 const SLIDE_DURATION = 400;
 const FADE_DURATION = 200;
 
-/** Lets the backdrop fade of the sheet that has closed last, if that still waits for the sheet to slide out. */
+/** Starts the fade-out of the previous sheet's backdrop, if that is still waiting for its sheet to slide out. */
 let fadeLastBackdrop = () => {};
 
 /**
- * Whether the screen is dark behind a sheet, and the sheet up. The backdrop comes first and leaves last. Not in the
- * first render, so that a sheet which starts visible comes in like any other. Of two sheets, one backdrop fades in as
- * the other fades out: both together would make the screen blink.
+ * The two steps of opening a sheet: the backdrop fades in first, then the sheet slides up; closing reverses that. Both
+ * start after the first render, so that an initially visible sheet is animated too. When one sheet replaces another,
+ * their backdrops cross-fade, so that the screen doesn't flicker.
  */
 function useSteps(isVisible: boolean) {
   const [isDark, setIsDark] = useState(false);
@@ -60,7 +60,8 @@ export function OverlaySheet({
   const [height, setHeight] = useState(HEIGHT);
   const { isDark, isUp } = useSteps(isVisible);
   const layer = useLayer(isVisible, onClose);
-  // What comes with the sheet may make it higher: it moves down at once, and unseen.
+  // New content may change the sheet's height before it slides up. It moves to its new starting position without an
+  // animation.
   const isComing = isVisible && !isUp;
 
   return (

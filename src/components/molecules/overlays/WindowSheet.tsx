@@ -17,7 +17,7 @@ type WindowSheetProps = Pick<
 
 const FADE = ['opacity'] as const;
 
-/** The sheet in a window of its own, which is dimmed once it has slid in. It ends above the strip of the phone. */
+/** The sheet in a modal window, which is dimmed when it has slid in. It ends above the system's bar. */
 export function WindowSheet({ isVisible, onClose, children, 'aria-label': label }: WindowSheetProps) {
   const [isDimmed, setIsDimmed] = useState(false);
   const paddingBottom = useBottomInset();

@@ -13,12 +13,12 @@ export const inertProps = (isHidden: boolean): ViewProps =>
 const CountOpenLayers = createContext<(change: 1 | -1) => void>(() => undefined);
 
 interface CoverableProps {
-  /** What is rendered above the content: sheets and dialogs, and what stays in use beside them. */
+  /** Sheets and dialogs above the content, and elements that can be used while those are open. */
   above: ReactNode;
   children: ReactNode;
 }
 
-/** Fills its place with content that screen readers skip while a sheet or a dialog is open above it. */
+/** Renders content that screen readers skip while a sheet or dialog is open above it. */
 export function Coverable({ above, children }: CoverableProps) {
   const [openLayers, countOpenLayers] = useReducer((count: number, change: 1 | -1) => count + change, 0);
   return (
@@ -31,7 +31,7 @@ export function Coverable({ above, children }: CoverableProps) {
   );
 }
 
-/** What sheets and dialogs inside a screen have in common, as properties of their outermost view. */
+/** Behaviour that sheets and dialogs inside a screen share. Returns the props for their outermost view. */
 export function useLayer(isVisible: boolean, onRequestClose?: () => void) {
   const scope = useFocusScope(isVisible);
   useBackPress(isVisible && !!onRequestClose, () => onRequestClose?.());

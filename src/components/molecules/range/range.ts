@@ -12,8 +12,8 @@ export interface RangeEntry<Value> {
 export type RangeValues<Value> = { from?: Value | null; until?: Value | null };
 
 /**
- * Finds the entries of two values; an absent one stands for its end of the list. Entries can share a value: then the
- * one that is chosen already stays, else the range is as wide as it can be.
+ * Finds the positions of two values. A missing one means its end of the list. If several entries have the same value,
+ * the selected one is preferred, and otherwise the widest range.
  */
 export function findRange<Value>(
   entries: readonly RangeEntry<Value>[],
@@ -30,7 +30,7 @@ export function findRange<Value>(
   };
 }
 
-/** The lower bound always stays below the upper one: the bound that wasn't chosen moves by one step where it must. */
+/** Keeps the lower bound below the upper one, by moving the other bound by one step if necessary. */
 export function moveFrom(position: number, { until }: Range, count: number): Range {
   if (position < until) return { from: position, until };
   return position < count - 1

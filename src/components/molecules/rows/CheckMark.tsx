@@ -10,7 +10,7 @@ import { SharedStyles } from '@/styles/layout';
 
 const TICK = IOS ? 'redCheckMark' : 'whiteAndroidCheck';
 
-// A box that is ticked from the start would seem empty until it has come.
+// Preloaded, because an initially ticked box would look empty until its picture has loaded.
 preparePicture(Icons[TICK]);
 
 /** A square box with a tick. The row around it takes the presses. */

@@ -52,7 +52,7 @@ export const SelectableListItem = memo(function SelectableListItem({
       </View>
     </View>
   );
-  // A browser keeps the mouse from a disabled button, also from the row around it that is to be swiped.
+  // Disabled buttons swallow mouse events in browsers, which would prevent swiping the row around it.
   if (disabled) return row;
   return (
     <HiTouch {...(hasCircle && asToggle(isSelected))} onPress={onPress}>

@@ -22,7 +22,7 @@ export interface SwipeRowProps extends Partial<SwipeOptions> {
   children: ReactNode;
 }
 
-/** A row that slides aside. It also does when the keyboard reaches what lies behind it. */
+/** A row that can be swiped aside. It also opens when the keyboard focus reaches the button behind it. */
 export function SwipeRow({
   ref,
   hidden,

@@ -18,10 +18,10 @@ export interface SwipeOptions {
 const SLANT = 1.5;
 const SHORTEST_MOVE = 8;
 
-/** Which part of the way to its other place a row has to go, to rest there. */
+/** How far a row must be moved, as a part of the whole way, to open or close. */
 const TURNING_POINT = 0.3;
 
-/** How far a released row would roll on, in milliseconds at the speed that it had. */
+/** How far a released row moves on: the distance of so many ms at its last speed. */
 const ROLL = 100;
 
 const TENSION = 120;
@@ -47,7 +47,7 @@ export function createSwipe(initialOptions: SwipeOptions) {
   const isSwipe = (_: unknown, { dx, dy }: PanResponderGestureState) =>
     options.isSwipeable &&
     Math.abs(dx) > Math.max(SHORTEST_MOVE, Math.abs(dy) * SLANT) &&
-    // A closed row has nothing to show on its other side.
+    // A closed row can only be opened to the left.
     (dx < 0 || rest < 0);
 
   const release = (_: unknown, { dx, vx }: PanResponderGestureState) => {
@@ -60,7 +60,7 @@ export function createSwipe(initialOptions: SwipeOptions) {
   const responder = PanResponder.create({
     onStartShouldSetPanResponderCapture: () => {
       options.onTouch?.();
-      // A tap on an open row closes it, and isn't meant for what stands on it.
+      // A tap on an open row only closes it.
       return rest < 0;
     },
     onMoveShouldSetPanResponder: isSwipe,

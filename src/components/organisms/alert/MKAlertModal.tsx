@@ -6,12 +6,12 @@ import { useHideAlert } from './slice';
 
 const Window = lateComponent(async () => (await import('./XMKAlertModal')).XMKAlertModal);
 
-/** By then the first screen is there. */
+/** How long, in ms, to wait before the alert's code is loaded, so that it doesn't delay the first screen. */
 const LOADED_AFTER = 3000;
 
 /**
- * The one alert of the app. The root shows it above every screen; any code raises it through the store. The app can
- * start without the code of its window: that is loaded a little later, or when it is needed.
+ * The app's global alert. Any code can show it through the store. Its code is loaded some time after the start, or when
+ * the first alert is shown.
  */
 export function MKAlertModal() {
   const alert = useStoreSelector(state => state.alert);

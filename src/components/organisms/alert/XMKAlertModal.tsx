@@ -20,8 +20,8 @@ export interface XMKAlertModalProps extends AlertState {
 }
 
 /**
- * The alert as a component of its own, without the store. Each opening has a window of its own: it starts with an
- * empty field, and it stands above windows that were opened before.
+ * The alert without the store. Every opening mounts a new window, which starts with an empty field and is above all
+ * windows that are already open.
  */
 export function XMKAlertModal(props: XMKAlertModalProps) {
   const { visible } = props;
@@ -74,7 +74,7 @@ function AlertWindow({
       onRequestClose={close}
       transparent
       visible={visible}>
-      {/* iOS shows the field, but leaves the buttons under the keyboard. */}
+      {/* iOS keeps the field visible, but not the buttons below it. */}
       <KeyboardAvoidingView behavior="padding" enabled={IOS} style={styles.dimmed}>
         <KeyboardAvoidingScrollView
           contentContainerStyle={styles.content}

@@ -10,7 +10,7 @@ import { itemIsCountrySettingsRes } from './addressValues';
 
 export interface OVCCountryStatePickerProps {
   isVisible: boolean;
-  /** What the form holds. */
+  /** The country that is selected in the form. */
   externallySelectedCountry?: OVCCountrySettings;
   externallySelectedState?: OVCState;
   activePicker: 'COUNTRY' | 'STATE';
@@ -23,7 +23,7 @@ const toPickerItem = ({ name }: { name: string }) => ({ key: name, props: { labe
 
 const { labels } = domesticCheckoutFormTexts;
 
-/** The shop delivers within the catalogue's region: there is one country, and its states. */
+/** The shop delivers only within the catalogue's region, so the choices are one country and its states. */
 function useChoices(kind: 'COUNTRY' | 'STATE', formCountry?: OVCCountrySettings) {
   const { cachedCountries, cachedStates } = useOVCStatesAndCountries();
   const country = cachedCountries[getCatalogRegion()]?.data;
@@ -35,7 +35,7 @@ function useChoices(kind: 'COUNTRY' | 'STATE', formCountry?: OVCCountrySettings)
   }, [kind, country, states, formCountry?.platformId]);
 }
 
-/** The wheel at the foot of an address form. Without anything to choose from there is none. */
+/** The state and country picker of an address form. Hidden if there is nothing to choose from. */
 export function OVCCountryStatePicker({
   isVisible,
   externallySelectedCountry,
@@ -49,7 +49,7 @@ export function OVCCountryStatePicker({
   const choices = useChoices(activePicker, externallySelectedCountry);
   const pickerItems = useMemo(() => (isVisible ? choices.map(toPickerItem) : []), [isVisible, choices]);
 
-  /** Where the wheel was turned to. It starts from the form's state whenever it opens. */
+  /** The item on the wheel. It starts with the form's state at every opening. */
   const [turnedTo, setTurnedTo] = useState<number>();
   if (!isVisible && turnedTo !== undefined) setTurnedTo(undefined);
   const formPosition = choices.findIndex(({ code }) => code === externallySelectedState?.code);

@@ -23,9 +23,9 @@ export type BookedAddress = AddressFields & { id: string };
 /** The saved addresses of a shopper, and what can be done with them. */
 export interface AddressBook {
   addresses: readonly BookedAddress[];
-  /** Somewhere in the app addresses are being deleted. */
+  /** True while addresses are being deleted, also by another screen. */
   isDeleting: boolean;
-  /** Ends when the platform has answered, well or not. */
+  /** Resolves when the platform has answered, also with an error. */
   deleteAddresses: (ids: string[]) => Promise<void>;
   refresh: () => Promise<void>;
 }
@@ -38,7 +38,7 @@ export interface AddressBookModalProps {
   onRequestClose: () => void;
 }
 
-/** The address book, to pick an address from and to clear up in. */
+/** The address book, where addresses can be selected and deleted. */
 export function AddressBookModal({ book, isVisible, onAddressPress, onRequestClose }: AddressBookModalProps) {
   const { addresses, isDeleting } = book;
   const { isRefreshing, refresh } = useRefresh(book.refresh);
@@ -48,7 +48,7 @@ export function AddressBookModal({ book, isVisible, onAddressPress, onRequestClo
 
   const isEmpty = addresses.length === 0;
   const isBusy = isDeleting || !!deletion;
-  // An address that has left the book since can't be deleted any more.
+  // Ignores selected addresses that have been removed meanwhile.
   const selectedIds = pickedIds.filter(id => addresses.some(address => address.id === id));
 
   const remove = async (ids: string[], kind: 'one' | 'several') => {

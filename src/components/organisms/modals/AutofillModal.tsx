@@ -58,7 +58,7 @@ const SHORTEST_SEARCH = 3;
 
 const SUGGESTION_LOOK: MKTextProps = { size: 2, color: 'black19s' };
 
-/** A field that suggests what it could be filled with. It keeps its text while it is closed. */
+/** A text field with suggestions. It keeps its text while the modal is closed. */
 export function AutofillModal<Item extends Suggestion>({
   stateKey,
   placeholder = '',
@@ -102,7 +102,7 @@ export function AutofillModal<Item extends Suggestion>({
           }
           keyExtractor={(_, index) => String(index)}
           keyboardShouldPersistTaps="handled"
-          // The last suggestions can be reached while the field is typed into.
+          // Keeps the last suggestions above the keyboard.
           renderScrollComponent={props => <KeyboardAvoidingScrollView {...props} />}
           renderItem={({ item, index }) => (
             <OpTouch
@@ -139,7 +139,10 @@ export function AutofillModal<Item extends Suggestion>({
   );
 }
 
-/** A text that was typed anew is reported again: the first search for it may have failed. */
+/**
+ * Reports the text after a pause. The same text is reported again when it is retyped, because the first search may have
+ * failed.
+ */
 function useReportAfterPause(text: string, delay: number, callback?: (text: string) => void) {
   const isUntouched = useRef(true);
   const report = useEffectEvent(() => callback?.(text));

@@ -19,7 +19,7 @@ export interface CNPrivacyTACModalProps {
   visible: boolean;
   onAgreePress: () => void;
   onDisagreePress: () => void;
-  /** Also comes before a page is opened from one of the links. */
+  /** Also called before one of the links is opened. */
   onRequestClose?: () => void;
 }
 
@@ -27,7 +27,7 @@ const PLAIN: MKTextProps = { size: 3, color: 'gray101s' };
 const EMPHASISED: MKTextProps = { size: 3, color: 'black19s', bold: true, underline: true };
 const LINK: MKTextProps = { size: 3, color: 'red' };
 
-/** The agreement that shoppers who read Chinese are asked for. The owner keeps the answer and hides the modal. */
+/** Asks shoppers who use the app in Chinese to accept the terms. The parent stores the answer and hides the modal. */
 export function CNPrivacyTACModal({
   visible,
   onAgreePress,

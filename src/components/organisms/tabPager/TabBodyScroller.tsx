@@ -19,19 +19,19 @@ export interface TabBodyScrollerProps<Item> extends TabStripLook {
   titles: readonly string[];
   /** One item for each title. */
   content: readonly Item[];
-  /** With `renderNull` the page is far from the one on show, and should render nothing. */
+  /** `renderNull` is true for pages far from the visible one, which should render nothing. */
   renderBodyItem: (page: { item: Item; index: number; renderNull: boolean }) => ReactNode;
   startingIndex?: number;
   onSwipeComplete?: (index: number) => void;
   onTabPress?: (index: number) => void;
-  /** Drags that start here are left to what lies there. */
+  /** Drags that start in this area don't change the tab. */
   bodyPanLayoutConstraints?: PageArea;
   bodyContainerStyle?: StyleProp<ViewStyle>;
   renderAboveHeader?: () => ReactNode;
   renderBelowHeader?: () => ReactNode;
 }
 
-/** Pages below a strip of titles. Both follow the finger as one. */
+/** Pages with a row of titles above. Both move with the finger. */
 export function TabBodyScroller<Item>({
   titles,
   content,

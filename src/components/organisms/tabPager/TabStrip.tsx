@@ -60,7 +60,7 @@ export function TabStrip({
   headerContainerStyle = styles.strip,
 }: TabStripProps) {
   const isMeasured = widths.length > 0;
-  /** How far the strip is aside, to show a title beyond the edge that the keyboard has reached. */
+  /** An extra offset that makes a title visible when the keyboard focus reaches it. */
   const [aside] = useState(() => new Animated.Value(0));
   const slideTo = (tab: number) => {
     const toValue = (stops[index] ?? 0) - (stops[tab] ?? 0);
@@ -83,7 +83,7 @@ export function TabStrip({
       marginRight: tab === last && tab > 0 ? toTheMiddle : tabMarginHorizontal,
     };
   };
-  /** One value while the tab is shown, another while a neighbour is. */
+  /** Interpolates a style between the active and the inactive tab. */
   const follow = <Value extends string | number>(tab: number, shown: Value, hidden: Value) =>
     look.interpolate<Value>({
       inputRange: [tab - 1, tab, tab + 1],

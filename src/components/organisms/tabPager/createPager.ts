@@ -28,7 +28,7 @@ type Release = (event: GestureResponderEvent, gesture: PanResponderGestureState)
 /** Layout units in a millisecond from which a release counts as a fling. */
 const FLING = 0.55;
 
-/** How far the ends can be pulled in. */
+/** How far the first and last page can be dragged inwards. */
 const SLACK = 25;
 
 /** A drag of a page is at least this long, and not higher. */
@@ -42,13 +42,13 @@ const isWithin = (layoutConstraints: PageArea, { nativeEvent }: GestureResponder
   });
 
 /**
- * Moves a strip of titles and the pages below it as one. The place of both is a single number: the tab that is shown,
- * or a number between two tabs on the way from one to the other.
+ * Moves the row of titles and the pages together. Their position is one number: the index of the visible tab, or a
+ * fraction between two tabs during a move.
  */
 export function createPager(initialOptions: PagerOptions) {
   /** Moves things. */
   const place = new Animated.Value(0);
-  /** Its twin for colours and widths, which can't be animated on the phone's own side. */
+  /** The same value for colours and widths, which the native driver can't animate. */
   const look = new Animated.Value(0);
   let options = initialOptions;
   let rest = 0;
@@ -68,7 +68,7 @@ export function createPager(initialOptions: PagerOptions) {
       Animated.spring(look, { ...settings, toValue, useNativeDriver: false }),
     ]).start(onEnd);
   };
-  /** A tab beyond the ends, or the one that is shown, lets everything spring back. */
+  /** For the current tab, or one that doesn't exist, everything springs back. */
   const goTo = (tab: number) => {
     if (tab === rest || tab < 0 || tab > getLast()) {
       glide(rest, {});
@@ -87,7 +87,7 @@ export function createPager(initialOptions: PagerOptions) {
     const isBackward = dx > WIDTH / 10 || vx > FLING;
     swallowNextClick();
     if (!isForward && !isBackward) goTo(rest);
-    // A fling leads at least to the neighbour.
+    // A fling moves by at least one tab.
     else if (isForward) goTo(vx < -FLING && current < rest + 1 ? rest + 1 : findNearestTab(current, true));
     else goTo(vx > FLING && current > rest - 1 ? rest - 1 : findNearestTab(current, false));
   };

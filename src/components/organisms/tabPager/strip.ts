@@ -1,6 +1,5 @@
 /**
- * How far the strip has to move to the left to bring each title into the middle, from their widths. The first one
- * stands there by itself.
+ * The offset at which each title is centred, calculated from the widths of the titles. The first title is centred at 0.
  */
 export function getStripStops(widths: readonly number[], margin: number): number[] {
   const stops = [0];
