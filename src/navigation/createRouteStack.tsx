@@ -9,8 +9,8 @@ import { screenStackProps } from './screenStack';
 type Route<Params> = {
   screen: ComponentType | LazyScreen;
   /**
-   * What the route's header and behaviour have beyond the defaults of all stacks. Functions among them are made once: a
-   * new one has the screen's frame render with every step in its stack, also beneath other screens.
+   * Options of the route, in addition to the defaults of all stacks. They are created once, because a new function in
+   * them would make the screen's header render at every navigation step, even while it is covered.
    */
   options?: (params: Params) => StackNavigationOptions;
 };
@@ -18,7 +18,7 @@ type Route<Params> = {
 /** The routes of a stack, by their names. */
 export type RouteTable<Params extends object> = { [Name in keyof Params]: Route<Params[Name]> };
 
-/** The same for the main stack, which links from outside can name too: they open only what needs no parameters. */
+/** The same for the main stack. Links can open its routes by name, but only those without parameters. */
 export type RootStackTable<Params extends object> = {
   [Name in keyof Params]: Route<Params[Name]> &
     (undefined extends Params[Name] ? { needsParams?: false } : { needsParams: true });

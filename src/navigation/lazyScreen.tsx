@@ -8,10 +8,10 @@ import { useTrueAfter } from '@/hooks/timers';
 
 export type LazyScreen = ComponentType & { preload: () => Promise<unknown> };
 
-/** Most screens are there sooner, and a spinner that only flashes up is worse than none. */
+/** How long, in ms, to wait before a spinner is shown, because most screens load faster. */
 const SPINNER_DELAY = 300;
 
-/** What a stalled connection doesn't bring by then may never come. If it does, it takes the place of the error. */
+/** How long, in ms, to wait before an error is shown. If the screen loads after all, it replaces the error. */
 const LONGEST_WAIT = 15000;
 
 function ScreenLoading() {
@@ -41,7 +41,8 @@ export function lazyScreen(load: () => Promise<ComponentType>): LazyScreen {
 
     if (Content) return <Content />;
     if (failedAttempt === attempt) {
-      // What can't be had twice may be gone with an older version of the app: then a restart helps.
+      // If loading fails twice, the files may belong to an old version that is no longer on the server. The error page
+      // then offers a restart.
       const tryAgain = attempt === 1 ? () => setAttempt(2) : undefined;
       return <FullError error="network" handlePressFromError={tryAgain} />;
     }

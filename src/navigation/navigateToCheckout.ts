@@ -4,11 +4,11 @@ import { isNewCheckoutEnabled } from '@/checkout/services/isNewCheckoutEnabled';
 
 import { rootNavigate } from './rootNavigation';
 
-/** Opens the one-page checkout again, also where that of an earlier order still lies under other screens. */
+/** Opens a new one-page checkout, even if an earlier one is still open below other screens. */
 export const openNewCheckout = (name: 'CheckoutRootScreen' | 'NewOrderConfirmationScreen'): void =>
   rootNavigate('NewCheckoutStackNavigator', { state: { routes: [{ name }] } });
 
-/** The same for the checkout that goes step by step. */
+/** The same for the classic checkout. */
 export const openClassicCheckout = <Name extends keyof ClassicCheckoutParams>(
   name: Name,
   params?: ClassicCheckoutParams[Name],

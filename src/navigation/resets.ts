@@ -4,7 +4,7 @@ import { useCallback } from 'react';
 import type { ParamsArgument, RootStackParams } from './routeParams';
 import { useRootNavigation } from './screenNavigation';
 
-/** Leaves nothing but the home tabs. The main stack handles it, wherever it is dispatched. */
+/** Closes everything except the home tabs. It can be dispatched from any navigator. */
 export const RESET_TO_HOME_ACTION = CommonActions.reset({ index: 0, routes: [{ name: 'HomeTabs' }] });
 
 export function useResetToHome(): () => void {
@@ -12,7 +12,7 @@ export function useResetToHome(): () => void {
   return useCallback(() => navigation.dispatch(RESET_TO_HOME_ACTION), [navigation]);
 }
 
-/** Shows a screen with nothing but the home tabs beneath it. */
+/** Opens a screen, and closes all others except the home tabs. */
 export function useResetToScreen() {
   const navigation = useRootNavigation();
   return useCallback(

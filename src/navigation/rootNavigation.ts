@@ -3,12 +3,12 @@ import type { ParamListBase } from '@react-navigation/native';
 
 import type { HomeTabParams, MainParams, ParamsArgument, RootStackParams } from './routeParams';
 
-/** The navigation as a whole, for code that belongs to no screen. Nothing here fails before there is one. */
+/** Navigation for code outside screens. These functions do nothing before the navigation is mounted. */
 export const rootNavigationRef = createNavigationContainerRef<ParamListBase>();
 
 type AppParams = RootStackParams & HomeTabParams & MainParams;
 
-/** Goes to a route: back to it when it is open, else to a new one. */
+/** Navigates to a route. If it is already open, goes back to it. */
 export function rootNavigate<Name extends keyof AppParams>(
   name: Name,
   ...[params]: ParamsArgument<AppParams[Name]>
@@ -21,19 +21,19 @@ export function goBack(): void {
   if (rootNavigationRef.isReady() && rootNavigationRef.canGoBack()) rootNavigationRef.goBack();
 }
 
-/** Opens a route on top of the main stack, also when it is open already. */
+/** Opens a route on top of the main stack, even if it is already open below. */
 export function rootNavigationPush<Name extends keyof RootStackParams>(
   name: Name,
   ...[params]: ParamsArgument<RootStackParams[Name]>
 ): void {
   if (!rootNavigationRef.isReady()) return;
   const top = rootNavigationRef.getRootState();
-  // A page above the main stack would hide the new one.
+  // A page above the main stack would cover the new one.
   if (top?.index) rootNavigationRef.dispatch({ ...StackActions.popToTop(), target: top.key });
   rootNavigationRef.dispatch(StackActions.push(name, params));
 }
 
-/** The route that is looked at, the innermost one. */
+/** The focused route of the innermost navigator. */
 export const getCurrentRouteData = () =>
   rootNavigationRef.isReady() ? rootNavigationRef.getCurrentRoute() : undefined;
 
@@ -43,10 +43,10 @@ export const getCurrentRouteName = (): string => getCurrentRouteData()?.name ?? 
 export const getCurrentRouteOptions = () =>
   rootNavigationRef.isReady() ? rootNavigationRef.getCurrentOptions() : undefined;
 
-/** Calls for the route that is open, and whenever what is open changes. */
+/** Calls the listener for the current route, and whenever the navigation state changes. */
 export function followRoutes(listener: () => void): () => void {
   const stop = rootNavigationRef.addListener('state', listener);
-  // The first route may have opened before anybody followed.
+  // The first route may already be open.
   if (rootNavigationRef.isReady()) listener();
   return stop;
 }

@@ -22,10 +22,10 @@ export type RootStackParams = { HomeTabs: undefined } & OnboardingRoutes &
 
 export type { HomeTabParams };
 
-/** Above everything else. */
+/** The stack above the main stack, for pages that cover everything. */
 export type MainParams = { RootStack: undefined; LoyaltyWelcomeScreen: undefined };
 
-/** What follows the route's name in a call that opens it. */
+/** The parameters of a navigation call after the route's name. */
 export type ParamsArgument<Params> = undefined extends Params ? [params?: Params] : [params: Params];
 
 /** A route of the main stack with its parameters. */

@@ -10,8 +10,8 @@ import type { ShopTabParams } from '@/storefront/shop/shopLayouts';
 import type { HomeTabParams, RootStackParams } from './routeParams';
 
 /**
- * A screen's own navigation and route, typed for the place where the screen stands. From everywhere a screen can
- * also go to the routes of the main stack and to the home tabs.
+ * Typed navigation and route hooks for each navigator. Every screen can also navigate to the main stack's routes and to
+ * the home tabs.
  */
 type RootNavigation = CompositeNavigationProp<
   StackNavigationProp<RootStackParams>,

@@ -15,48 +15,48 @@ import { Colors } from '@/styles/colors';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_P_FONT_WEIGHT, DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
-/** The elements have a background of their own, which must not cover the line beneath the header. */
+/** Header elements have a background, which must not cover the line below the header. */
 const aboveHeaderLine = { paddingBottom: StyleSheet.hairlineWidth };
 
-/** Beside a title that starts at the left, the elements at the right keep their width, and the title gives way. */
+/** With a left-aligned title, the elements on the right keep their width, and the title is shortened. */
 const besideTitle = IOS ? undefined : ({ flexBasis: 'auto', flexShrink: 0 } as const);
 const givesWay = IOS ? undefined : { flexShrink: 1 };
 
 const defaultMKScreenOptions: StackNavigationOptions = {
-  // Some screens find their title out; the route's name is none.
+  // Some screens set their title later. Without this the route's name would be shown.
   title: '',
-  // In a browser a screen would grow with its content otherwise, and nothing in it could scroll. Its ground is there
+  // Without `flex` a screen would grow with its content in browsers, and could not scroll. The background is painted
   // before the content.
   cardStyle: { backgroundColor: Colors.white, flex: 1 },
   headerLeft: () => <NavLeftElement />,
   headerLeftContainerStyle: aboveHeaderLine,
-  // Without a text there would be a heading that says nothing.
+  // Avoids an empty heading for screen readers.
   headerTitle: title => (title.children ? <HeaderTitle {...title} /> : null),
   headerRightContainerStyle: { ...aboveHeaderLine, ...besideTitle },
-  // Nothing in a header grows with the system's text size: it has no room for that.
+  // Headers have no room for larger text.
   headerTitleAllowFontScaling: false,
   headerTitleContainerStyle: givesWay,
   headerTitleStyle: {
     fontFamily: DEFAULT_FONT_FAMILY,
     fontSize: DEFAULT_PARAGRAPH_SIZES.p1,
     fontWeight: DEFAULT_P_FONT_WEIGHT,
-    // Beside the arrow; on iOS the title stands in the middle.
+    // Next to the back arrow. On iOS the title is centred.
     marginLeft: IOS ? 0 : 8,
   },
 };
 
 type ScreenLayoutProps = PropsWithChildren<{ options: StackNavigationOptions }>;
 
-/** A sheet or a login that is open on a screen doesn't cover what a link or a notification opens above it. */
+/** Hides the modal windows of covered screens, so that they don't cover a screen that a link or notification opens. */
 function ScreenLayout({ children, options }: ScreenLayoutProps) {
   const isFocused = useIsFocused();
   useFocusReturn(!isFocused);
-  // The home tabs are there at once: nobody has tapped for them.
+  // The home tabs render at once, since no tap is waiting for a quick response.
   const isFrameDrawn = useIsFrameDrawn(options.headerShown !== false && options.animation !== 'none');
   return <AreWindowsShown value={isFocused}>{isFrameDrawn && children}</AreWindowsShown>;
 }
 
-/** Changes how a stack handles "navigate": a screen that is open already is gone back to, not opened again. */
+/** Makes "navigate" go back to a screen that is already open, instead of opening it again. */
 const returnToOpenScreens = <State extends NavigationState, Action extends NavigationAction>(
   original: Router<State, Action>,
 ): Partial<Router<State, Action>> => ({
@@ -67,7 +67,7 @@ const returnToOpenScreens = <State extends NavigationState, Action extends Navig
   },
 });
 
-/** How the screens of the main stack and of the checkouts lie on each other: the properties of their navigators. */
+/** Navigator props that the main stack and the checkouts share. */
 export const screenStackProps = {
   detachInactiveScreens: coveredScreens.areDetached,
   screenLayout: ({ children, options }: ScreenLayoutProps) => (

@@ -5,7 +5,7 @@ type Screen = {
   route: { key: string };
 };
 
-/** Asks only the screen's own navigator: what covers that one as a whole hides the screen with it. */
+/** Checks only the screen's own navigator. If that is covered as a whole, its parent screen hides it. */
 export function styleWhenCovered({ navigation, route }: Screen) {
   const { index, routes } = navigation.getState();
   return routes[index]?.key === route.key ? undefined : coveredScreens.style;

@@ -4,7 +4,10 @@ import { useEffect, useState } from 'react';
 /** Longer than any transition between two screens. */
 const STILL_SEEN = 1000;
 
-/** True while the screen is on show and a moment longer, so that it doesn't change before it is out of sight. */
+/**
+ * True while the screen is focused and until it is out of sight, so that its content doesn't change during the
+ * transition.
+ */
 export function useAppTransitions(): boolean {
   const navigation = useNavigation();
   const [isShown, setIsShown] = useState(true);

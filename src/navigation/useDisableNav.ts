@@ -5,12 +5,12 @@ import { backButton } from '@/platform/backButton';
 
 const doNothing = () => undefined;
 
-/** While the flag is true, nothing takes the calling screen away: no button, no gesture, no reset. */
+/** While true, the calling screen can't be left: not by button, gesture or reset. */
 export const useDisableNav = (isDisabled: boolean) => usePreventRemove(isDisabled, doNothing);
 
 /**
- * Returns a function that leaves a screen which is locked while it is busy, as soon as that is over, and whether the
- * screen is being left.
+ * For screens that are locked with `useDisableNav` while they are busy. Returns a function that leaves the screen as
+ * soon as it is no longer busy, and whether that is pending.
  */
 export function useLeaveWhenDone(isBusy: boolean, leave: () => void) {
   const [isLeaving, setIsLeaving] = useState(false);
@@ -22,12 +22,12 @@ export function useLeaveWhenDone(isBusy: boolean, leave: () => void) {
   return [useCallback(() => setIsLeaving(true), []), isLeaving] as const;
 }
 
-/** While the flag is true, the back button of the phone, or the browser, does nothing. */
+/** While true, the back button of the phone or browser does nothing. */
 export function useDisableAndroidBack(isDisabled: boolean) {
   useEffect(() => (isDisabled ? backButton.addHandler(() => true) : undefined), [isDisabled]);
 }
 
-/** A whole checkout lies in one screen of the main stack, which a gesture would take away. */
+/** Disables the back gesture of the main stack, where a whole checkout is one screen that the gesture would close. */
 export function useDisableOuterGesture() {
   const navigation = useNavigation();
   useEffect(() => {

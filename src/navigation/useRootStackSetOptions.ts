@@ -3,11 +3,11 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { useLayoutEffect } from 'react';
 
-/** The header above a tab is that of the screen that holds the tabs. */
+/** The home tabs share the header of the screen that contains them. */
 const getHeaderOwner = (navigation: NavigationProp<ParamListBase>) =>
   navigation.getState()?.type === 'tab' ? navigation.getParent() : navigation;
 
-/** Keeps the header as the calling screen wants it, while that screen is the one in focus. */
+/** Sets header options while the calling screen is focused. */
 export function useRootStackSetOptions(
   options: StackNavigationOptions,
   dependencies: readonly unknown[] = [],

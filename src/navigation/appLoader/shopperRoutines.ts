@@ -45,8 +45,8 @@ export function useAppStateForEffects() {
 const CHECK_INTERVAL = 60000;
 
 /**
- * A guest that runs out closes the shop, with all that is open in it. So the next one comes a little earlier. Only
- * the tab that is looked at sees to it: several at once would each take the bag to a guest of their own.
+ * Replaces a guest shortly before it expires, because an expired guest would close all open screens. Only the visible
+ * browser tab does that: several at once would each move the bag to a guest of their own.
  */
 export function useReplaceGuestInTime() {
   const dispatch = useStoreDispatch();
@@ -64,10 +64,7 @@ export function useReplaceGuestInTime() {
   }, [dispatch, isInForeground]);
 }
 
-/**
- * A lost network may have kept the bag from being fetched, or a guest's bag or wishlist from coming to the account. They
- * come as soon as it is back.
- */
+/** When the network is back, fetches the bag and wishlist again, if that or a merge had failed. */
 export function useRefetchAfterLoss() {
   const dispatch = useStoreDispatch();
   useEffect(
@@ -82,8 +79,8 @@ export function useRefetchAfterLoss() {
 }
 
 /**
- * A payment can go through while the app is closed, or on a page that was left. The shopper hears of it at the next
- * start, where the bag turns out to be empty, or when a lost network is back.
+ * Shows the confirmation of payments that succeeded while the app was closed or the payment page was left. Checks at
+ * the start, when the bag turns out to be empty, and when the network is back.
  */
 export function useThankForMissedPayments() {
   const openAboveHome = useOpenAboveHome();

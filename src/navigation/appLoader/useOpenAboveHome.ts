@@ -7,14 +7,17 @@ import { getStore, getStoreState } from '@/store/getStore';
 
 import { rootNavigationRef } from '../rootNavigation';
 
-/** At a start the home tabs replace whatever is open, so nothing may open before them. */
+/** During the start the home tabs replace all open screens, so nothing can be opened earlier. */
 function isShopOpen(): boolean {
   if (!rootNavigationRef.isReady() || !getUserHasPassedOnboarding(getStoreState().user)) return false;
   const mainStack = rootNavigationRef.getRootState()?.routes[0]?.state;
   return !!mainStack?.routes.some(({ name }) => name === 'HomeTabs');
 }
 
-/** For what comes from outside the app: opens it at once, or the latest of it when the shop is open. */
+/**
+ * For links, notifications and quick actions: calls `open` at once, or as soon as the home tabs are open. If there are
+ * several, only the latest is opened.
+ */
 export function useOpenAboveHome(): (open: () => void) => void {
   const held = useRef<() => void>(undefined);
 

@@ -14,7 +14,7 @@ const setAppError = (error: string) => void getStore().dispatch(doSetError(error
 
 /** Returns a function that stops it. */
 function watchNetwork(): () => void {
-  /** There from the loss of the network until its return, also when the time is up. */
+  /** Set from the loss of the network until its return, also after the timeout. */
   let offlineTimer: ReturnType<typeof setTimeout> | undefined;
 
   const forgetLoss = () => {
@@ -28,7 +28,7 @@ function watchNetwork(): () => void {
       offlineTimer ??= setTimeout(() => setAppError('network'), SET_ERROR_TIMEOUT);
       return;
     }
-    // The screens beneath the error page have missed what they asked for.
+    // Requests of the screens below the error page have failed, so the app restarts.
     const mustRestart = offlineTimer !== undefined && getAppError(getStoreState().error) !== '';
     forgetLoss();
     setAppError('');
@@ -63,7 +63,7 @@ function checkNetwork(): () => void {
 export function useSetupNetworkConnectionChange() {
   useEffect(watchNetwork, []);
 
-  // Who starts without a network needn't wait for the page that says so, nor who closes it too early.
+  // Without a network at the start, or when the error page was closed, the error shows without the delay.
   const hasError = useError() !== '';
   useEffect(() => (hasError ? undefined : checkNetwork()), [hasError]);
 }

@@ -128,7 +128,7 @@ const BAG_HIT_SLOP = createHitSlop(10, 20, 10, 0);
 const HEART_HIT_SLOP = createHitSlopSq(15);
 
 const styles = StyleSheet.create({
-  /** The heart beside it takes presses as far as here; those between the two are meant for this. */
+  /** Extends the press area of the search up to the heart beside it. */
   search: { justifyContent: 'center', marginRight: DEFAULT_PAD_HORIZONTAL, zIndex: 1 },
   bag: { justifyContent: 'center' },
   bagCount: { alignSelf: 'center', bottom: BAG.height * 0.107, position: 'absolute', zIndex: 1 },

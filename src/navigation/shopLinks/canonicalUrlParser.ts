@@ -1,4 +1,4 @@
-/** What an address of the shop's web site stands for. At most one is there. */
+/** The page of the app for an address of the shop's web site. At most one field is set. */
 export type ShopTarget = {
   curatedUrl?: string;
   setsSlug?: string;
@@ -6,10 +6,10 @@ export type ShopTarget = {
   shoppingProductId?: number;
 };
 
-/** The first of the shop's kinds of pages that is named anywhere in the address. */
+/** Finds the first known page type in the address. */
 const SHOP_PATH = /\/(curated-selections|sets|shopping)\/([^/ ]*)/;
 
-/** The last piece of a product's name is its id. A shorter number belongs to the name. */
+/** A product's address ends in its id. Shorter numbers are part of the name. */
 const ENDS_IN_ID = /(?:^|-)(\d{5,})$/;
 
 function parseShopping(segment: string): ShopTarget {

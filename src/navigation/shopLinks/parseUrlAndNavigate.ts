@@ -5,7 +5,7 @@ import { canonical_url_parser } from './canonicalUrlParser';
 
 type Tap = { type: string; target: RouteTarget };
 
-/** The page of the app behind an address of the shop. Any other web address opens as it is. */
+/** Finds the page of the app for an address of the shop. Other addresses open as web pages. */
 function findTap(url: string, title: string): Tap | undefined {
   const { curatedUrl, setsSlug, shoppingProductId, shoppingCategoryName } = canonical_url_parser(url);
   if (curatedUrl) {
@@ -27,7 +27,7 @@ function findTap(url: string, title: string): Tap | undefined {
   return { type: 'Journal Unit', target: { name: 'WebViewScreen', params: { url, label: title } } };
 }
 
-/** Opens the address of a content block, and tells what kind of page it leads to. */
+/** Opens the address of a content block. Returns what kind of page it was. */
 export async function parseUrlAndNavigate(
   url: string,
   navigate: (...target: [RouteTarget['name'], RouteTarget['params']]) => void,

@@ -12,21 +12,21 @@ function getShopperId({ user }: RootState) {
   return (registered ?? guest)?.id;
 }
 
-/** A logout drops the login first, and the account when there is a new guest. */
+/** A logout deletes the login first, and the account only when the new guest exists. */
 const isAmidLogout = ({ user, auth }: RootState) =>
   getIsRegisteredUser(user) && !getHasStoredEmailAndPassword(auth);
 
-/** A tab that has just been opened has no guest yet. */
+/** The stored state is from a tab that has just been opened and has no guest yet. */
 const wouldLoseGuest = (stored: RootState, { user }: RootState) =>
   !!getOvcProfile(user).guest && getShopperId(stored) === undefined;
 
-/** The steps of the way in that only this tab knows as passed: two tabs may write at the same moment. */
+/** Onboarding steps that only this tab has completed. They could get lost when two tabs write at the same time. */
 const getStepsPassedHere = (stored: RootState, { user }: RootState) =>
   Object.entries(user.flags.onboarding).filter(
     ([step, isPassed]) => isPassed && !stored.user.flags.onboarding[step as keyof UserOnboardingFlags],
   );
 
-/** What this tab is doing for the shopper, or has failed to do, goes on whatever another one has stored. */
+/** Keeps the loading and error flags of this tab. */
 function withOwnMarks(stored: RootState, state: RootState): RootState {
   const { isLoading, error } = getOvcProfile(state.user);
   const ovcProfile = { ...getOvcProfile(stored.user), isLoading, error };
@@ -35,11 +35,11 @@ function withOwnMarks(stored: RootState, state: RootState): RootState {
   return { ...stored, user: { ...stored.user, ovcProfile, flags: { ...flags, onboarding } } };
 }
 
-/** The shopper is the same in every tab: a login, a bag or a region chosen in one counts in all. */
+/** Applies the changes of other browser tabs, so that the login, bag and region are the same in all of them. */
 export function followOtherTabs({ getState }: AppStore, persistor: Persistor): void {
   const { announceWrite } = watchOtherTabs(async () => {
     const stored = (await persistor.read()) as RootState | undefined;
-    // The end of the logout is written too. Taken over now, the state would look like a login that has expired.
+    // An unfinished logout would look like an expired login. Its end is written too.
     if (!stored || isAmidLogout(stored) || wouldLoseGuest(stored, getState())) return;
 
     const shopper = getShopperId(getState());

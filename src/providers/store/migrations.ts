@@ -6,7 +6,7 @@ import type { UserSettings } from '@/session/slices/settings';
 import type { StoredState } from '@/store/persistence/stateText';
 import type { RootState } from '@/store/rootState';
 
-/** What earlier versions stored: a member may be missing that every new record has. */
+/** State of an earlier version, in which newer fields can be missing. */
 type Stored = RootState & { locale?: unknown };
 type StoredSettings = UserSettings & { sizeGuide?: object };
 type StoredBag = BagState & { loadingById?: BagState['loadingByProductId'] };
@@ -17,8 +17,8 @@ const addPdpViewTimes = (meta: ProductsState['meta']) =>
   );
 
 /**
- * Each brings the whole stored state to the version of its number. Add the next number; change no old one. A member that
- * is only new needs none: it has its initial value.
+ * Each migration converts the whole stored state to the version of its number. Add new ones at the end and don't change
+ * old ones. A new field needs no migration, because it gets its initial value.
  */
 export const migrations = {
   2: (state: Stored) => {

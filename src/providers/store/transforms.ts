@@ -33,7 +33,7 @@ const userTransform = stored(userReducer(undefined, { type: '' }), {
   unusedRewards: transformUnusedRewards,
 });
 
-/** These aren't kept between runs. */
+/** Slices that are not stored. */
 type Blacklist = 'appState' | 'error' | 'alert' | 'search';
 
 /** How every other slice is read when the app starts. */

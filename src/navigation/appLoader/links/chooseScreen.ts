@@ -8,7 +8,7 @@ import { canonical_url_parser } from '../../shopLinks/canonicalUrlParser';
 
 type FindCategory = (id: number) => Pick<CategoryNode, 'name' | 'subCategories'> | undefined;
 
-/** A text that was cut within an emoji can't be sent to anybody. */
+/** False for a text that was cut within an emoji, which can't be URL-encoded. */
 function isWhole(text: string): boolean {
   try {
     encodeURIComponent(text);
@@ -18,7 +18,7 @@ function isWhole(text: string): boolean {
   }
 }
 
-/** A link's values come from outside. What is neither a text nor a number isn't there. */
+/** Reads a link's parameter, which can be of any type. Only texts and numbers are accepted. */
 function readText(params: LinkParams, name: string): string | undefined {
   const value = params[name];
   const isText = typeof value === 'number' || (typeof value === 'string' && isWhole(value));
@@ -52,7 +52,7 @@ const openListing = (slug: string | undefined, categoryName: string): RouteTarge
 const openProduct = (productId: number | undefined): RouteTarget | undefined =>
   productId ? { name: 'ProductDetailsScreen', params: { productId } } : undefined;
 
-/** Outside, nobody can give a screen what it needs: only those that open without are open to links. */
+/** Links can open only screens without parameters. */
 function openRoute(name: string): RouteTarget | undefined {
   const isOpenToLinks =
     Object.hasOwn(rootRoutes, name) && !rootRoutes[name as keyof typeof rootRoutes].needsParams;
@@ -60,8 +60,8 @@ function openRoute(name: string): RouteTarget | undefined {
 }
 
 /**
- * The one screen that a link leads to. The first kind of target that the link names decides, also when it
- * names it wrongly: then the link leads nowhere.
+ * The screen that a link opens. The first kind of target in the link decides. If its value is invalid, the link opens
+ * nothing.
  */
 export function chooseScreen(
   { params, uri }: OpenedLink,
