@@ -17,7 +17,7 @@ const quickActionIcons = (platform: 'ios' | 'android') =>
     ]),
   );
 
-/** What the system shows of the app's requests, in Chinese. The English texts stand below. */
+/** The Chinese texts of the system's permission dialogs. The English ones are below. */
 const CHINESE_PERMISSION_TEXTS = {
   NSLocationWhenInUseUsageDescription: 'Mirelka会为您显示附近的热门商品和库存。',
   NSLocationAlwaysAndWhenInUseUsageDescription: 'Mirelka会告诉您附近的新品发售和优惠活动。',
@@ -34,7 +34,7 @@ const config: ExpoConfig = {
   icon: './src/assets/app/icon.png',
   platforms: ['ios', 'android', 'web'],
   web: { bundler: 'metro', output: 'single' },
-  /** Keeps what only lazy parts share out of the first script. */
+  /** Keeps code that only lazily loaded chunks share out of the main bundle. */
   experiments: { chunking: { mode: 'granular' }, reactCompiler: true },
   runtimeVersion: { policy: 'appVersion' },
   /** Shown with a code update; "mandatory" in it makes the update one. */
@@ -54,7 +54,7 @@ const config: ExpoConfig = {
       NSLocationWhenInUseUsageDescription: 'Mirelka shows what is popular and available near you.',
       NSLocationAlwaysAndWhenInUseUsageDescription: 'Mirelka tells you of releases and offers near you.',
       NSUserTrackingUsageDescription: 'Mirelka uses this to show you the sneakers and offers that fit you.',
-      // Never shown: the store wants it where a package could use Face ID.
+      // Never shown, but the store requires it because a package could use Face ID.
       NSFaceIDUsageDescription: 'Mirelka uses Face ID to keep your account to yourself.',
     },
     privacyManifests: {
@@ -71,7 +71,7 @@ const config: ExpoConfig = {
     package: settings.GOOGLE_PLAYSTORE_PACKAGE_NAME,
     versionCode: Number(settings.BUILD_NUMBER),
     googleServicesFile: settings.ANDROID_GOOGLE_SERVICES_FILE,
-    /** What the app keeps holds the login, and can be read on this phone only. */
+    /** No backup, because the stored state contains the login and can be decrypted only on the same phone. */
     allowBackup: false,
     intentFilters: [
       {
@@ -87,7 +87,7 @@ const config: ExpoConfig = {
       monochromeImage: './src/assets/app/adaptiveMonochrome.png',
     },
     permissions: ['ACCESS_COARSE_LOCATION', 'POST_NOTIFICATIONS'],
-    /** What Expo's template and the packages ask for beyond what the app does. */
+    /** Permissions that Expo's template and packages request, but the app doesn't use. */
     blockedPermissions: [
       'READ_EXTERNAL_STORAGE',
       'WRITE_EXTERNAL_STORAGE',

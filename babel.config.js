@@ -11,7 +11,7 @@ module.exports = api => {
       // The rest, with which the app starts, stays smaller without.
       ['babel-preset-expo', { 'react-compiler': { sources: FEATURES.map(name => `/src/${name}/`) } }],
     ],
-    // Metro loads `import()` itself; in tests it becomes a `require`.
+    // Metro handles `import()` itself. In tests it is converted to `require`.
     env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
   };
 };

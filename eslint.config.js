@@ -22,7 +22,7 @@ const LAYERS = {
   ],
   kit: ['hooks', 'styles', 'styleguide', 'elementIds', 'animations', 'components'],
   feature: [...FEATURES, 'navigation/header'],
-  // What lies directly in `navigation` is for everybody who goes from screen to screen.
+  // Files directly in `navigation` can be imported by all features.
   navigation: ['navigation/tree', 'navigation/appLoader'],
   root: ['providers', 'index', 'stories'],
 };
@@ -34,7 +34,10 @@ const forbiddenImports = ORDER.slice(0, -1).map((layer, index) => ({
   message: 'Imports go one way: services, kit, features, navigation, root.',
 }));
 
-/** State, requests and hooks stand in `.ts` files, components in `.tsx`: so features can use each other's data. */
+/**
+ * State, requests and hooks are in `.ts` files, components in `.tsx` files. This rule lets the data code of a feature
+ * import that of others, but not their components.
+ */
 const componentsOfOthers = FEATURES.map(feature => ({
   target: `./src/${feature}/**/*.ts`,
   from: FEATURES.filter(other => other !== feature).map(other => `./src/${other}/**/*.tsx`),
@@ -72,7 +75,7 @@ module.exports = tseslint.config(
       'import-x/no-restricted-paths': ['error', { zones: [...forbiddenImports, ...componentsOfOthers] }],
     },
   },
-  // Tests run a feature in the whole app.
+  // Tests may import everything, because they run a feature within the whole app.
   {
     files: ['src/**/*.test.{ts,tsx}', 'src/**/testing/**'],
     rules: { 'import-x/no-restricted-paths': 'off' },

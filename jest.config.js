@@ -5,7 +5,7 @@ const { writeSettings } = require('./config/settings.ts');
 
 writeSettings(path.join(__dirname, 'src/platform/settings/values.json'));
 
-/** These ship modern modules to phones; like the preset's own list they go through Babel. */
+/** Packages with modern syntax, which Babel must compile in addition to the preset's own list. */
 const MODERN_PACKAGES = 'react-redux|@bugsnag|';
 
 const shared = {

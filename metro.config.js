@@ -8,7 +8,7 @@ writeSettings(path.join(__dirname, 'src/platform/settings/values.json'));
 
 const config = getDefaultConfig(__dirname);
 
-/** A module runs when it is first used: the first screen doesn't wait for what the others are made of. */
+/** Modules run when they are first used, so that the first screen doesn't wait for the code of others. */
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
@@ -17,8 +17,8 @@ config.transformer.getTransformOptions = async () => ({
 const SHARED_PARTS = /"([^"]*)__shared-[^"]+\.js"(,"[^"]*__shared-[^"]+\.js")*/g;
 
 /**
- * What lazy parts of a web build share comes in a hundred small files, which take a slow network many round trips. They
- * become one, loaded with the first lazy part. With source maps they stay apart, since each map belongs to a file.
+ * Joins the code that lazily loaded chunks share into one file. Expo writes about a hundred small ones, which need many
+ * round trips on a slow network. With source maps they stay separate, since each map belongs to one file.
  */
 function joinSharedParts(files) {
   const shared = files.filter(({ filename }) => filename.includes('__shared-'));
@@ -36,11 +36,11 @@ function joinSharedParts(files) {
 const serialize = config.serializer.customSerializer;
 config.serializer.customSerializer = async (...graph) => {
   const output = await serialize(...graph);
-  // Only a build is made of several files.
+  // The development server returns a single file.
   return output.artifacts ? { ...output, artifacts: joinSharedParts(output.artifacts) } : output;
 };
 
-/** The development server also is the local platform, so that app and platform share one origin. */
+/** Runs the local platform in the development server, so that both share one origin. */
 config.server.enhanceMiddleware = metro => {
   let sandbox;
   const open = () => {

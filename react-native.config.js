@@ -1,6 +1,6 @@
 module.exports = {
   dependencies: {
-    // Only the iPhone's payment sheet is used. Google's SDK stays out of the Android app.
+    // Only Apple Pay is used, so the Android part with Google's SDK is excluded.
     '@rnw-community/react-native-payments': { platforms: { android: null } },
   },
 };

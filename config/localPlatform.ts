@@ -11,7 +11,7 @@ export const LOCAL_PATHS = {
   cardPage: '/pay/card',
   /** Pages of the payment providers that a charge redirects to. */
   paymentProvider: '/pay/provider',
-  /** Stands in for the system's settings of the app, in a browser. */
+  /** Replaces the system's app settings in a browser. */
   phoneSettings: '/phone-settings',
   /** The public IP echo service. */
   ipEcho: '/services/ip',
@@ -28,10 +28,10 @@ export const LOCAL_PATHS = {
   control: '/sandbox',
 } as const;
 
-/** Under the platform: the resource that tags an order with the tracking id of the shopper. */
+/** Below `platform`: tags an order with the shopper's tracking id. */
 export const ORDER_TAGS_PATH = '/checkout/v1/ordertags';
 
-/** Under the platform: the resource that takes what shoppers visit and do. */
+/** Below `platform`: receives tracked events. */
 export const TRACKINGS_PATH = '/marketing/v1/trackings';
 
 /** The environment whose content entries the local platform serves. */

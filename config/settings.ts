@@ -34,7 +34,7 @@ const SETTINGS = {
   BUILD_NUMBER: { local: '1' },
   BUNDLE_IDENTIFIER: { local: 'com.mirelka.shop.local' },
   APPLE_APP_IDENTIFIER: { local: '0000000000' },
-  /** Signs the iPhone app. Without it a build for an own iPhone asks for the team. */
+  /** Signs the iOS app. Without it Xcode asks for the team. */
   APPLE_TEAM_ID: { local: '' },
   GOOGLE_PLAYSTORE_PACKAGE_NAME: { local: 'com.mirelka.shop.local' },
 
@@ -73,7 +73,7 @@ export type Settings = Record<SettingName, string> & { APP_VERSION: string };
 
 type Environment = Record<string, string | undefined>;
 
-/** A release build talks to real services and must be given all of them; any other build may leave them out. */
+/** Release builds use real services and need all settings. Other builds use the local values of missing ones. */
 const isReleaseBuild = (env: Environment) => env.NODE_ENV === 'production' && env.LOCAL_PLATFORM !== '1';
 
 export function readSettings(env: Environment): Settings {
@@ -89,7 +89,9 @@ export function readSettings(env: Environment): Settings {
   return { ...(given as Record<SettingName, string>), APP_VERSION: appPackage.version };
 }
 
-/** Writes the settings where the app's code imports them, so that a changed setting changes the bundle. */
+/**
+ * Writes the settings to a file that the app's code imports, so that Metro rebuilds the bundle when a setting changes.
+ */
 export function writeSettings(file: string, env: Environment = process.env): void {
   const text = `${JSON.stringify(readSettings(env), null, 2)}\n`;
   if (readIfExists(file) === text) return;

@@ -13,7 +13,7 @@ import { createWebApp } from '../sandbox/webApp.ts';
 export const PHONE = { width: 375, height: 667 };
 
 type Shop = {
-  /** Opens the shop as on a phone that has never seen it; a context of its own unless one is given. */
+  /** Opens the shop as a new shopper, in a new browser context unless one is given. */
   open(options?: { locale?: string; context?: BrowserContext }): Promise<Page>;
   newPhone(options?: { locale?: string }): Promise<BrowserContext>;
   /** The local platform's control surface: `control('POST', 'rules', { … })`. */
@@ -21,7 +21,7 @@ type Shop = {
   address: string;
 };
 
-/** Reads again and again until the answer will do, for what no page shows. */
+/** Polls until the answer is accepted, for results that no page shows. */
 export async function readUntil<Answer>(read: () => Promise<Answer>, isEnough: (answer: Answer) => boolean) {
   let answer = await read();
   while (!isEnough(answer)) {
@@ -31,7 +31,7 @@ export async function readUntil<Answer>(read: () => Promise<Answer>, isEnough: (
   return answer;
 }
 
-/** Gives the journeys of a file a shop of their own: a built app with a fresh local platform. */
+/** Starts a shop for the tests of a file: the built app with an empty local platform. */
 export function openShop({ build = 'dist' } = {}): Shop {
   const sandbox = createSandbox({ storePath: ':memory:' });
   const webApp = createWebApp(join(import.meta.dirname, '..', build));

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** Past the slides that only new shoppers see, to the home tabs. */
+/** Passes onboarding, up to the home tabs. */
 export async function passOnboarding(page: Page) {
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
   await tap('GET STARTED');
@@ -10,7 +10,7 @@ export async function passOnboarding(page: Page) {
   await tap('SKIP');
 }
 
-/** The same in Chinese, over the consent that is asked for first. */
+/** The same in Chinese, with the consent to the terms. */
 export async function passChineseOnboarding(page: Page) {
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
   await page.getByText('1/3').waitFor();
@@ -28,7 +28,7 @@ export async function passChineseOnboarding(page: Page) {
 
 export type Member = { email: string; password: string };
 
-/** On the account tab. */
+/** Logs in from the account tab. */
 export async function logIn(page: Page, { email, password }: Member) {
   await page.getByRole('button', { name: 'LOG IN / CREATE ACCOUNT' }).click();
   await page.getByLabel('Email', { exact: true }).fill(email);

@@ -1,8 +1,8 @@
 import plugins from 'expo/config-plugins';
 
 /**
- * Adds lines to a file of code, once, below the first one that matches the anchor. Where none does it fails: a project
- * that does without would only show it on a phone.
+ * Adds lines to a source file below the first line that matches the anchor, unless they are already there. Throws if no
+ * line matches: the missing code would be noticed only on a phone.
  */
 export function addBelow(file, anchor, tag, newSrc) {
   const { mergeContents } = plugins.CodeGenerator;

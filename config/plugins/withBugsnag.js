@@ -4,7 +4,7 @@ import { addBelow } from './addBelow.js';
 
 const { AndroidConfig } = plugins;
 
-/** Starts crash reports with the iPhone app. The SDK's part for the app's own code only joins them. */
+/** Starts crash reporting in the native iOS code. The JavaScript SDK only connects to it. */
 const withBugsnagOnIOS = (config, apiKey) => {
   const withKey = plugins.withInfoPlist(config, plist => {
     plist.modResults.bugsnag = { apiKey };
@@ -38,7 +38,7 @@ const withBugsnagOnAndroid = (config, apiKey) => {
     addBelow(modResults, /super.onCreate\(\)$/, 'bugsnag-start', '    Bugsnag.start(this)');
     return { modResults, ...rest };
   });
-  // The package names a file of rules for the shrinker that it doesn't bring. A release build would stop there.
+  // The package refers to a ProGuard file that it doesn't contain, which would fail release builds.
   return plugins.withGradleProperties(withStart, properties => {
     const name = 'android.proguard.failOnMissingFiles';
     AndroidConfig.BuildProperties.updateAndroidBuildProperty(properties.modResults, name, 'false');

@@ -2,7 +2,9 @@ import plugins from 'expo/config-plugins';
 
 import { addBelow } from './addBelow.js';
 
-/** Starts Firebase with the iPhone app. Its own plugin says that it can't do so in what this Expo version writes. */
+/**
+ * Starts Firebase in the native iOS code. Firebase's own plugin doesn't support the AppDelegate of this Expo version.
+ */
 export default function withFirebaseStart(config) {
   return plugins.withAppDelegate(config, delegate => {
     const start = '    FirebaseApp.configure()';

@@ -2,7 +2,7 @@ import plugins from 'expo/config-plugins';
 
 const { Styles } = plugins.AndroidConfig;
 
-/** The shop is white by day and by night, and so are the system's parts in it: clock and battery are dark above it. */
+/** Always uses the system's light theme, because the app has no dark one. */
 export default function withLightTheme(config) {
   return plugins.withAndroidStyles(config, styles => {
     const theme = Styles.getStyleParent(styles.modResults, Styles.getAppThemeGroup());

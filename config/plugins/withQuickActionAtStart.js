@@ -4,7 +4,7 @@ import plugins from 'expo/config-plugins';
 
 import { addBelow } from './addBelow.js';
 
-/** The library's own observer is told of the action in the way in which apps without scenes are. */
+/** Forwards the action in the way in which apps without scenes receive it, which the library expects. */
 const HAND_ON = `  override func scene(
     _ scene: UIScene,
     willConnectTo session: UISceneSession,
@@ -20,8 +20,8 @@ const HAND_ON = `  override func scene(
   }`;
 
 /**
- * Lets the quick action that starts an iPhone app reach it. Expo's app gets it with its first scene, the library looks
- * for it among the launch options.
+ * Delivers the quick action that has started the iOS app. Expo's app receives it with its first scene, but the library
+ * looks for it in the launch options.
  */
 export default function withQuickActionAtStart(config) {
   return plugins.withDangerousMod(config, [

@@ -12,12 +12,12 @@ import type { System } from '../../scripts/lib/phoneBundles.ts';
 import type { Text } from './device/hand.ts';
 import type { Setup, Storage } from './device/host.ts';
 
-/** In milliseconds. A step gives up long before, unless the app hangs. */
+/** In ms. Reached only if the app hangs, because each step has a shorter limit. */
 const TIME_LIMIT = 30000;
 
 type Report = { answer?: unknown; problem?: string };
 
-/** A phone in the hand of a shopper. Every step fails when anything has gone wrong in the app since the last one. */
+/** A simulated phone. Every step also fails if the app has reported an error since the last one. */
 export class Phone {
   readonly system: System;
   private readonly origin: string;
@@ -30,7 +30,7 @@ export class Phone {
     this.origin = origin;
   }
 
-  /** Starts the app on what it has stored, or on what is given. If it runs it is ended first. */
+  /** Starts the app with its stored state, or with the given one. A running app is closed first. */
   async start(storage?: Storage) {
     await this.leave();
     const { system, origin } = this;
@@ -72,7 +72,7 @@ export class Phone {
     return (await this.act('closeShareSheet')) as string;
   }
 
-  /** Ends the app as soon as it has come to rest. */
+  /** Closes the app when it is idle. */
   async leave() {
     if (!this.app) return;
     this.storage = (await this.act('rest')) as Storage;

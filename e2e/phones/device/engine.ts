@@ -2,10 +2,10 @@ import { performance } from 'node:perf_hooks';
 import { setInterval, setTimeout } from 'node:timers';
 import { runInNewContext } from 'node:vm';
 
-/** What phones offer beside the language, as Node does. */
+/** Globals that exist both in Node and on phones. */
 const SHARED = ['atob', 'btoa', 'clearInterval', 'clearTimeout', 'global', 'TextDecoder', 'TextEncoder'];
 
-/** What Node's engine knows of the language and that of phones doesn't. */
+/** Language features of Node that the phones' JavaScript engine lacks. */
 const UNKNOWN: Record<string, string> = {
   globalThis: 'Atomics SharedArrayBuffer WebAssembly',
   Array: 'fromAsync',
@@ -25,7 +25,7 @@ const timers = {
   cancelAnimationFrame: clearTimeout,
 };
 
-/** Leaves the app no more than it finds on a phone. What is to use the rest must have taken it before. */
+/** Removes all globals that don't exist on phones. Code that needs them must keep a reference before. */
 export function forgetNode() {
   const kept = [...SHARED, ...runInNewContext('Object.getOwnPropertyNames(globalThis)')];
   for (const name of Object.getOwnPropertyNames(globalThis)) {

@@ -24,7 +24,7 @@ const namesOf = (view: View) => [view.name === 'RCTText' && textOf(view), view.p
 const isDisabled = ({ props }: View) =>
   (props.accessibilityState as { disabled?: boolean } | undefined)?.disabled === true;
 
-/** The foremost view that fits, as soon as there is one. */
+/** Waits for a matching view and returns the topmost one. */
 async function find(wanted: Text, fits: (view: View, parents: View[]) => boolean): Promise<View> {
   for (const end = performance.now() + PATIENCE; performance.now() < end; await setTimeout(LOOK_AGAIN)) {
     const found = visibleViews().findLast(([view, parents]) => fits(view, parents));
@@ -45,7 +45,7 @@ export async function tap(text: Text) {
     text,
     (view, parents) => namesOf(view).some(isCalled(text)) && ![view, ...parents].some(isDisabled),
   );
-  // A label that was away meanwhile is another view on the same button.
+  // The view may have been replaced by another one with the same text on the same button.
   if (String(text) === lastTap.text) {
     await setTimeout(lastTap.time + SLOWEST_DOUBLE_TAP - performance.now());
   }
@@ -67,7 +67,7 @@ export async function type(field: Text, text: string) {
   dispatch(view, 'topBlur');
 }
 
-/** Waits until the app has hardly anything left to do, and answers what it has stored by then. */
+/** Waits until the app is idle, and returns its stored state. */
 export async function rest() {
   let before;
   do {

@@ -13,7 +13,7 @@ const nothing = async () => null;
 const no = (reply: Reply<boolean>) => reply(false);
 const constants = (values: object) => ({ getConstants: () => values });
 
-/** A module that is mostly told things: what isn't given here does nothing, and answers null to those who wait. */
+/** A module whose methods do nothing and resolve with null, except those that are given. */
 const quiet = (methods: object = {}) =>
   new Proxy(methods, { get: (given, name) => (name in given ? Reflect.get(given, name) : nothing) });
 
@@ -21,7 +21,7 @@ const display = { ...WINDOW, scale: 2, fontScale: 1 };
 
 type Animation = { iterations?: number; toValue?: number };
 
-/** Every animation ends at once, but for those that go on for ever. */
+/** Animations end at once, except endless ones. */
 const animations = quiet({
   queueAndExecuteBatchedOperations: undefined,
   getValue: (_node: number, reply: Reply<number>) => reply(0),

@@ -6,7 +6,7 @@ export type View = {
   tag: number;
   name: string;
   props: Record<string, unknown>;
-  /** React's own name for it, under which it takes events. */
+  /** React's handle for the view, needed to send it events. */
   handle: unknown;
   children: View[];
 };
@@ -44,7 +44,7 @@ export const dispatch = (view: View, type: string, payload: object = {}) =>
 
 const AREA = [0, 0, WINDOW.width, WINDOW.height];
 
-/** What a phone tells of a view that has appeared. Nothing is laid out: each is as large as the window. */
+/** The events that a phone sends for a new view. There is no layout: every view has the size of the window. */
 function* newsOf({ name, props }: View, index: number): Generator<[type: string, payload?: object]> {
   const { width, height } = WINDOW;
   if (props.onLayout) yield ['topLayout', { layout: { x: index * width, y: index * height, width, height } }];
