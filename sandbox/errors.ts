@@ -1,6 +1,6 @@
 /**
- * A refusal in the platform's own error shape. It has no `status` in its body on purpose: clients read a
- * body with one in another way.
+ * An error in the format of the platform. The body must not contain a `status`, because clients handle such bodies
+ * differently.
  */
 export class PlatformError extends Error {
   readonly status: number;
@@ -23,6 +23,6 @@ export const badRequest = (message: string, code = 400): PlatformError =>
 export const notFound = (what: string): PlatformError =>
   new PlatformError(404, 404, `${what} was not found.`);
 
-/** Clients know a refused token by exactly this text. */
+/** Clients recognise a rejected token by exactly this text. */
 export const accessDenied = (): PlatformError =>
   new PlatformError(401, 401, 'Authorization has been denied for this request.');

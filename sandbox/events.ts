@@ -26,7 +26,7 @@ export class EventHub {
   }
 }
 
-/** A compressing proxy holds small pieces back until it is told to flush. */
+/** `flush`, because the development server's compression would hold small chunks back. */
 export const write = (response: ServerResponse & { flush?: () => void }, text: string): void => {
   response.write(text);
   response.flush?.();

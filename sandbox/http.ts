@@ -7,7 +7,7 @@ import { isDeeperThan, isRecord } from './input.ts';
 import type { Reply } from './router.ts';
 
 const LARGEST_BODY = 1_000_000;
-/** Whatever walks through a body may call itself for each level. */
+/** Limited, because recursive functions process the body. */
 const DEEPEST_BODY = 50;
 
 /** The JSON body of a request, or the fields of a sent form. No body reads as an empty record. */
@@ -49,8 +49,10 @@ const parseJson = (text: string): unknown => {
 const OWN_NAMES = ['localhost', '127.0.0.1'];
 
 /**
- * Why a request is not let in. Any web site could drive the local platform otherwise: its pages reach this machine,
- * and a name of its own can lead here too. Programs name no origin. `listeningOn` opens to whom it names.
+ * Returns why a request is rejected, if it is. Otherwise any web site could control the local platform, because its
+ * scripts can send requests to this machine, also through a domain of its own that resolves to it. Requests of programs
+ * have no origin and are accepted. Other host names are accepted only if the server listens on more than this machine
+ * (`listeningOn`).
  */
 export const strangerProblem = (
   { headers }: IncomingMessage,
@@ -92,7 +94,7 @@ export const sendReply = async (
   response.end(packed);
 };
 
-/** Video players ask for a film piece by piece, and some refuse to play one that comes whole. */
+/** Supports range requests, without which some video players don't play a film. */
 const cutRange = (request: IncomingMessage, response: ServerResponse, body: Buffer): Buffer => {
   if (!String(response.getHeader('content-type')).startsWith('video/')) return body;
   response.setHeader('accept-ranges', 'bytes');
@@ -108,7 +110,7 @@ const cutRange = (request: IncomingMessage, response: ServerResponse, body: Buff
 const isWorthPacking = (body: Buffer, type = ''): boolean =>
   body.length > 1024 && /^(text\/|application\/json|image\/svg)/.test(type);
 
-/** A quarter of the usual effort makes answers hardly larger. */
+/** Fast compression, which makes answers only slightly larger. */
 const QUICK = { [constants.BROTLI_PARAM_QUALITY]: 3, [constants.BROTLI_PARAM_LGWIN]: 18 };
 
 const packBrotli = promisify(brotliCompress);

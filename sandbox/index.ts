@@ -24,7 +24,7 @@ import { defaultStorePath, openStore } from './store.ts';
 import type { Catalogue, SandboxContext } from './types.ts';
 
 export interface Sandbox {
-  /** Answers a request that is the platform's; false leaves it to others. */
+  /** Handles a request. Returns false if it isn't for the local platform. */
   handle: (request: IncomingMessage, response: ServerResponse) => Promise<boolean>;
   /** What a person needs to know to try the shop, line by line. */
   notes: string[];
@@ -93,7 +93,7 @@ export const createSandbox = ({
         locale: localeOf(request.headers),
         caller,
       } satisfies SandboxRequest);
-    // A refused change leaves nothing half done.
+    // In a transaction, so that a rejected request changes nothing.
     const result = await (method === 'GET' ? handle() : context.store.transaction(handle));
     return result instanceof Reply ? result : Reply.json(result);
   };

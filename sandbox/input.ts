@@ -1,6 +1,6 @@
 import { badRequest } from './errors.ts';
 
-/** Readers of request bodies: they refuse what has the wrong type, so that no handler meets it. */
+/** Functions that read fields of a request body, and reject wrong types. */
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

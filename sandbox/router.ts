@@ -90,7 +90,7 @@ export class Reply {
     this.stream = reply.stream;
   }
 
-  /** Without a body it is an empty record: clients take an answer that holds nothing for a failure. */
+  /** The default body is an empty record, because clients treat an empty answer as a failure. */
   static json(body: unknown = {}, status = 200): Reply {
     return new Reply({
       status,

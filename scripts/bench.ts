@@ -94,5 +94,5 @@ console.table(await measureTaps(browser, shop));
 console.log('Scrolling through a long list, slowed 4× …');
 console.table({ 'long list': await measureScrolling(browser, await serve('dist')) });
 await browser.close();
-// The servers would go on.
+// Ends the servers too.
 process.exit();

@@ -23,6 +23,6 @@ if (code !== 0) {
   console.error(missing);
   process.exit(1);
 }
-// Expo keeps a native project that is there, with the settings and keys of the build that it was written for.
+// Deletes the native project of an earlier build, because Expo would keep its settings and keys.
 rmSync(platform, { recursive: true, force: true });
 handOver('expo', [`run:${platform}`, ...args]);

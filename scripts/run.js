@@ -45,7 +45,7 @@ function install() {
   if (status !== 0 || !isComplete()) {
     stop(`The packages could not be installed. Check the network and try again.\n${stderr.trim()}`);
   }
-  // Another npm may have written the lock in its own way.
+  // Read again, because the installed version of npm may have reformatted the lock file.
   writeFileSync(marker, hashLock());
 }
 

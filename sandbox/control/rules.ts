@@ -1,20 +1,20 @@
 import { isRecord } from '../input.ts';
 import { Reply } from '../router.ts';
 
-/** What is forced on requests. A status or a body alone answers in place of the platform, which then does nothing. */
+/** A rule for requests. With only a status or body, the rule answers in place of the platform, which does nothing. */
 export interface Rule {
   method?: string;
   /** With or without the prefix of the service; `*` stands for any text. */
   path: string;
   status?: number;
   body?: unknown;
-  /** The platform does its work, and status and body are laid over its answer. A refusal stays as it is. */
+  /** The request is carried out, and status and body are merged into its answer. Errors stay unchanged. */
   overlay?: boolean;
-  /** The platform does its work, and the connection ends before the answer. */
+  /** The request is carried out, but the connection is closed before the answer. */
   lost?: boolean;
   /** Milliseconds before anything is done. */
   delay?: number;
-  /** How many requests it is for; without a number, all until the rules are cleared. */
+  /** The number of requests to which it applies. By default all, until the rules are cleared. */
   times?: number;
 }
 
@@ -54,7 +54,7 @@ export const forcedReply = (rule: Rule): Reply | undefined =>
 /** What a rule makes of the platform's own answer. */
 export const changedReply = (rule: Rule, reply: Reply): Reply => {
   const { status = reply.status, lost, overlay } = rule;
-  // A browser repeats a request by itself as long as nothing of an answer has come, so the head of one goes out.
+  // The headers are sent, because browsers repeat a request automatically if the connection ends before them.
   if (lost) return new Reply({ status: reply.status, stream: response => response.destroy() });
   if (!overlay || reply.status >= 400) return reply;
   const isJson = reply.headers['content-type']?.startsWith('application/json');
@@ -62,7 +62,7 @@ export const changedReply = (rule: Rule, reply: Reply): Reply => {
   return Reply.json(layOver(JSON.parse(String(reply.body)), rule.body), status);
 };
 
-/** Field by field; a list replaces the whole list. */
+/** Merges records field by field. Lists are replaced. */
 const layOver = (under: unknown, over: unknown): unknown => {
   if (!isRecord(under) || !isRecord(over)) return over;
   const fields = Object.entries(over).map(([name, value]) => [name, layOver(under[name], value)]);

@@ -23,7 +23,7 @@ import type { SandboxContext } from '../types.ts';
 /** The account to try the shop with. It exists on this machine alone. */
 export const SAMPLE_MEMBER = { email: 'robin@mirelka.example', password: 'Sneakers-2024' };
 
-/** Everybody may use them, as often as they like. */
+/** Promo codes for everybody, without a limit of use. */
 export const SAMPLE_PROMO_CODES = {
   percentage: { code: 'MIRELKA10', percent: 10, minimum: 0 },
   fixedSum: { code: 'TAKE20', amount: 20, minimum: 0 },

@@ -44,8 +44,8 @@ export const chargeOrder = (
 };
 
 /**
- * Where a charge stands that is paid on its provider's page. The page keeps the sum that it was opened with: an order
- * that costs something else by now can't be paid there.
+ * The state of a charge that is paid on a provider's page. The page is valid only for the total that it was opened
+ * with.
  */
 export const chargeState = (order: Order, charge: Charge): 'open' | 'outdated' | 'settled' => {
   if (charge.status === 'Completed' || paidCharge(order)) return 'settled';
@@ -92,7 +92,7 @@ const requirePayable = (context: SandboxContext, order: Order): void => {
   }
 };
 
-/** What a client has read to its shopper is what it may charge. */
+/** Only the total that the client has shown to the shopper can be charged. */
 const requireSum = ({ amounts, method }: Instrument, total: number): void => {
   const sum = amounts.reduce((all, { value }) => all + value, 0);
   if (sum !== total) throw invalid(`The payment is for ${sum}, but the order costs ${total}.`);

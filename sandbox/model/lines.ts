@@ -35,7 +35,7 @@ export const findOffer = (context: SandboxContext, choice: Choice): ChosenOffer 
   return { product, size, offer };
 };
 
-/** A choice outlives what it points at when the catalogue changes between two starts. */
+/** A stored choice may refer to a product that no longer exists in a newer catalogue. */
 export const isStillSold =
   ({ catalogue }: SandboxContext) =>
   ({ productId, merchantId, sizeId, scale }: Choice): boolean => {
@@ -134,7 +134,7 @@ export const offerRecords = (product: Product, region: Region) =>
     })),
   );
 
-/** Pictures are kept as paths and told as addresses on the origin that the client knows. */
+/** Pictures are stored as paths, and sent as addresses with the client's origin. */
 export const withAddresses = <T extends { images: { images: ProductImage[] } }>(
   record: T,
   origin: string,

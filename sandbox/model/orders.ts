@@ -106,7 +106,7 @@ export const findOrder = (context: SandboxContext, id: number | string): Order =
 
 const invalidOrder = () => new PlatformError(404, 10018, 'There is no such order.');
 
-/** An order of this shopper; another's is as good as none. */
+/** Finds an order of this shopper. Orders of others count as missing. */
 export const findOwnOrder = (
   context: SandboxContext,
   caller: Caller | undefined,
@@ -187,7 +187,7 @@ export interface OrderTotals {
   grandTotal: number;
 }
 
-/** Prices include what taxes they include; sales tax is added once the state is known. */
+/** Prices include the taxes of their region. Sales tax is added when the state is known. */
 export const totalsOf = (order: Order): OrderTotals => {
   const subTotalAmount = subTotalOf(order);
   const totalDiscount = order.promoCode ? discountOf(order.promoCode, order.region, subTotalAmount) : 0;

@@ -33,7 +33,10 @@ export interface Member {
   secret: string;
 }
 
-/** A platform that starts anew begins elsewhere: apps may still hold a shopper of the last one, whom nobody may be now. */
+/**
+ * After a reset the ids start at another number, because apps may still use a shopper of the old state, whose id must
+ * not belong to somebody else.
+ */
 const nextUserId = ({ store }: SandboxContext): number =>
   store.nextId('user', randomInt(10_000_000, 90_000_000));
 

@@ -62,12 +62,12 @@ export const ownBag = (context: SandboxContext, request: SandboxRequest, id: str
   return bag;
 };
 
-/** What belongs to another shopper is as good as not there. */
+/** Records of other shoppers count as missing. */
 export const requireOwner = ({ caller }: SandboxRequest, ownerId: number, what: string): void => {
   if (!caller || caller.kind === 'base' || caller.userId !== ownerId) throw notFound(what);
 };
 
-/** Only what a guest has left behind can be taken over. */
+/** Only the bag or wishlist of a guest can be merged. */
 export const requireGuestOwner = (context: SandboxContext, ownerId: number): void => {
   if (!findGuest(context, ownerId)) throw notFound('The guest');
 };

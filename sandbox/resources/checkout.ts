@@ -127,7 +127,10 @@ const webAddress = ({ body, origin }: SandboxRequest, name: string, defaultEndin
   return new URL(address).href;
 };
 
-/** The provider's page has an address that tells nothing of where it leads back to: clients watch for that. */
+/**
+ * The address of the provider's page must not contain the return address, because clients look for that to detect the
+ * end of the payment.
+ */
 const chargeRecord = ({ origin }: SandboxRequest, order: Order, { id, status }: Charge) => ({
   id,
   status,

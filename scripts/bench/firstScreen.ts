@@ -58,7 +58,7 @@ async function comeBack(context: BrowserContext, { address, home }: App, conditi
 
 const seconds = (times: number[]) => `${(median(times) / 1000).toFixed(2)} s`;
 
-/** Visits the apps by turns, so that whatever else the machine does slows them alike. */
+/** Visits the apps alternately, so that other load on the machine affects all of them equally. */
 export async function measureFirstScreens(browser: Browser, apps: App[]) {
   const results: Record<string, Record<string, string>> = {};
   const shop = apps.find(({ home }) => home)!;

@@ -33,7 +33,7 @@ export function findPhoneBundle(system: System): string {
 
 const COMPILERS: Partial<Record<NodeJS.Platform, string>> = { darwin: 'osx-bin', win32: 'win64-bin' };
 
-/** Has the compiler of a phone build read a bundle: it refuses what the phones' engine doesn't understand. */
+/** Compiles a bundle with the phones' own compiler, which rejects syntax that their engine doesn't support. */
 export const compilePhoneBundle = (system: System) =>
   succeed(`node_modules/hermes-compiler/hermesc/${COMPILERS[process.platform] ?? 'linux64-bin'}/hermesc`, [
     '-w',

@@ -20,7 +20,7 @@ const TRANSITION = 400;
 /** False while the screen slides in. Expensive work should wait until it is true. */
 export const useInteractionManager = (): boolean => useTrueAfter(TRANSITION);
 
-/** Runs the operation after the delay, again whenever one of them changes. Returns a function that cancels it. */
+/** Calls `run` after the delay, and again whenever one of the two changes. Returns a function that cancels it. */
 export function useTimeout(run: () => void, delay = 0): () => void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const cancel = useCallback(() => clearTimeout(timer.current), []);

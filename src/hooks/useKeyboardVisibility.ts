@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-/** The keyboard is on its way in or shown. Only iOS says so; elsewhere it is always false. */
+/** True while the keyboard is visible or sliding in. Only iOS reports that: elsewhere it is always false. */
 export function useKeyboardVisibility(): boolean {
   const [isVisible, setIsVisible] = useState(false);
 

@@ -6,11 +6,13 @@ import { rootReducer } from '@/providers/store/reducers';
 import { withTimeLimit } from '@/utils/withTimeLimit';
 
 const LAST_REFRESH = 'lastRefreshAfterCrash';
-/** How long, in ms, another crash counts as the same one. */
+/** How long, in ms, a further crash counts as a repetition. */
 const SAME_CRASH = 60 * 60 * 1000;
 const LONGEST_PREPARATION = 2000;
 
-/** When a fresh start hasn't helped, the next one goes without what the platform can tell again. */
+/**
+ * If the app crashes again after a restart, the stored data that can be fetched again is deleted before the next one.
+ */
 async function prepareRestart() {
   const lastRefresh = Number(await plainStorage.read(LAST_REFRESH));
   await plainStorage.write(LAST_REFRESH, String(Date.now()));
@@ -25,5 +27,5 @@ async function refresh() {
   await restartApp();
 }
 
-/** Takes the place of the whole app when rendering has failed. */
+/** Replaces the whole app after a rendering error. */
 export const CrashPage = () => <ErrorComponent onCtaButtonPress={() => void refresh()} />;

@@ -26,7 +26,9 @@ import { SplashScreen } from './SplashScreen';
 /** Until it is asked for again, in ms. */
 const RETRY_DELAY = 3000;
 
-/** The shop's code comes while the platform is asked for what it needs, and the first slides do without. */
+/**
+ * Loads the code behind the start gate, in parallel with the first requests. The first onboarding slides don't need it.
+ */
 async function loadOpenShop(): Promise<ComponentType> {
   try {
     return (await import('./OpenShop')).OpenShop;
@@ -42,7 +44,7 @@ watchLoginExpiry(store);
 
 const HALF_AN_HOUR = 1800000;
 
-/** After so long without the shopper a new session begins. */
+/** Tells analytics how long the app can be in the background before a new session begins. */
 const logFirebaseSessionDurations = () =>
   void safelyLogFirebase(
     () => firebaseAnalytics.setSessionTimeoutDuration(HALF_AN_HOUR),
@@ -55,7 +57,7 @@ type State = { isRolloutLoaded: boolean; OpenShop?: ComponentType };
 export class Root extends PureComponent<object, State> {
   state: State = { isRolloutLoaded: false };
 
-  /** The persistence gate awaits this. Whatever the flags do, the app opens. */
+  /** The persistence gate waits for this. The app opens even if the flags can't be fetched. */
   initializeRollout = async () => {
     prepareFirstScreen();
     try {

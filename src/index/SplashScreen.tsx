@@ -5,7 +5,7 @@ import { IOS } from '@/platform/device';
 import { ModalWindow } from '@/platform/modalWindow';
 import { useStoreSelector } from '@/store/hooks';
 
-/** Screens that show nothing personal, and may be seen in the app switcher. */
+/** Screens without personal data, which may be visible in the app switcher. */
 const UNCOVERED_ROUTES = new Set([
   'AuthLandingScreen',
   'AuthAccountOptionsScreen',

@@ -10,7 +10,7 @@ import type { ComponentType } from 'react';
 
 LogBox.ignoreLogs(['EventEmitter.removeListener', 'new NativeEventEmitter()']);
 
-/** The bundler drops the branch that isn't taken only where it sees the switch itself, `LOAD_STORIES`. */
+/** `LOAD_STORIES` must be tested right here, so that the bundler can remove the unused branch. */
 const RootComponent: ComponentType =
   process.env.EXPO_PUBLIC_LOAD_STORIES === '1'
     ? require('@/stories/StoriesRoot').StoriesRoot

@@ -9,14 +9,14 @@ import { getUserHasPassedOnboarding, getUserPublicIp } from '@/session/slices/fl
 import { getBagId, getIsRegisteredUser, getIsUserInitialized } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 
-/** A login that was cut off leaves its credential behind; the platform refuses it for ever. */
+/** An interrupted login leaves credentials that the platform rejects every time. */
 function onAuthorizationDenied() {
   const { user, auth } = getStoreState();
   if (!getIsRegisteredUser(user) && auth.email) getStore().dispatch(doLoginFailure());
   resetTokenCache();
 }
 
-/** Tells the services below the features what they need to know of them. */
+/** Connects the services with the features, which they can't import. */
 export function connectServices(): void {
   provideIdentity();
   holdLayoutAnimationsUntil(() => getUserHasPassedOnboarding(getStoreState().user));

@@ -40,8 +40,6 @@ export const name = (x: number, y: number, width: number, color: string) =>
 
 type BoxColors = { lid: string; side: string; print: string };
 export const RED_BOX: BoxColors = { lid: RED, side: BRIGHT_RED, print: WHITE };
-export const BLACK_BOX: BoxColors = { lid: '#2e2e2e', side: BLACK, print: WHITE };
-export const WHITE_BOX: BoxColors = { lid: '#d5d5d5', side: '#f4f4f4', print: BLACK };
 
 /** A shoe box seen from its long side, 140 wide and 52 high. */
 export const shoeBox = ({ lid, side, print }: BoxColors) =>

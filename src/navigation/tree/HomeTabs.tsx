@@ -57,7 +57,7 @@ function getTabOptions(routeName: keyof HomeTabParams): BottomTabNavigationOptio
   };
 }
 
-/** All tabs are there from the start, but the visible one renders before the others. */
+/** All tabs are mounted at the start, but the visible one renders first. */
 function TabLayout({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   const [isRendered, setIsRendered] = useState(isFocused);

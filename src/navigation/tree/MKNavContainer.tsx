@@ -10,7 +10,7 @@ import { goBack, rootNavigationRef } from '../rootNavigation';
 
 type AnyState = NavigationState | PartialState<NavigationState>;
 
-/** How often the back button finds something to go back from. From another tab it goes to the first one. */
+/** The number of steps that the back button can take. From any other tab it leads to the first one. */
 function countBackSteps(state: AnyState | undefined): number {
   if (!state) return 0;
   const index = state.index ?? state.routes.length - 1;
@@ -27,10 +27,10 @@ const app = {
   goBack,
 };
 
-/** A page in a browser keeps the shop's name. */
+/** The browser's page title is always the shop's name. */
 const documentTitle = { enabled: false };
 
-/** Links come through the deep-link service: the navigation library neither follows nor writes any. */
+/** Links are handled by the deep-link service, and not by the navigation library. */
 const linking = { enabled: false, prefixes: [] };
 
 export function MKNavContainer({ children }: PropsWithChildren) {

@@ -18,10 +18,10 @@ const MainStack = createRouteStack<RootStackParams>(rootRoutes);
 /** The main stack: the home tabs, and every screen that covers them. */
 const RootStack = () => <MainStack initialRouteName={INITIAL_SCREENS.Root} />;
 
-/** Whoever loses the network on the way still sees how to get back. */
+/** Preloaded, so that the back arrow is visible even if the network is lost. */
 const WAYS_BACK = [Icons.androidBackArrow, Icons.blackBackArrow, Icons.closeX];
 
-/** Loads the other screens one by one while the first is looked at, so that a tap shows them at once. */
+/** Preloads the code of the other screens one by one when the first one is open. */
 function preloadScreens(): () => void {
   let isNeeded = true;
   const load = async () => {

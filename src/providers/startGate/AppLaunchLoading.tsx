@@ -33,13 +33,13 @@ const hasBagFailed = ({ user, bag }: RootState) =>
   !getIsBagLoading(bag) &&
   !!getDoesBagHaveError(bag);
 
-/** The start is stuck and needs the shopper: there is no user, or no bag. */
+/** The user or the bag could not be fetched, so the shopper has to try again. */
 const hasStartFailed = (state: RootState) => !!getUserProfileError(state.user) || hasBagFailed(state);
 
-/** How long, in ms, a new shopper waits on the first slides before this page tells why. */
+/** How long, in ms, a new shopper waits on the first slides before this page explains the delay. */
 const LONGEST_WELCOME = 3000;
 
-/** The first slides of a new shopper cover this page until it has something to tell. */
+/** Hides the early onboarding slides when this page has an error to show. */
 function useWelcomeAbove(hasFailed: boolean) {
   const hasWaited = useTrueAfter(LONGEST_WELCOME, useIsWaitingForShop());
   useEffect(() => {
@@ -61,7 +61,7 @@ export function AppLaunchLoading() {
   );
 }
 
-/** A platform that never answers shows as a failure only after minutes; a fresh start needn't wait for it. */
+/** Offers a restart, because a platform that doesn't answer causes an error only after minutes. */
 function StillLoading() {
   const hasWaitedLong = useTrueAfter(RESTART_OFFER_DELAY);
   return (

@@ -10,12 +10,12 @@ import { useShouldFullAppRender } from './useShouldFullAppRender';
 
 type Props = PropsWithChildren<{ areAllServicesLoaded: boolean }>;
 
-/** The start gate: the app proper opens when the shopper, the bag and the remote flags are there. */
+/** The start gate: renders the app when the user, the bag and the remote flags are available. */
 export function AppWithOVC({ areAllServicesLoaded, children }: Props) {
   const shouldFullAppRender = useShouldFullAppRender(areAllServicesLoaded);
   const isUIInitialized = useInitializeAppUI(shouldFullAppRender);
   const isOpen = LOAD_STORIES || (isUIInitialized && shouldFullAppRender);
-  // Below the first slides the app is rendered in pieces: a new shopper taps meanwhile.
+  // Deferred, so that the onboarding slides above respond to taps while the app renders.
   const isOpenBelow = useDeferredValue(isOpen);
   const isCovered = useWelcome(({ isShown }) => isShown);
   return (isCovered ? isOpenBelow : isOpen) ? children : <AppLaunchLoading />;

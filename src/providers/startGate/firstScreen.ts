@@ -10,13 +10,16 @@ import { prepareHome } from '@/storefront/home/prepareHome';
 
 let ready: Promise<unknown> = Promise.resolve();
 
-/** While the remote flags are on their way: shows or loads the first screen, and asks for what a new shopper needs. */
+/**
+ * Uses the time while the remote flags are loading: shows the first onboarding slide or preloads the first screen, and
+ * starts the requests of a new shopper.
+ */
 export function prepareFirstScreen(): void {
   const { user } = getStoreState();
   if (shouldInitGuestUser(user)) prepareGuest();
   const target = findLaunchTarget(getAllOnboardingFlags(user));
   if (target === 'HomeTabs') ready = prepareHome();
-  // In Chinese the slide asks for a consent, which belongs to the open shop.
+  // Not in Chinese, where the first slide asks for a consent that needs the running app.
   else if (!target && IS_SPLASH_REPLACED && getLanguage() !== 'zh') showWelcome();
 }
 

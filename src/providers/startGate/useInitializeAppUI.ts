@@ -5,13 +5,13 @@ import { fontsReady } from '@/styles/fonts';
 
 import { firstScreenReady } from './firstScreen';
 
-/** A phone doesn't render texts again when their font has loaded. */
+/** Waits for the fonts, because phones don't render texts again when a font has loaded. */
 async function hide(): Promise<void> {
   await fontsReady;
   await hideBootSplash();
 }
 
-/** Without a delay it completes when the splash is gone; with one it only arms the timer. */
+/** Resolves when the splash is hidden. With a delay it only starts the timer, and resolves at once. */
 export async function hideSplashScreen(delay?: number): Promise<void> {
   if (delay === undefined) return hide();
   setTimeout(() => void hide(), delay);
@@ -20,7 +20,7 @@ export async function hideSplashScreen(delay?: number): Promise<void> {
 /** How long, in ms, the boot splash may cover a start that isn't ready. */
 const LONGEST_SPLASH = 3000;
 
-/** Turns true, and lets the boot splash go, when the app can open or the shopper has waited long enough. */
+/** Becomes true, and hides the boot splash, when the app can open or the maximum time is over. */
 export function useInitializeAppUI(shouldFullAppRender: boolean): boolean {
   const [isUIInitialized, setIsUIInitialized] = useState(false);
 

@@ -11,7 +11,7 @@ import type { RootState } from '@/store/rootState';
 
 const LOGOUT_DELAY = 500;
 
-/** An account without its login can't renew its token. While a profile operation runs this is normal. */
+/** A member without stored credentials can't get a new token. During a profile operation this state is normal. */
 const isCredentialMissing = ({ user, auth }: RootState) =>
   !getIsProfileLoading(user) && getIsRegisteredUser(user) && !getHasStoredEmailAndPassword(auth);
 
@@ -27,7 +27,7 @@ function useMissingCredentialWatch() {
       dispatch(doSetLoginExpired(true));
       timer = setTimeout(() => dispatch(doLogoutUser()).catch(() => undefined), LOGOUT_DELAY);
     };
-    // Not at once: a logout that fails drops the account right after it has stopped loading.
+    // Delayed, because a failed logout removes the account just after loading has ended.
     let timer = setTimeout(act);
     return () => clearTimeout(timer);
   }, [dispatch, isMissing]);

@@ -6,7 +6,7 @@ import { IS_PROD_INTERNAL } from '@/platform/build';
 
 import { ForceUpdateScreen } from './ForceUpdateScreen';
 
-/** Keeps the shopper out of a version that must no longer be used. Who is in already isn't interrupted. */
+/** Blocks versions that must no longer be used. It checks at the start only, so nobody is interrupted. */
 export function ForceUpdateChecker({ children }: PropsWithChildren) {
   const [isLocked] = useState(() => !IS_PROD_INTERNAL && getIsFeatureFlagEnabled('shouldForceUpdate'));
   return isLocked ? <ForceUpdateScreen /> : children;

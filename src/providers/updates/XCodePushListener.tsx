@@ -20,7 +20,7 @@ const NOTHING_PENDING = { isReady: false, isMandatory: false };
 /** Android restarts into a clean screen when the banner has gone first. */
 const ANDROID_RESTART_DELAY = 600;
 
-/** Without the store. Nobody is disturbed during onboarding; an update that comes then waits. */
+/** The listener without the store. Updates that arrive during onboarding are offered afterwards. */
 export class XCodePushListener extends PureComponent<Props, State> {
   state: State = { updateInProgress: false, pendingUpdate: NOTHING_PENDING };
 
