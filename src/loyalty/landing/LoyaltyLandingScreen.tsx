@@ -17,7 +17,7 @@ import { useIsUserLoggedIn, useRegisteredProfile } from '@/session/hooks';
 import { LOYALTY_FONT_FAMILY, LOYALTY_FONT_FAMILY_BOLD } from '@/styles/fonts';
 
 import { useLoyaltyCMS } from '../content';
-import type { LoyaltyRedemptionOption } from '../requests';
+import type { LoyaltyCampaign, LoyaltyRedemptionOption } from '../requests';
 import { TEST_IDS } from '../testIds';
 import { isFirstLoad, useLoyaltyAPI } from '../useLoyaltyAPI';
 import { LoyaltyBirthdayModal } from '../modals/LoyaltyBirthdayModal';
@@ -48,7 +48,7 @@ export function LoyaltyLandingScreen() {
   const isLoggedIn = useIsUserLoggedIn();
   const content = useLoyaltyCMS();
   const loyalty = useLoyaltyAPI(isLoggedIn);
-  const { userDetails, campaigns, redemptionOptions } = loyalty;
+  const { userDetails, campaigns } = loyalty;
   const { isRefreshing, refresh } = useRefresh(() =>
     Promise.all([loyalty.refetchAll(), content.isError && content.refetch()]),
   );
@@ -79,68 +79,7 @@ export function LoyaltyLandingScreen() {
 
   const { banner, show: showSuccess } = useFlashBanner();
   const { handleScroll } = useLoyaltyScrollEngagement(isLoggedIn);
-  const { navigate } = useRootNavigation();
   const handleCampaignPress = useCampaigns({ recordActionAndRefetch, openModal: setOpenModal, whileBusy });
-
-  const join = (event: 'loyaltyJoinVantrelHeader' | 'loyaltyJoinVantrelFooter') => {
-    logEvent(event);
-    setOpenModal('login');
-  };
-  const openHistory = () => {
-    logEvent('loyaltyRewardsHistory');
-    navigate('LoyaltyRewardHistoryScreen', { historyItems: userDetails?.history_items });
-  };
-
-  const { header, waysToEarn, tiers, rewards, faq, footer, feedback } = content.data ?? {};
-  const sections = {
-    header: header && (
-      <Header
-        cmsData={header}
-        onCtaPress={isLoggedIn ? openHistory : () => join('loyaltyJoinVantrelHeader')}
-        userData={userDetails}
-      />
-    ),
-    waysToEarn: waysToEarn && campaigns && (
-      <WaysToEarn
-        cmsData={waysToEarn}
-        loyaltyCampaigns={campaigns}
-        onCampaignPress={handleCampaignPress}
-        userData={userDetails}
-      />
-    ),
-    tiers: tiers && <TiersScroller data={tiers} userTier={userDetails?.vip_tier_name} />,
-    rewards: rewards && redemptionOptions && (
-      <Rewards
-        cmsData={rewards}
-        onRedeemPress={option => {
-          logEventWithParams('loyaltyRedeemNow', { couponRedeemed: option.name });
-          setRewardToConfirm(option);
-        }}
-        redemptionOptions={redemptionOptions}
-        userPoints={userDetails?.points_balance}
-      />
-    ),
-    faq: faq && (
-      <FAQ
-        data={faq}
-        onLinkPress={() => {
-          logEvent('loyaltyFAQ');
-          setOpenModal('faq');
-        }}
-      />
-    ),
-    footer: isLoggedIn
-      ? feedback && (
-          <Footer
-            data={feedback}
-            onCtaPress={() => {
-              logEvent('loyaltyLeaveFeedback');
-              setOpenModal('feedback');
-            }}
-          />
-        )
-      : footer && <Footer data={footer} onCtaPress={() => join('loyaltyJoinVantrelFooter')} />,
-  };
 
   const renderPage = () => {
     if (loyalty.isLoading || isFirstLoad(content)) return <FullHeightLoading />;
@@ -153,9 +92,13 @@ export function LoyaltyLandingScreen() {
         refreshControl={<RefreshControl onRefresh={() => void refresh()} refreshing={isRefreshing} />}
         scrollEventThrottle={500}
         testID={TEST_IDS.LoyaltyLandingScreen.flatList}>
-        {(isLoggedIn ? MEMBER_ORDER : GUEST_ORDER).map(name => (
-          <Fragment key={name}>{sections[name]}</Fragment>
-        ))}
+        <Sections
+          content={content.data}
+          loyalty={loyalty}
+          onCampaignPress={handleCampaignPress}
+          onRedeemPress={setRewardToConfirm}
+          openModal={setOpenModal}
+        />
       </MKScrollView>
     );
   };
@@ -195,11 +138,90 @@ export function LoyaltyLandingScreen() {
         <LoyaltyFeedbackModal
           {...modalProps('feedback')}
           onShowSuccessMessage={showSuccess}
-          title={feedback?.title ?? ''}
+          title={content.data?.feedback?.title ?? ''}
         />
       </Fragment>
       <LoginModal {...modalProps('login')} />
-      <WebViewModal mkModalProps={modalProps('faq')} url={faq?.webUrl ?? ''} />
+      <WebViewModal mkModalProps={modalProps('faq')} url={content.data?.faq?.webUrl ?? ''} />
     </MKContainer>
   );
+}
+
+type SectionsProps = {
+  content: NonNullable<ReturnType<typeof useLoyaltyCMS>['data']>;
+  loyalty: ReturnType<typeof useLoyaltyAPI>;
+  onCampaignPress: (campaign: LoyaltyCampaign) => void;
+  onRedeemPress: (option: LoyaltyRedemptionOption) => void;
+  openModal: (name: ModalName) => void;
+};
+
+/** The sections of the page. Those without content or data are left out. */
+function Sections({ content, loyalty, onCampaignPress, onRedeemPress, openModal }: SectionsProps) {
+  const isLoggedIn = useIsUserLoggedIn();
+  const { navigate } = useRootNavigation();
+  const { userDetails, campaigns, redemptionOptions } = loyalty;
+
+  const join = (event: 'loyaltyJoinVantrelHeader' | 'loyaltyJoinVantrelFooter') => {
+    logEvent(event);
+    openModal('login');
+  };
+  const openHistory = () => {
+    logEvent('loyaltyRewardsHistory');
+    navigate('LoyaltyRewardHistoryScreen', { historyItems: userDetails?.history_items });
+  };
+
+  const { header, waysToEarn, tiers, rewards, faq, footer, feedback } = content;
+  const sections = {
+    header: header && (
+      <Header
+        cmsData={header}
+        onCtaPress={isLoggedIn ? openHistory : () => join('loyaltyJoinVantrelHeader')}
+        userData={userDetails}
+      />
+    ),
+    waysToEarn: waysToEarn && campaigns && (
+      <WaysToEarn
+        cmsData={waysToEarn}
+        loyaltyCampaigns={campaigns}
+        onCampaignPress={onCampaignPress}
+        userData={userDetails}
+      />
+    ),
+    tiers: tiers && <TiersScroller data={tiers} userTier={userDetails?.vip_tier_name} />,
+    rewards: rewards && redemptionOptions && (
+      <Rewards
+        cmsData={rewards}
+        onRedeemPress={option => {
+          logEventWithParams('loyaltyRedeemNow', { couponRedeemed: option.name });
+          onRedeemPress(option);
+        }}
+        redemptionOptions={redemptionOptions}
+        userPoints={userDetails?.points_balance}
+      />
+    ),
+    faq: faq && (
+      <FAQ
+        data={faq}
+        onLinkPress={() => {
+          logEvent('loyaltyFAQ');
+          openModal('faq');
+        }}
+      />
+    ),
+    footer: isLoggedIn
+      ? feedback && (
+          <Footer
+            data={feedback}
+            onCtaPress={() => {
+              logEvent('loyaltyLeaveFeedback');
+              openModal('feedback');
+            }}
+          />
+        )
+      : footer && <Footer data={footer} onCtaPress={() => join('loyaltyJoinVantrelFooter')} />,
+  };
+
+  return (isLoggedIn ? MEMBER_ORDER : GUEST_ORDER).map(name => (
+    <Fragment key={name}>{sections[name]}</Fragment>
+  ));
 }
