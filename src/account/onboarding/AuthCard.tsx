@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { IconName } from '@/assets/icons';
@@ -34,6 +34,8 @@ type Props = {
   testID: string;
 };
 
+/** The phone's clock and battery stand dark on these. */
+const LIGHT_PICTURES = new Set<ImageName>(['authLocationHero', 'authAccountHero']);
 const ICON = { dimensions: { width: convertWidth(33), height: convertWidth(40) } };
 
 /** One onboarding slide, with a picture, a text and up to two buttons. */
@@ -56,6 +58,7 @@ export function AuthCard({
   const hasSecondButton = !!(buttonText2 && onPress2);
   return (
     <MKContainer testID={testID}>
+      <StatusBar barStyle={LIGHT_PICTURES.has(topImageSource) ? 'dark-content' : 'light-content'} />
       <MKScrollView contentContainerStyle={styles.page}>
         <MKImage image={topImageSource} resizeMode="cover" style={[ImageStyles.authTopImage, styles.hero]} />
         <View style={[styles.column, { paddingBottom: convertWidth(20) + bottom }]}>

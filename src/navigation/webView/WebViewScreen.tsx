@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { StatusBar } from 'react-native';
 
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { isBranchLink, openBranchURL } from '@/platform/deepLinks';
@@ -22,14 +23,18 @@ export function WebViewScreen() {
   };
 
   return (
-    <WebView
-      aria-label={label}
-      javaScriptEnabled
-      onNavigationStateChange={followLinksIntoApp}
-      renderLoading={() => <FullHeightLoading />}
-      source={{ uri: url }}
-      startInLoadingState
-      userAgent="mk-mobile-app"
-    />
+    <>
+      {/* Also above the pictures of onboarding. */}
+      <StatusBar barStyle="dark-content" />
+      <WebView
+        aria-label={label}
+        javaScriptEnabled
+        onNavigationStateChange={followLinksIntoApp}
+        renderLoading={() => <FullHeightLoading />}
+        source={{ uri: url }}
+        startInLoadingState
+        userAgent="mk-mobile-app"
+      />
+    </>
   );
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -48,6 +48,8 @@ export function MKModal({
       {...windowProps}
       animationType={animationType}
       onRequestClose={onRequestClose}>
+      {/* Its page is white, also above the pictures of onboarding. */}
+      <StatusBar barStyle="dark-content" />
       {showNav && (
         <SafeAreaView edges={SIDES} style={styles.navContainer}>
           <HeaderBar
