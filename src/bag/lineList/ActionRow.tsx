@@ -102,7 +102,8 @@ const ICON = getSquareDims(10, true);
 
 const styles = StyleSheet.create({
   row: {
-    columnGap: 10,
+    // All three stand in one line on an iPhone of 375 points.
+    columnGap: 6,
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'space-between',
