@@ -16,7 +16,12 @@ const getRetryDelay = (attempt: number) => 500 * 2 ** attempt;
 /** Requests are sent even if the device seems offline: a failure can be shown, a paused request can't. */
 export const queryClient = new QueryClient({
   defaultOptions: {
-    queries: { networkMode: 'always', retry: shouldRetry, retryDelay: getRetryDelay },
+    queries: {
+      networkMode: 'always',
+      retry: shouldRetry,
+      retryDelay: getRetryDelay,
+      refetchOnReconnect: ({ state }) => state.status === 'error',
+    },
     mutations: { networkMode: 'always' },
   },
 });

@@ -76,7 +76,7 @@ export function openApp(answers: Answers = {}, { isMember = false, state }: Opti
   });
 
   queryClient.clear();
-  queryClient.setDefaultOptions({ queries: { retryDelay: 0, networkMode: 'always' } });
+  queryClient.setDefaultOptions({ queries: { ...queryClient.getDefaultOptions().queries, retryDelay: 0 } });
   const store = createStore(
     withBatches(rootReducer),
     state as RootState,

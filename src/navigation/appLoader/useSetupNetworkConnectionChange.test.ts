@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 
 import type { Reachability } from '@/platform/network/types';
@@ -36,6 +37,21 @@ test('a short loss of the network changes nothing', async () => {
   await wait(60000);
   expect(getError()).toBe('');
   expect(restartApp).not.toHaveBeenCalled();
+});
+
+test('a screen that a short loss has left without its content gets it on the return', async () => {
+  const queryFn = jest.fn().mockRejectedValue(new Error('No network'));
+  await startApp();
+  await report(false);
+  const { result } = await renderHook(() => useQuery({ queryKey: ['list'], queryFn }), {
+    wrapper: AppProviders,
+  });
+  await wait(1000);
+  expect(result.current.isError).toBe(true);
+  queryFn.mockResolvedValue('shoes');
+  await report(true);
+  await wait(100);
+  expect(result.current.data).toBe('shoes');
 });
 
 test('a longer loss shows the error page, and the return restarts the app', async () => {

@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 import { useError } from '@/components/molecules/errors/FullError';
@@ -24,6 +25,8 @@ function watchNetwork(): () => void {
 
   const stopListening = network.onChange(isReachable => {
     if (isReachable === null) return;
+    // Screens that failed meanwhile ask again. A phone doesn't tell the queries by itself.
+    onlineManager.setOnline(isReachable);
     if (!isReachable) {
       offlineTimer ??= setTimeout(() => setAppError('network'), SET_ERROR_TIMEOUT);
       return;
