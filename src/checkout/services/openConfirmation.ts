@@ -1,4 +1,4 @@
-import type { SelectedPaymentMethod } from '@/checkout/new/store/state';
+import { toPaidState } from '@/checkout/new/store/state';
 import { useCheckoutStore } from '@/checkout/new/store/useCheckoutStore';
 import { openClassicCheckout, openNewCheckout } from '@/navigation/navigateToCheckout';
 
@@ -13,10 +13,8 @@ export type ConfirmedPayment = Pick<Payment, 'order' | 'email' | 'paidWith'>;
  * Shows the confirmation of an order that was paid outside the checkout screens: through the Apple Pay sheet, or while
  * the app was closed.
  */
-export function openConfirmation(
-  { order, email, paidWith }: ConfirmedPayment,
-  checkoutContext: PurchaseContext,
-): void {
+export function openConfirmation(payment: ConfirmedPayment, checkoutContext: PurchaseContext): void {
+  const { order, email, paidWith } = payment;
   if (!isNewCheckoutEnabled()) {
     const { method, instrument } = paidWith;
     const paymentInstrument = instrument ?? (method === 'ApplePay' ? undefined : { method });
@@ -25,9 +23,7 @@ export function openConfirmation(
     return;
   }
   useCheckoutStore.setState({
-    checkoutData: order,
-    shippingAddress: { ...order.checkoutOrder.shippingAddress, email },
-    selectedPaymentMethod: paidWith as SelectedPaymentMethod,
+    ...toPaidState(payment),
     shippingOption: getShippingFromPatchedCheckout(order),
     checkoutContext,
   });

@@ -3,19 +3,13 @@ import { Keyboard, StyleSheet } from 'react-native';
 import type { IconName } from '@/assets/icons';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import type { PaymentToken } from '@/checkout/services/order';
+import { PAYMENT_LOGOS } from '@/checkout/services/paymentIcons';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKInput } from '@/components/atoms/MKInput';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { createObfuscatedCC } from '@/localization/format/names';
 import { SharedStyles } from '@/styles/layout';
-
-const LOGOS: Partial<Record<string, IconName>> = {
-  ApplePay: 'applePayLogo',
-  CreditCard: 'creditCardPayment',
-  KlarnaPayLater: 'klarnaLogo',
-  PayPal: 'payPalLogo',
-};
 
 type Props = {
   /** None for Apple Pay. */
@@ -37,7 +31,7 @@ export function PaymentMethodSection({
 }: Props) {
   const { method = 'ApplePay', data } = paymentInstrument ?? {};
   const lastDigits = data?.cardLastDigits ?? paymentToken?.cardLast4Numbers;
-  const logo = LOGOS[method];
+  const logo = PAYMENT_LOGOS[method as keyof typeof PAYMENT_LOGOS] as IconName | undefined;
   return (
     <>
       <MKView alignItems="center" style={SharedStyles.rowSpaceBetween}>

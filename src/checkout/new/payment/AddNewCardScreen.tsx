@@ -4,7 +4,7 @@ import { useShallow } from 'zustand/react/shallow';
 
 import { logEventWithParams } from '@/analytics/events';
 import { logPaymentInfo } from '@/checkout/services/analytics';
-import { iconForCreditCardCode } from '@/checkout/services/cardIcons';
+import { ALL_CARD_LOGOS } from '@/checkout/services/paymentIcons';
 import { CardPage } from '@/checkout/services/CardPage';
 import type { CardPageHandle, CardPageState } from '@/checkout/services/CardPage';
 import type { Payer, PaymentInstrument } from '@/checkout/services/instruments';
@@ -53,12 +53,10 @@ function makePayer({ userId, address, checkoutData }: PayerSource): Payer {
   };
 }
 
-const BRANDS = ['AMEX', 'DC', 'VISA', 'DISCOVER', 'JCB', 'MC'];
-
 const CreditCardLogos = () => (
   <MKView mVpx={16} style={SharedStyles.rowSpaceBetween}>
-    {BRANDS.map(brand => (
-      <MKImage image={iconForCreditCardCode(brand)} key={brand} resizeMode="contain" size={36} />
+    {ALL_CARD_LOGOS.map(logo => (
+      <MKImage image={logo} key={logo} resizeMode="contain" size={36} />
     ))}
   </MKView>
 );

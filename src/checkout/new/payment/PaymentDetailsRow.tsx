@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import type { PatchAddress } from '@/checkout/services/orderRequests';
+import { PAYMENT_LOGOS } from '@/checkout/services/paymentIcons';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import type { MKTextProps } from '@/components/atoms/MKText';
@@ -14,7 +15,6 @@ import { useDoesGrandTotalExceedsMaxValue, usePaymentMethodRowState } from '../s
 import type { SelectedPaymentMethod } from '../store/state';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
-import { OPTION_ICONS } from './PaymentMethodSelection';
 
 const PLAIN: MKTextProps = { size: 3 };
 const MISSING: MKTextProps = { color: 'sharpRed', size: 3 };
@@ -33,7 +33,7 @@ function BillingAddress({ isSameAsShipping, address }: BillingProps) {
 const WalletLogo = ({ method }: Pick<SelectedPaymentMethod, 'method'>) => (
   <MKImage
     accessibilityLabel={getPaymentTitle(method)}
-    image={OPTION_ICONS[method]}
+    image={PAYMENT_LOGOS[method]}
     resizeMode="contain"
     size={40}
   />

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import type { IconName } from '@/assets/icons';
 import type { CheckoutResponse } from '@/checkout/services/order';
+import { PAYMENT_LOGOS } from '@/checkout/services/paymentIcons';
 import { Divider } from '@/components/atoms/Divider';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
@@ -15,14 +15,6 @@ import { getPaymentTitle, TEST_IDS } from '../rows/cards';
 import type { SelectedPaymentMethod } from '../store/state';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
-
-export const OPTION_ICONS: Record<SelectedPaymentMethod['method'], IconName> = {
-  KlarnaPayLater: 'klarnaLogo',
-  PayPal: 'payPalLogo',
-  ApplePay: 'applePayLogo',
-  CreditCard: 'creditCardPayment',
-  CreditCardEnding: 'creditCardPayment',
-};
 
 /** A saved card is chosen among the cards. */
 export type PaymentOption = Exclude<SelectedPaymentMethod['method'], 'CreditCardEnding'>;
@@ -59,7 +51,7 @@ export function PaymentMethodSelection({ selectedPayment, setSelectedPayment }: 
             onPress={() => setSelectedPayment(option)}
             style={styles.tile}
             testID={TEST_IDS.paymentOption(option)}>
-            <MKImage image={OPTION_ICONS[option]} resizeMode="contain" size={40} />
+            <MKImage image={PAYMENT_LOGOS[option]} resizeMode="contain" size={40} />
           </OpTouch>
         ))}
       </MKView>

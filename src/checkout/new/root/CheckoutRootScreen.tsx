@@ -8,7 +8,7 @@ import type { EventKey } from '@/analytics/eventTables';
 import { Icons } from '@/assets/icons';
 import type { IconName } from '@/assets/icons';
 import { useBagCount } from '@/bag/hooks';
-import { CARD_ICONS } from '@/checkout/services/cardIcons';
+import { ALL_CARD_LOGOS, PAYMENT_LOGOS } from '@/checkout/services/paymentIcons';
 import { Divider } from '@/components/atoms/Divider';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -28,7 +28,6 @@ import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
 
 import { DeliveryMethodRow, ShippingAddressRow } from '../delivery/DeliveryRows';
 import { PaymentDetailsRow } from '../payment/PaymentDetailsRow';
-import { OPTION_ICONS } from '../payment/PaymentMethodSelection';
 import { useSelectPaymentLogEffect, useTagCorrelationIDEffect } from '../purchaseEvents';
 import { CheckoutListRow } from '../rows/CheckoutRow';
 import { isDeliveredTo } from '../store/requests';
@@ -40,7 +39,7 @@ import { PaymentWebViewModal } from './PaymentWebViewModal';
 import { usePlaceOrder } from './usePlaceOrder';
 
 /** Pictures of this page and the following ones, loaded while the order is being created. */
-const PICTURES: IconName[] = ['greenCheckCircle', ...Object.values(OPTION_ICONS), ...CARD_ICONS];
+const PICTURES: IconName[] = ['greenCheckCircle', ...Object.values(PAYMENT_LOGOS), ...ALL_CARD_LOGOS];
 
 /** Shown when the order could not be created. */
 const NoOrder = ({ onRetry }: { onRetry: () => void }) => (

@@ -1,4 +1,4 @@
-import { iconForCreditCardCode } from '@/checkout/services/cardIcons';
+import { iconForCreditCardCode } from '@/checkout/services/paymentIcons';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import type { PaymentToken } from '@/checkout/services/order';
 import { MKImage } from '@/components/atoms/MKImage';

@@ -4,7 +4,7 @@ import type { PatchAddress } from '@/checkout/services/orderRequests';
 import { queryPatchCheckout } from './requests';
 import type { CheckoutStoreState } from './state';
 
-type Store = {
+export type Store = {
   get: () => CheckoutStoreState;
   set: (changes: Partial<CheckoutStoreState>) => void;
 };

@@ -7,6 +7,7 @@ import type {
 } from '@/checkout/services/order';
 import type { PatchAddress } from '@/checkout/services/orderRequests';
 import type { PurchaseContext } from '@/checkout/services/purchaseEvents';
+import type { Payment } from '@/checkout/services/unsettledPayments';
 import type { SavedAddress } from '@/types/checkout';
 
 /** A saved card, a card that was just typed, or a wallet. */
@@ -79,6 +80,13 @@ export const INITIAL_CHECKOUT_STATE: CheckoutStoreState = {
   error: undefined,
   checkoutContext: 'Checkout',
 };
+
+/** The state in which the confirmation shows an order that was paid earlier, or outside this checkout. */
+export const toPaidState = ({ order, email, paidWith }: Pick<Payment, 'order' | 'email' | 'paidWith'>) => ({
+  checkoutData: order,
+  shippingAddress: { ...order.checkoutOrder.shippingAddress, email },
+  selectedPaymentMethod: paidWith as SelectedPaymentMethod,
+});
 
 /** Exactly one is called, or none when the shopper has cancelled the payment. */
 type Outcomes = { onSuccess: () => void; onError: () => void };

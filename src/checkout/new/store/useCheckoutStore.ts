@@ -8,13 +8,13 @@ import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/orde
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { isOrderClosed, putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
 import { findPaymentThatWentThrough, readCharge } from '@/checkout/services/unsettledPayments';
-import type { UnsettledPayment } from '@/checkout/services/unsettledPayments';
 import { getStringFlagValue } from '@/featureFlags/flags';
 import { getActiveUserProfile, getBagId, getIsRegisteredUser } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 
 import { texts } from '../texts';
 import { createOrderChanges, readChoices } from './orderChanges';
+import type { Store } from './orderChanges';
 import { pay } from './payment';
 import {
   fetchAddressesAndDefault,
@@ -22,8 +22,8 @@ import {
   queryPatchCheckout,
   queryPostCheckout,
 } from './requests';
-import { INITIAL_CHECKOUT_STATE } from './state';
-import type { CheckoutActions, CheckoutStoreState, SelectedPaymentMethod } from './state';
+import { INITIAL_CHECKOUT_STATE, toPaidState } from './state';
+import type { CheckoutActions, CheckoutStoreState } from './state';
 
 const NOT_READY = 'Function should be prevented from being called in this state';
 
@@ -34,34 +34,69 @@ let automaticCode: string | undefined;
  */
 const getAutomaticCode = () => (automaticCode ??= getStringFlagValue('applePayAutoPromoCode'));
 
+const withPromoCode = async (order: CheckoutResponse, code: string): Promise<CheckoutResponse> => ({
+  ...order,
+  ...(await putPromoCode(order.id, code)),
+});
+
+type PromoCodeActions = Pick<
+  CheckoutActions,
+  'applyPromoCode' | 'removePromoCode' | 'autoApplyOrRemovePromoCode'
+>;
+
+/** The part of the checkout's store that changes the promo code of the order. */
+function createPromoCodeActions(
+  { get, set }: Store,
+  { changeOrder, rememberCheckout }: ReturnType<typeof createOrderChanges>,
+): PromoCodeActions {
+  const changePromoCode = async (change: (order: CheckoutResponse) => Promise<CheckoutResponse>) => {
+    const isStillOpen = rememberCheckout();
+    set({ isPromoCodeProcessing: true });
+    try {
+      await changeOrder(change);
+    } finally {
+      if (isStillOpen()) set({ isPromoCodeProcessing: false });
+    }
+  };
+
+  return {
+    applyPromoCode: code => changePromoCode(order => withPromoCode(order, code)),
+
+    async removePromoCode() {
+      if (!get().checkoutData) return;
+      try {
+        await changePromoCode(async ({ id }) => {
+          const withoutCode = await removePromoCode(id);
+          performLayoutAnimation();
+          return withoutCode;
+        });
+      } catch {
+        // The code and its remove button are still visible, so the shopper can try again.
+      }
+    },
+
+    async autoApplyOrRemovePromoCode() {
+      const code = getAutomaticCode();
+      if (!code || !get().checkoutData) return;
+      // Decided when the queue gets here, since the payment method or the code may have changed meanwhile.
+      const adjust = async (order: CheckoutResponse) => {
+        const isWanted = get().selectedPaymentMethod?.method === 'ApplePay';
+        if (isWanted === (order.checkoutOrder.promocode === code)) return order;
+        return isWanted ? withPromoCode(order, code) : removePromoCode(order.id);
+      };
+      await changePromoCode(adjust).catch(() => undefined);
+    },
+  };
+}
+
 /**
  * Everything about the order that is being placed. `initialize` resets it; until then it outlives the checkout's
  * screens, because the confirmation reads it.
  */
 export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
   subscribeWithSelector((set, get) => {
-    const { inTurn, startAnew, rememberCheckout, changeOrder, sendChoices } = createOrderChanges({
-      get,
-      set,
-    });
-
-    const changePromoCode = async (change: (order: CheckoutResponse) => Promise<CheckoutResponse>) => {
-      const isStillOpen = rememberCheckout();
-      set({ isPromoCodeProcessing: true });
-      try {
-        await changeOrder(change);
-      } finally {
-        if (isStillOpen()) set({ isPromoCodeProcessing: false });
-      }
-    };
-
-    /** The confirmation shows an order that was paid earlier as if it had been placed now. */
-    const showEarlierPayment = ({ order, email, paidWith }: UnsettledPayment) =>
-      set({
-        checkoutData: order,
-        shippingAddress: { ...order.checkoutOrder.shippingAddress, email },
-        selectedPaymentMethod: paidWith as SelectedPaymentMethod,
-      });
+    const orderChanges = createOrderChanges({ get, set });
+    const { inTurn, startAnew, rememberCheckout, sendChoices } = orderChanges;
 
     const patchOrTell = async (isLoggedIn: boolean) => {
       const isStillOpen = rememberCheckout();
@@ -126,7 +161,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           if (created.status === 'rejected') {
             // A paid bag is empty, so no order can be created from it: the bag may have been paid already.
             const earlier = await findPaymentThatWentThrough({ userId }).catch(() => undefined);
-            if (earlier) showEarlierPayment(earlier);
+            if (earlier) set(toPaidState(earlier));
             // One that was bought elsewhere is empty too.
             else await getStore().dispatch(doFetchBagDetails());
             if (!isStillOpen()) return;
@@ -166,33 +201,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         await patchOrTell(isLoggedIn);
       },
 
-      applyPromoCode: code =>
-        changePromoCode(async order => ({ ...order, ...(await putPromoCode(order.id, code)) })),
-
-      async removePromoCode() {
-        if (!get().checkoutData) return;
-        try {
-          await changePromoCode(async ({ id }) => {
-            const withoutCode = await removePromoCode(id);
-            performLayoutAnimation();
-            return withoutCode;
-          });
-        } catch {
-          // The code and its remove button are still visible, so the shopper can try again.
-        }
-      },
-
-      async autoApplyOrRemovePromoCode() {
-        const code = getAutomaticCode();
-        if (!code || !get().checkoutData) return;
-        // Decided when the queue gets here, since the payment method or the code may have changed meanwhile.
-        const adjust = async (order: CheckoutResponse) => {
-          const isWanted = get().selectedPaymentMethod?.method === 'ApplePay';
-          if (isWanted === (order.checkoutOrder.promocode === code)) return order;
-          return isWanted ? { ...order, ...(await putPromoCode(order.id, code)) } : removePromoCode(order.id);
-        };
-        await changePromoCode(adjust).catch(() => undefined);
-      },
+      ...createPromoCodeActions({ get, set }, orderChanges),
 
       async refetchAddresses(userId) {
         const userAddresses = await queryFetchAddresses(userId).catch(() => undefined);
@@ -252,7 +261,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           if (selected.method !== 'CreditCard') set({ newlyAddedCreditCard: undefined });
           if (result.kind === 'redirected') set({ charge: result.charge, paymentWebViewIsVisible: true });
           if (result.kind === 'placed') set({ checkoutData: result.order });
-          if (result.kind === 'placedBefore') showEarlierPayment(result.payment);
+          if (result.kind === 'placedBefore') set(toPaidState(result.payment));
           return result.kind;
         });
         if (outcome !== 'failed' && outcome !== 'closed') set({ selectedCardCVV: '' });
