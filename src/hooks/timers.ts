@@ -14,6 +14,9 @@ export function useTrueAfter(milliseconds: number, isOn = true): boolean {
   return isOn && hasPassed;
 }
 
+/** Becomes true when a wait is long enough for a spinner. One that only flashes up is worse than none. */
+export const useIsSlow = (isWaiting = true): boolean => useTrueAfter(300, isWaiting);
+
 /** The longest that a screen takes to slide in. */
 const TRANSITION = 400;
 

@@ -4,18 +4,15 @@ import type { ComponentType } from 'react';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { FullError } from '@/components/molecules/errors/FullError';
-import { useTrueAfter } from '@/hooks/timers';
+import { useIsSlow, useTrueAfter } from '@/hooks/timers';
 
 export type LazyScreen = ComponentType & { preload: () => Promise<unknown> };
-
-/** How long, in ms, to wait before a spinner is shown, because most screens load faster. */
-const SPINNER_DELAY = 300;
 
 /** How long, in ms, to wait before an error is shown. If the screen loads after all, it replaces the error. */
 const LONGEST_WAIT = 15000;
 
 function ScreenLoading() {
-  const isSlow = useTrueAfter(SPINNER_DELAY);
+  const isSlow = useIsSlow();
   const isStalled = useTrueAfter(LONGEST_WAIT);
   if (isStalled) return <FullError error="network" />;
   return isSlow ? <FullHeightLoading /> : <MKContainer />;

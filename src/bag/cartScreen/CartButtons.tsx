@@ -7,6 +7,7 @@ import type { MKTextProps } from '@/components/atoms/MKText';
 import { MKText } from '@/components/atoms/MKText';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { cartScreen } from '@/elementIds';
+import { useIsSlow } from '@/hooks/timers';
 import { formatPriceWithCurrencyCode } from '@/localization/format/prices';
 import { getCatalogRegion, getLanguage, getShouldPrependCurrencyCode } from '@/localization/locale';
 import { cartTexts } from '@/localization/texts/cartTexts';
@@ -52,6 +53,7 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
   const isFetching = useIsBagLoading();
   const isChanging = useIsAnyBagItemLoading();
   const isLoading = isFetching || isChanging;
+  const isSlow = useIsSlow(isLoading);
   const country = useCountryForCheckout();
   const { refetchBagDetailsSync } = useFetchBagDetails();
   if (count === 0) return null;
@@ -80,7 +82,7 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
       <View style={styles.buttons}>
         <MKButton
           disabled={isDisabled}
-          disableType={isLoading && !isApplePayLoading ? 'spin' : 'default'}
+          disableType={isSlow && !isApplePayLoading ? 'spin' : 'default'}
           flex={1}
           mkImageProps={getLanguage() === 'zh' ? ARROW : undefined}
           onPress={onCheckoutPress}

@@ -7,6 +7,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { selectSize } from '@/elementIds';
+import { useIsSlow } from '@/hooks/timers';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { IOS } from '@/platform/device';
 import { Colors } from '@/styles/colors';
@@ -30,8 +31,9 @@ export function SelectSizeButton({
   size,
   productErrorMsg,
 }: Props) {
+  const isSlow = useIsSlow(isLoading);
   const renderContent = () => {
-    if (isLoading) return <LoadingSpinner color="black" size="small" />;
+    if (isSlow) return <LoadingSpinner color="black" size="small" />;
     if (productErrorMsg) return <MKText bold text={shopPDPTexts.retry} textAlign="center" />;
     return (
       <>
@@ -49,7 +51,7 @@ export function SelectSizeButton({
       disabled={disabled}
       onPress={onPress}
       overrideOpacity
-      style={[styles.button, (isLoading || !!productErrorMsg) && styles.centred]}
+      style={[styles.button, (isSlow || !!productErrorMsg) && styles.centred]}
       testID={selectSize.BTN}>
       {renderContent()}
     </OpTouch>

@@ -22,6 +22,9 @@ function getRemoteAddress(source: GracefulImageProps['source']): string | undefi
 
 const TRANSITION = ['opacity', 'scale'] as const;
 
+/** The addresses of pictures that have been shown. They don't fade in once more. */
+const shown = new Set<string>();
+
 /** A remote picture that fades in over its placeholder once it is there. */
 export function GracefulImage({
   source,
@@ -32,8 +35,8 @@ export function GracefulImage({
   onLoad,
   ...rest
 }: GracefulImageProps) {
-  const [isLoaded, setIsLoaded] = useState(false);
   const address = getRemoteAddress(source);
+  const [isLoaded, setIsLoaded] = useState(() => address !== undefined && shown.has(address));
 
   useEffect(() => {
     if (!address) return;
@@ -47,7 +50,10 @@ export function GracefulImage({
       {...rest}
       defaultSource={useLoadingPlaceholder ? undefined : placeholder}
       onLoad={event => {
-        if (address) setIsLoaded(true);
+        if (address) {
+          shown.add(address);
+          setIsLoaded(true);
+        }
         onLoad?.(event);
       }}
       source={source}

@@ -35,20 +35,25 @@ test.each<[MKImageProps, { testID: string; label?: string; style?: object }]>([
 
 describe('a graceful picture', () => {
   const source = { uri: 'https://shop.example/shoe.png' };
+  const cachedSource = { uri: 'https://shop.example/cached.png' };
   const expectToAppear = () =>
     waitFor(() => expect(screen.getByTestId('shoe')).toHaveStyle({ opacity: 1, transform: [{ scale: 1 }] }));
 
-  test('appears once it is loaded', async () => {
+  test('appears once it is loaded, and at once the next time', async () => {
     jest.spyOn(Image, 'queryCache').mockResolvedValue({});
     await render(<GracefulImage source={source} testID="shoe" />);
     expect(screen.getByTestId('shoe')).toHaveStyle({ opacity: 0 });
     await fireEvent(screen.getByTestId('shoe'), 'load');
     await expectToAppear();
+
+    await screen.unmount();
+    await render(<GracefulImage source={source} testID="shoe" />);
+    expect(screen.getByTestId('shoe')).toHaveStyle({ opacity: 1 });
   });
 
   test('appears without waiting when the phone holds it', async () => {
-    jest.spyOn(Image, 'queryCache').mockResolvedValue({ [source.uri]: 'disk' });
-    await render(<GracefulImage source={source} testID="shoe" />);
+    jest.spyOn(Image, 'queryCache').mockResolvedValue({ [cachedSource.uri]: 'disk' });
+    await render(<GracefulImage source={cachedSource} testID="shoe" />);
     await expectToAppear();
   });
 });

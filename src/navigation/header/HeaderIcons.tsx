@@ -13,6 +13,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { iconsAndImages } from '@/elementIds';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
+import { useIsSlow } from '@/hooks/timers';
 import { homeTabTexts } from '@/localization/texts/homeTabTexts';
 import { getStoreState } from '@/store/getStore';
 import { convertWidth } from '@/styles/dimensions';
@@ -56,7 +57,7 @@ export interface BagProps {
 /** The bag with the number of its items. */
 export function Bag({ cartTextTestID, cartBtnTestID, disabled }: BagProps) {
   const count = useBagCount();
-  const isLoading = useIsBagLoading();
+  const isSlow = useIsSlow(useIsBagLoading());
 
   const openBag = () => {
     const summary = getBagSummary(getStoreState().bag);
@@ -75,7 +76,7 @@ export function Bag({ cartTextTestID, cartBtnTestID, disabled }: BagProps) {
       onPress={openBag}
       style={styles.bag}
       testID={cartBtnTestID}>
-      {isLoading && <CountSpinner />}
+      {isSlow && <CountSpinner />}
       <MKText
         allowFontScaling={false}
         color="gray101s"
@@ -95,15 +96,15 @@ export const WishlistNavIcon = () => (isWishlistEnabled() ? <Heart /> : null);
 
 function Heart() {
   const count = useNumberOfItemsInWishlist();
-  const isLoading = useIsWishlistLoading();
+  const isSlow = useIsSlow(useIsWishlistLoading());
   return (
     <OpTouch
       alignSelf="center"
       hitSlop={HEART_HIT_SLOP}
       mRpx={DEFAULT_PAD_HORIZONTAL}
       onPress={() => rootNavigate('FavoritesScreen', { shouldFocusWishlist: true })}>
-      {isLoading && <CountSpinner />}
-      {count > 0 && !isLoading && (
+      {isSlow && <CountSpinner />}
+      {count > 0 && !isSlow && (
         <MKView backgroundColor="black" style={styles.badge}>
           <MKText color="white" size={8} text={count} textAlign="center" />
         </MKView>

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { doFetchBagDetailsRequest, doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
 import { doFetchWishlistRequest, doFetchWishlistSuccess } from '@/bag/wishlist/slice';
@@ -45,14 +45,16 @@ test.each([
   ['an empty bag shows 0, an empty wishlist nothing', {}, ['0']],
   ['both counts', { bag: 2, wishlist: 12 }, ['12', '2']],
   [
-    'while loading the bag keeps its count, the wishlist does not',
+    'during a long wait the bag keeps its count, the wishlist does not',
     { bag: 2, wishlist: 12, isLoading: true },
     ['2'],
   ],
 ])('%s', async (_, counts, shown) => {
   setFlag(true);
   await open(counts);
-  expect(screen.getAllByText(/^\d+$/).map(({ props }) => String(props.children))).toEqual(shown);
+  await waitFor(() =>
+    expect(screen.getAllByText(/^\d+$/).map(({ props }) => String(props.children))).toEqual(shown),
+  );
 });
 
 test('without the wishlist no header shows its heart, not even one that asks for it', async () => {

@@ -25,10 +25,8 @@ export function preparePicture(source: ImageSourcePropType): void {
 
 type ImageEvent = SyntheticEvent<HTMLImageElement>;
 
-const loaded = new Set<string>();
-
-/** Whether the picture was loaded before, so that it can be shown without waiting. */
-export const isPictureCached = async (uri: string) => loaded.has(uri);
+/** A browser doesn't tell what its cache holds. */
+export const isPictureCached = () => Promise.resolve(false);
 
 /**
  * Renders a packaged or remote picture in a single element, because lists contain many of them. A tinted picture is a
@@ -36,7 +34,7 @@ export const isPictureCached = async (uri: string) => loaded.has(uri);
  */
 export function Picture(props: ImageProps) {
   const { source, resizeMode, style, onLoad, onError, accessibilityLabel, id, nativeID, testID } = props;
-  const { uri, src, size } = readSource(source);
+  const { src, size } = readSource(source);
   const flatStyle = StyleSheet.flatten(style as ImageStyle) ?? {};
   const mode = resizeMode ?? flatStyle.resizeMode ?? 'cover';
   const identity = { id: id ?? nativeID, testID, 'aria-hidden': props['aria-hidden'] };
@@ -63,7 +61,6 @@ export function Picture(props: ImageProps) {
     },
     onLoad: (event: ImageEvent) => {
       event.currentTarget.style.visibility = '';
-      loaded.add(uri);
       onLoad?.(event as never);
     },
     src: src || undefined,
