@@ -34,7 +34,7 @@ export const logScreenView = (name: string) =>
 export const { logShare } = firebaseAnalytics;
 export type ShareParams = Parameters<typeof logShare>[0];
 
-/** The platform's tracking hears of a screen only when it was ready as the screen appeared. */
+/** The platform's tracking receives a screen view only if it was ready when the screen appeared. */
 export function logScreenEvent(
   { currentRoute, prevRoute, currentRouteParams }: ScreenChange,
   isTracked: boolean,

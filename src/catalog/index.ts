@@ -1,4 +1,7 @@
-/** The readers of products by name, for screens. What the app starts with imports from the module files. */
+/**
+ * The product hooks in one place, for screens. Code that the start of the app needs must import from the single files
+ * instead.
+ */
 export { useAddToCartPress } from '@/bag/addToBag/useAddToCartPress';
 
 export { useNotifyMe } from './addToCart/useNotifyMe';

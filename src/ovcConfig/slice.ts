@@ -13,7 +13,7 @@ import type { Moment } from '@/types/moment';
 import { countrySettingsShape, stateShape } from './requests';
 import type { OVCCountrySettings, OVCState } from './requests';
 
-/** What is kept of one region. The data of an earlier fetch stays through later requests and failures. */
+/** The data of one region. It is kept during later requests and after failures. */
 export type CacheEntry<Data> = {
   isLoading: boolean;
   /** "" unless the last fetch has failed. */

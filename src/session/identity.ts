@@ -26,7 +26,7 @@ function getGuestId(): number | undefined {
   return id === refusedGuestId ? undefined : id;
 }
 
-/** Tells the API client whose tokens to ask for, and what to do when an identity is refused. */
+/** Tells the API client for which user to request tokens, and what to do when the platform rejects that user. */
 export const provideIdentity = () =>
   setIdentity({
     getCredentials() {

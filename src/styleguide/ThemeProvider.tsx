@@ -36,7 +36,7 @@ export const StyleGuideConfig = StyleGuideConfiguration({
 
 export const { DimensionUtility } = StyleGuideConfig;
 
-/** Stands around the whole app. */
+/** Provides the theme for the whole app. */
 export const ThemeProvider = ({ children }: { children?: ReactNode }) => (
   <MKThemeProvider configuration={StyleGuideConfig}>{children}</MKThemeProvider>
 );

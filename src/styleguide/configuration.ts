@@ -46,7 +46,7 @@ export const defaultSpacing = {
 export type SpacingStep = keyof typeof defaultSpacing;
 export type SpacingScale = Readonly<Partial<Record<SpacingStep, number>>>;
 
-/** What the components of this package take their look from. */
+/** The theme of the components in this folder. */
 export interface Theme {
   colors: StyleGuideColors;
   spacing: SpacingScale;

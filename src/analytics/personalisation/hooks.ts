@@ -10,7 +10,7 @@ import type { DYRequestParams } from './types';
 export const useDYUserId = () => useStoreSelector(state => getDYUserId(state.user));
 export const useDYUserSessionId = () => useStoreSelector(state => getDYUserSessionId(state.user));
 
-/** Nobody waits for a report, and its failure changes nothing. */
+/** Reports run in the background. Failures are ignored. */
 function useReport() {
   const dispatch = useStoreDispatch();
   return useCallback(

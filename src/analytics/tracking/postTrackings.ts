@@ -12,7 +12,7 @@ const TIME_LIMIT = 10000;
 
 const enqueue = createOutbox();
 
-/** Sends a payload to the tracking service. Nobody waits for the answer, and nothing is sent twice. */
+/** Sends a payload to the tracking service in the background, without retries. */
 export function postTrackings(payload: TallivoxPayload): void {
   const body = withoutSecrets(payload);
   const headers = getLocalizationHeaders();

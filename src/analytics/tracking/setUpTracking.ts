@@ -56,7 +56,7 @@ function connectOnce(isRiskifiedEnabled: boolean) {
 
 type Shopper = { id?: number };
 
-/** Brings tracking up, and up to date with the shopper. Nobody waits for it. */
+/** Starts tracking, and updates its user. Runs in the background. */
 export function setUpTracking({
   profile,
   isRiskifiedEnabled,

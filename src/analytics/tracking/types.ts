@@ -4,7 +4,7 @@ export type TrackedUser = {
   id?: number;
   /** The platform's record of the shopper. */
   traits?: Properties;
-  /** Names this installation to the tracking service, whoever shops with it. */
+  /** Identifies this installation in the tracking service, independent of the user. */
   localId: string;
 };
 

@@ -18,7 +18,7 @@ import type { ListedLine } from './lines';
 
 const DETAIL = { color: 'gray101s', numberOfLines: 1, size: 5 } as const;
 
-/** What a line is of, and what one piece costs. */
+/** The product of a line, and the price of one unit. */
 export function AttributesSection({ product }: { product: ListedLine }) {
   const { productId, categories } = product;
   const label = useProductLabel(product);

@@ -25,7 +25,7 @@ export type EditableProductListProps = {
   setItemIdBeingEdited?: (itemId: string) => void;
 };
 
-/** What is in a bag or an order, with a row for each piece. `EditableProductListContext` tells on which screen. */
+/** The products of a bag or an order, with one row for each unit. `EditableProductListContext` names the screen. */
 export function EditableProductList({
   products,
   useFlatList = true,

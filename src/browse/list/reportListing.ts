@@ -12,7 +12,7 @@ const describeProduct = ({ id, price }: ListingEntry) =>
 
 type View = { entries: readonly ListingEntry[]; categories: string; contextType?: string };
 
-/** Tells the deep-link service which products the shopper was shown. Nobody waits for it. */
+/** Reports the shown products to the deep-link service, in the background. */
 export async function logViewItems({ entries, categories, contextType = '' }: View): Promise<void> {
   try {
     const contentItems = await Promise.all(entries.slice(0, REPORTED_PRODUCTS).map(describeProduct));

@@ -5,7 +5,7 @@ import type { ValueOf } from '@/api/shapes';
 
 const { search } = constants.url_paths;
 
-/** What the platform takes a search term for; `typeRequest` is a `TYPE_REQUEST`, `typeFilter` a `TYPE_FILTER`. */
+/** How the platform interprets a search term. `typeRequest` is a `TYPE_REQUEST`, `typeFilter` a `TYPE_FILTER`. */
 const intentShape = record({
   typeRequest: number,
   resources: listOrEmpty(

@@ -2,7 +2,7 @@ import { sortTexts } from '@/localization/texts/sortTexts';
 
 type SortKey = 'popularity' | 'newest' | 'priceLowToHigh' | 'priceHighToLow';
 
-/** An order in which a list can be shown. Options are told apart by their caption. */
+/** A sort order for lists. Options are identified by their `label`. */
 export type SortOption = {
   /** The caption, in the language of the run that made it. */
   label: string;

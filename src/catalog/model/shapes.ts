@@ -33,7 +33,7 @@ export const productLabelShape = record({ id: number, name: text, priority: mayb
 
 const productColorShape = record({ tags: listOrEmpty(text), color: record({ name: text }) });
 
-/** Its kind is told twice: as a number and in words. */
+/** The kind of an attribute is given twice: as a number and as text. */
 export const itemAttributeShape = record({ type: maybe(number), description: maybe(text), value: text });
 
 /** `discountRate` is in percent. */
@@ -73,7 +73,7 @@ export const productSizeShape = record({
   variants: listOrEmpty(sizeVariantShape),
 });
 
-/** What the platform sells under an id of its own: one size (a `sizeId`) of one merchant. */
+/** One size (a `sizeId`) from one merchant, which has its own id on the platform. */
 const productVariantShape = record({
   id: text,
   merchantId: number,
@@ -149,7 +149,7 @@ const lineSizeShape = record({
   scaleAbbreviation: maybe(text),
 });
 
-/** What the catalogue reads of a line of the bag. */
+/** The fields of a bag's line that the catalogue uses. */
 export const bagLineShape = record({
   ...lineEntries,
   productName: text,

@@ -92,7 +92,7 @@ async function loadProducts(ids: number[]): Promise<ProductDetails[]> {
     .filter(isProductByIdResItem);
 }
 
-/** What a tap on a recommended product reports; nothing unless the campaign names both. */
+/** The ids that a tap on a recommended product reports. Undefined unless the campaign has both. */
 export function getCampaignIds(screenContent: DYResponse | undefined, productId: number) {
   const choice = screenContent?.choices?.[0];
   const slots = choice?.variations?.[0]?.payload.data.slots;

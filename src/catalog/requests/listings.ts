@@ -40,7 +40,7 @@ const facetGroupShape = record({
 });
 export type FacetGroup = ValueOf<typeof facetGroupShape>;
 
-/** What a list was opened with and keeps, whatever else is chosen. */
+/** The filters with which a list was opened. They can't be removed. */
 const filterSegmentShape = record({
   type: filterType,
   value: id,

@@ -58,7 +58,7 @@ export const SideScroller = <Item,>({
   </View>
 );
 
-/** Stands at the end of a row and leads to all of it. */
+/** The link at the end of a row that opens the whole list. */
 export const SeeMoreFooter = ({ onPress }: { onPress: () => void }) => (
   <OpTouch onPress={onPress} style={styles.seeMore}>
     <MKText bold color="red" mRpx={8} size={1} text={commonTexts.viewAll} />
@@ -66,7 +66,7 @@ export const SeeMoreFooter = ({ onPress }: { onPress: () => void }) => (
   </OpTouch>
 );
 
-/** Stands in for a row whose products are on their way. What is below it stays in its place when they come. */
+/** The placeholder of a row while its products load. It has the same height, so that the content below doesn't move. */
 export const ScrollerPlaceholder = ({ size }: { size?: TileSize }) => (
   <View aria-hidden>
     <MKHeading titleType="gray"> </MKHeading>

@@ -32,7 +32,7 @@ export function SizeGuideScreen() {
   const { productId } = useRootRoute<'SizeGuideScreen'>().params;
   const { data: guide, status } = useSizeGuideForProductId(productId);
   const [isPickerVisible, setIsPickerVisible] = useState(false);
-  /** The column that was picked; none yet stands for the one that the region begins with. */
+  /** The selected column. Undefined means the region's default. */
   const [chosenName, setChosenName] = useState<string>();
   /** What the wheel shows before it is confirmed. */
   const [pendingName, setPendingName] = useState<string>();

@@ -148,7 +148,7 @@ const HEART_WIDTH = convertWidth(24) + SPACING;
 /** As many lines as a name, a nickname and a price take. */
 const TEXTS = ' \n \n ';
 
-/** Stands in for a tile whose product is on its way, and takes as much room. */
+/** The placeholder of a tile while its product loads, in the same size. */
 export function ProductTilePlaceholder({ size }: { size?: TileSize }) {
   const isBig = size === 'BIG';
   return (

@@ -3,7 +3,7 @@ import type { Shape, ValueOf } from '@/api/shapes';
 import type { CheckoutLine } from '@/catalog/model/types';
 import { checkoutAddressShape } from '@/types/checkout';
 
-/** A way of delivery. A choice is sent back whole. Options are told apart by `shippingService.id`. */
+/** A delivery option, identified by `shippingService.id`. The selected one is sent back completely. */
 export const shippingOptionShape = record({
   price: number,
   formattedPrice: maybe(text),

@@ -59,7 +59,7 @@ export function useSetOneSignalUserTags() {
       pushService.setExternalUserId(String(id));
       setOneSignalTags({ externalUserId: String(id) });
     } else if (hadAccount) {
-      // First the tags: they belong to whoever the service takes the shopper for.
+      // The tags must be removed first, because they belong to the service's current user.
       (['email', 'firstName', 'lastName'] as const).forEach(removeOneSignalTags);
       pushService.removeExternalUserId();
     }

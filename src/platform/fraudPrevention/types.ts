@@ -1,4 +1,4 @@
-/** Tells the fraud prevention service how someone moves through the shop. */
+/** Reports visited pages to the fraud prevention service. */
 export type FraudPrevention = {
   start(shopName: string, sessionId: string): void;
   logRequest(url: string): void;

@@ -98,7 +98,7 @@ function StillGrid<Item>(props: GridListProps<Item>) {
 }
 
 const styles = StyleSheet.create({
-  /** What happens inside changes nothing around it, so that the page needn't be laid out anew for every row. */
+  /** CSS containment, so that a new row doesn't cause a layout of the whole page. */
   scrolling: { contain: 'strict', flexBasis: 0, overscrollBehavior: 'contain' } as ViewStyle,
   still: { flexGrow: 1, flexShrink: 1 },
 });

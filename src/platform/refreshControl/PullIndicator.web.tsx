@@ -13,7 +13,7 @@ export const PullIndicator = ({ ref, isRefreshing }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  /** A spinner that turned unseen would keep the browser busy for ever. */
+  /** Removed while hidden, because an invisible animation would keep the browser busy. */
   indicator: { display: 'none', justifyContent: 'center', overflow: 'hidden' },
   refreshing: { display: 'flex', height: PULLED_HEIGHT },
 });

@@ -26,7 +26,7 @@ import { appStateReducer } from '@/store/appState';
 import { errorReducer } from '@/store/error';
 import type { RootState } from '@/store/rootState';
 
-/** What is kept of the shopper; every part hears every action. */
+/** The state of the current shopper. Every part receives every action. */
 export const userReducer = combineReducers({
   ovcProfile: ovcProfileReducer,
   flags: userFlagsReducer,

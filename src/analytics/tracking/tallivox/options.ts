@@ -30,7 +30,7 @@ function findFault(names: unknown): string | undefined {
     : '. All parameters should be typed as string';
 }
 
-/** A faulty option is told of and does no harm. */
+/** Invalid options are logged and ignored. */
 export function readTallivoxOptions({
   transformPayload = undefined,
   searchQueryParameters,

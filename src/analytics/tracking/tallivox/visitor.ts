@@ -20,7 +20,7 @@ export function getClientLanguageFromCulture(culture = ''): string {
 
 export const getCLientCountryFromCulture = (culture = ''): string | undefined => culture.split('-')[1];
 
-/** What a visit says of who visits. */
+/** The data about the visitor in a page visit. */
 export function describeVisitor({ user, context }: TrackedEvent) {
   const { gender, isGuest, bagId } = user?.traits ?? {};
   return {

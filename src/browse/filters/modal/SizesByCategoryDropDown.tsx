@@ -18,7 +18,7 @@ import type { FacetValue, RowsFacet } from '../types';
 import { getSizeItems } from './sizeItems';
 import type { SizeItem } from './sizeItems';
 
-/** What a picker changes of the sizes: whose scale they are in, or of which top category they are. */
+/** The two settings of the size filter: the gender whose scale is shown, and the top category. */
 export type SizeAttribute = 'gender' | 'brand';
 
 type Props = {

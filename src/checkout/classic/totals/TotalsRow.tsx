@@ -10,7 +10,7 @@ type Props = {
   amountColor?: MKTextProps['color'];
   /** Of both texts. */
   look?: MKTextProps;
-  /** Stands at the right in place of an amount. */
+  /** Shown on the right in place of an amount. */
   children?: ReactNode;
 };
 

@@ -7,7 +7,7 @@ import type { MKInputProps } from './types';
 
 interface FloatingLabelProps {
   text: string;
-  /** Makes room for what stands in the field. */
+  /** Moves the label up, above the field's text. */
   isRaised: boolean;
   /** How much of the field's right end belongs to something else. */
   spaceRight?: number;

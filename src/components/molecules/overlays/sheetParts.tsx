@@ -5,7 +5,7 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import type { OpTouchProps } from '@/components/atoms/OpTouch';
 import { Colors } from '@/styles/colors';
 
-/** What is left of the screen above a sheet; a tap on it closes. */
+/** The area above a sheet. A tap on it closes the sheet. */
 export const CloseArea = ({ onPress }: Pick<OpTouchProps, 'onPress'>) => (
   <OpTouch accessibilityLabel={accessibilityLabelTexts.closeX} activeOpacity={1} flex={1} onPress={onPress} />
 );

@@ -11,7 +11,7 @@ import { SharedStyles } from '@/styles/layout';
 
 export interface RadioCircleProps {
   isToggled?: boolean;
-  /** Without it the circle only shows the state, and leaves touches to the row that it stands in. */
+  /** Without it the circle only shows the state, and the row around it handles touches. */
   onPress?: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -25,7 +25,7 @@ export type BrowseRoutes = {
   ProductListingsScreen: SavedChoice & {
     /** Shown as the title; a listing that is opened with "" finds its own. */
     categoryName: string;
-    /** The listing is told by its category's id or by a slug. */
+    /** A listing is identified by its category's id or by a slug. */
     categoryId?: number;
     slug?: string;
     childrenCategories?: { id: number; name: string }[];
