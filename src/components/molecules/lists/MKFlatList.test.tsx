@@ -34,9 +34,16 @@ test.each([
   );
   scroll.mockClear();
 
-  const event = { nativeEvent: { contentOffset: { x: position * WIDTH, y: 0 } } };
+  const layoutMeasurement = { width: WIDTH, height: 100 };
+  const event = { nativeEvent: { contentOffset: { x: position * WIDTH, y: 0 }, layoutMeasurement } };
   await fireEvent.scroll(screen.getByTestId('carousel'), event);
   await fireEvent(screen.getByTestId('carousel'), 'momentumScrollEnd', event);
   expect(setActiveIndex).toHaveBeenCalledWith(told);
   expect(scroll.mock.calls).toEqual(movedTo === undefined ? [] : [[{ offset: movedTo, animated: false }]]);
+
+  // Covered by another screen, it keeps its place.
+  const covered = { contentOffset: { x: 0, y: 0 }, layoutMeasurement: { width: 0, height: 0 } };
+  await fireEvent.scroll(screen.getByTestId('carousel'), { nativeEvent: covered });
+  await fireEvent(screen.getByTestId('carousel'), 'momentumScrollEnd', event);
+  expect(setActiveIndex).toHaveBeenLastCalledWith(told);
 });

@@ -138,6 +138,11 @@ export function MKFlatList<Item>({
     onScrollBeginDrag,
   );
   const handleScroll = (event: ScrollEvent) => {
+    if (event.nativeEvent.layoutMeasurement.width === 0) {
+      // In a browser, a list that becomes covered reports position 0, although it keeps its place.
+      offset.setValue(page.current * WIDTH);
+      return;
+    }
     onScroll?.(event);
     page.current = Math.round(event.nativeEvent.contentOffset.x / WIDTH);
     momentum.follow(event);
