@@ -142,6 +142,8 @@ test('suggestions complete what was typed', async () => {
     );
   assert.ok((await suggest('jor')).includes('Air Jordan 1'));
   assert.ok((await suggest('  HIGH atr')).includes('Atrium Court High'));
+  assert.ok((await suggest('jordans')).includes('Air Jordan 1'));
+  assert.ok((await suggest('nike dunk')).includes('Dunk Low'));
   assert.deepEqual(await suggest('zzzzz'), []);
   assert.deepEqual(await suggest(''), []);
   const { body } = await call('GET /commerce/v1/search/didyoumean?searchTerms=yezy');

@@ -7,6 +7,9 @@ const LONGEST_LIST = 8;
 
 const unique = (texts: readonly string[]): string[] => [...new Set(texts)];
 
+/** By the name of the model: who types "nike dunk" means a Dunk. */
+const MODEL_BRANDS = new Map(MODELS.map(({ name, brand }) => [name, BRANDS[brand].name]));
+
 /** What can be suggested, the broadest first. */
 const SUGGESTIONS = unique([
   ...Object.values(BRANDS).map(({ name }) => name.replace('®', '')),
@@ -19,7 +22,11 @@ const SUGGESTIONS = unique([
   ]),
   ...['Mens', 'Womens', 'Kids'].flatMap(who => [`${who} Sneakers`, `${who} Clothing`]),
   'Sneakers Under 100',
-]).map((suggestion, index) => ({ suggestion, resourceId: index + 1, words: wordsOf(suggestion) }));
+]).map((suggestion, index) => ({
+  suggestion,
+  resourceId: index + 1,
+  words: wordsOf(`${suggestion} ${MODEL_BRANDS.get(suggestion) ?? ''}`),
+}));
 
 export interface Suggestion {
   suggestion: string;
@@ -29,13 +36,13 @@ export interface Suggestion {
 const listed = (found: readonly Suggestion[]): Suggestion[] =>
   found.slice(0, LONGEST_LIST).map(({ suggestion, resourceId }) => ({ suggestion, resourceId }));
 
-/** Every typed word begins a word of the suggestion, in any order. */
+const isBegunBy = (typed: string) => (word: string) => word.startsWith(typed) || typed === `${word}s`;
+
+/** Every typed word begins a word of the suggestion or is its plural, in any order. */
 export const suggestionsFor = (query: string): Suggestion[] => {
   const typed = wordsOf(query);
   if (typed.length === 0) return [];
-  return listed(
-    SUGGESTIONS.filter(({ words }) => typed.every(part => words.some(word => word.startsWith(part)))),
-  );
+  return listed(SUGGESTIONS.filter(({ words }) => typed.every(part => words.some(isBegunBy(part)))));
 };
 
 /** Corrections of what finds nothing as it was typed. */
