@@ -47,7 +47,7 @@ export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
         // A paid bag is empty, so no order can be created from it: the bag may have been paid already.
         const earlier = await showEarlierPayment().catch(() => undefined);
         if (earlier) return earlier.order;
-        // One that was bought elsewhere is empty too.
+        // One that was bought elsewhere is empty too, which closes the checkout.
         await refetchBagDetailsAsync();
         throw error;
       }),

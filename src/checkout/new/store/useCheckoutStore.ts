@@ -162,7 +162,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             // A paid bag is empty, so no order can be created from it: the bag may have been paid already.
             const earlier = await findPaymentThatWentThrough({ userId }).catch(() => undefined);
             if (earlier) set(toPaidState(earlier));
-            // One that was bought elsewhere is empty too.
+            // One that was bought elsewhere is empty too, which closes the checkout.
             else await getStore().dispatch(doFetchBagDetails());
             if (!isStillOpen()) return;
             set({ isInitializing: false, error: earlier ? undefined : 'fatal' });
