@@ -2,9 +2,8 @@ import { useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
 
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
-import { MKContainer } from '@/components/atoms/MKContainer';
 import { FullError } from '@/components/molecules/errors/FullError';
-import { useIsSlow, useTrueAfter } from '@/hooks/timers';
+import { useTrueAfter } from '@/hooks/timers';
 
 export type LazyScreen = ComponentType & { preload: () => Promise<unknown> };
 
@@ -12,10 +11,8 @@ export type LazyScreen = ComponentType & { preload: () => Promise<unknown> };
 const LONGEST_WAIT = 15000;
 
 function ScreenLoading() {
-  const isSlow = useIsSlow();
   const isStalled = useTrueAfter(LONGEST_WAIT);
-  if (isStalled) return <FullError error="network" />;
-  return isSlow ? <FullHeightLoading /> : <MKContainer />;
+  return isStalled ? <FullError error="network" /> : <FullHeightLoading />;
 }
 
 /** A screen whose code is loaded when it is first shown, or before by `preload`. */

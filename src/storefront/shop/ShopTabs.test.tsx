@@ -113,7 +113,7 @@ test('a category that does not exist ends in the error page, one on its way in a
   const { store } = openApp({});
   store.dispatch(doGetCategoriesRequest());
   await renderScreens({ ShopSubcategoryScreen }, { parentCategoryId: 99 });
-  screen.getByTestId('loadingSpinner');
+  await screen.findByTestId('loadingSpinner');
   await act(async () => void store.dispatch(doGetCategoriesSuccess([category(1, 'Shoes')] as never)));
   expect(screen.queryByTestId('loadingSpinner')).toBeNull();
   screen.getByText('Refresh');
