@@ -38,7 +38,13 @@ export function SelectSizeButton({
     return (
       <>
         <MKView flexShrink={1}>
-          <MKText size={size ? 4 : 2} testID={selectSize.TEXT} text={shopPDPTexts.size} />
+          <MKText
+            adjustsFontSizeToFit
+            numberOfLines={1}
+            size={size ? 4 : 2}
+            testID={selectSize.TEXT}
+            text={shopPDPTexts.size}
+          />
           <MKText numberOfLines={1} size={3} text={size} />
         </MKView>
         <TurningArrow isOpen={isSizeSelectorVisible} />
