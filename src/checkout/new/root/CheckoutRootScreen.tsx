@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 
@@ -79,6 +79,12 @@ export function CheckoutRootScreen() {
   const begin = () =>
     void useCheckoutStore.getState().initialize({ bagId, userId, email, onPaidBefore: outcomes.onSuccess });
 
+  // React itself listens to the store only after the first paint.
+  const [, renderBeforePaint] = useState(false);
+  useLayoutEffect(
+    () => useCheckoutStore.subscribe(({ isInitializing: hasBegun }) => hasBegun, renderBeforePaint),
+    [],
+  );
   // In a layout effect, because the store still holds the previous order, which must not be painted. Another shopper
   // needs a new order, but a running payment is finished first.
   const shopper = useRef<number>(undefined);
