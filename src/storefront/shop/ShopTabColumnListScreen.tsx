@@ -51,7 +51,7 @@ export function ShopTabColumnListScreen() {
       <FlatList
         {...DEFAULT_SCROLL_VIEW_PROPS}
         data={hasBeenSeen ? sections : []}
-        initialNumToRender={2}
+        initialNumToRender={1}
         keyExtractor={getKey}
         maxToRenderPerBatch={1}
         renderItem={renderSection}
