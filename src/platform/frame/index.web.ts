@@ -41,12 +41,13 @@ const frameRules = `
 `;
 
 /**
- * The focus outline, for keyboard users only. It is drawn inside the element, where no parent can clip it, and again
+ * The focus outline, for those who move by the Tab key only. A browser also shows it to those who typed into a field, as
+ * on a phone, when the focus returns to a button. It is drawn inside the element, where no parent can clip it, and again
  * above pictures in the element.
  */
 const focusRules = `
   :focus { outline: none; }
-  :focus-visible, button:focus-visible::after { outline: 2px solid rgb(0, 122, 255); outline-offset: -2px; }
+  :where(.by-tab) :focus-visible, :where(.by-tab) button:focus-visible::after { outline: 2px solid rgb(0, 122, 255); outline-offset: -2px; }
   button:focus-visible::after { content: ''; inset: 0; pointer-events: none; position: absolute; z-index: 1; }
   input:focus-visible, textarea:focus-visible { outline: 1px solid rgb(19, 19, 19); outline-offset: -1px; }
 `;
@@ -59,6 +60,9 @@ const pressRules = `
 const rules = document.createElement('style');
 rules.textContent = frameRules + focusRules + pressRules;
 document.head.append(rules);
+
+document.addEventListener('keydown', ({ key }) => key === 'Tab' && page.classList.add('by-tab'), true);
+document.addEventListener('pointerdown', () => page.classList.remove('by-tab'), true);
 
 // The space bar selects a browser's own radio buttons. Without this, the app's react only to Enter.
 document.addEventListener('keydown', event => {
