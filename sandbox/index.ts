@@ -23,7 +23,7 @@ import { SERVICES } from './services/index.ts';
 import { defaultStorePath, openStore } from './store.ts';
 import type { Catalogue, SandboxContext } from './types.ts';
 
-export interface Sandbox {
+interface Sandbox {
   /** Handles a request. Returns false if it isn't for the local platform. */
   handle: (request: IncomingMessage, response: ServerResponse) => Promise<boolean>;
   /** What a person needs to know to try the shop, line by line. */

@@ -17,7 +17,7 @@ export interface Country {
   subfolder: string;
 }
 
-export interface RegionSettings {
+interface RegionSettings {
   country: Country;
   currency: Currency;
   currencyId: number;

@@ -26,7 +26,7 @@ type Register = <Path extends string>(
   options?: RouteOptions,
 ) => void;
 
-export interface RouteOptions {
+interface RouteOptions {
   /**
    * Who may call: `open` everybody, `token` whoever carries a valid token (the default under the platform),
    * `member` a registered shopper only.
@@ -112,7 +112,7 @@ export interface Route {
   access: NonNullable<RouteOptions['access']>;
 }
 
-export interface RouteMatch {
+interface RouteMatch {
   route: Route;
   params: Record<string, string>;
 }

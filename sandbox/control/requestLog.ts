@@ -3,7 +3,7 @@ import type { IncomingHttpHeaders } from 'node:http';
 
 import { isRecord } from '../input.ts';
 
-export interface LoggedRequest {
+interface LoggedRequest {
   /** Which part of the local platform was called, a key of `LOCAL_PATHS`. */
   service: string;
   method: string;

@@ -11,7 +11,7 @@ export interface Choice {
   scale: string;
 }
 
-export interface ChosenOffer {
+interface ChosenOffer {
   product: Product;
   size: ProductSize;
   offer: ProductOffer;

@@ -11,7 +11,7 @@ interface HistoryItem {
   created_at: string;
 }
 
-export interface LoyaltyAccount {
+interface LoyaltyAccount {
   userId: number;
   points: number;
   /** US dollars, all orders together; decides the tier. */
@@ -107,7 +107,7 @@ export const changeLoyalty = (
 };
 
 /** Adds an entry of the history and its points; the newest entry stands first. */
-export const earnPoints = (
+const earnPoints = (
   context: SandboxContext,
   userId: number,
   action: string,

@@ -1,7 +1,7 @@
 import type { SandboxContext } from '../types.ts';
 
 /** What a scenario may turn about the platform itself. */
-export interface PlatformSettings {
+interface PlatformSettings {
   /** How long a new guest lives. Apps renew a guest that has an hour or less to live. */
   guestMinutes: number;
   /** How long a token is good. */

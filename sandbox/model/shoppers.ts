@@ -65,7 +65,7 @@ export const findLivingGuest = (context: SandboxContext, id: number): Guest | un
   return guest && new Date(guest.expiryDate) > context.now() ? guest : undefined;
 };
 
-export type NewMember = Pick<Member, 'email' | 'firstName' | 'lastName' | 'countryCode'> &
+type NewMember = Pick<Member, 'email' | 'firstName' | 'lastName' | 'countryCode'> &
   Partial<Pick<Member, 'name' | 'phoneNumber' | 'receiveNewsletters'>>;
 
 export const createMember = (context: SandboxContext, member: NewMember, password: string): Member => {

@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 
-export type Outcome = { code: number; output: string };
+type Outcome = { code: number; output: string };
 
 /** Runs a command to its end and keeps what it prints. */
 export function run(command: string, args: string[], env: Record<string, string> = {}): Promise<Outcome> {

@@ -27,7 +27,7 @@ async function ignoreFailure(act: () => unknown) {
 /**
  * Passes each event to every integration, with the user and context at that moment. Events before `ready()` are queued.
  */
-export function createAnalyticsCore() {
+function createAnalyticsCore() {
   const identity = createUserIdentity();
   const registered = new Map<string, () => void>();
   const loaded: Integration[] = [];

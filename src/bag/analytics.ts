@@ -24,7 +24,7 @@ import { getBagData } from './slice';
 /** What can be put into the bag, or into more of it. */
 export type BagProduct = ProductDetails | WishlistLine | BagLine;
 
-export const getPriceText = ({ price }: BagProduct) => price?.formattedPrice ?? 'N/A';
+const getPriceText = ({ price }: BagProduct) => price?.formattedPrice ?? 'N/A';
 
 function logCartSnapshot({ id, items, bagSummary }: BagData): void {
   const snapshot = {

@@ -4,7 +4,7 @@ import { createContext, useContext } from 'react';
  * The screen that contains a product component. It determines whether there are hearts, add buttons and edit actions,
  * and names the place in analytics. Undefined outside a provider.
  */
-export type ProductListContextValue =
+type ProductListContextValue =
   | 'ProductListingsScreen'
   | 'SearchResultsScreen'
   | 'FavoritesScreen'

@@ -16,7 +16,7 @@ export const cnLanguageCodes = [
   'zh',
 ] as const;
 
-export type LanguageCode = 'en' | (typeof cnLanguageCodes)[number];
+type LanguageCode = 'en' | (typeof cnLanguageCodes)[number];
 
 /** One copy of the record under each language code. */
 export const reduceTextObj = <T extends object>(
@@ -28,7 +28,7 @@ export const reduceTextObj = <T extends object>(
  * The shape of a Chinese side: it names every key of the English one. A text that it lacks is written
  * `undefined` and shows in English.
  */
-export type Translation<T> = T extends string | number | boolean
+type Translation<T> = T extends string | number | boolean
   ? T
   : T extends readonly (infer Entry)[]
     ? readonly Translation<Entry>[]

@@ -24,7 +24,7 @@ export type CacheEntry<Data> = {
 
 /** By catalogue region. */
 export type ConfigGroup<Data> = Record<string, CacheEntry<Data>>;
-export type OvcConfigState = { countries: ConfigGroup<OVCCountrySettings>; states: ConfigGroup<OVCState[]> };
+type OvcConfigState = { countries: ConfigGroup<OVCCountrySettings>; states: ConfigGroup<OVCState[]> };
 export type ConfigKind = keyof OvcConfigState;
 
 declare module '@/store/rootState' {

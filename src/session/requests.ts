@@ -62,7 +62,7 @@ export async function postGuestUser(body: { ip: string; countryCode: LocaleRegio
   return { ...guest, expiryDate: toPhoneTime(guest.expiryDate) };
 }
 
-export type RegistrationRecord = Credentials & {
+type RegistrationRecord = Credentials & {
   firstName: string;
   lastName: string;
   name: string;

@@ -4,7 +4,7 @@ import type { StoreEnhancer } from 'redux';
 
 import { createAction, createReducer, on } from './slice';
 
-export type AppStateValue = 'foreground' | 'background' | 'inactive';
+type AppStateValue = 'foreground' | 'background' | 'inactive';
 
 declare module '@/store/rootState' {
   interface RootState {

@@ -1,7 +1,7 @@
 import { createAction, createReducer, on } from './slice';
 
 /** The app-wide error: "" for none, "network" while offline. */
-export type AppError = string;
+type AppError = string;
 
 declare module '@/store/rootState' {
   interface RootState {

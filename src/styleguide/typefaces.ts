@@ -1,7 +1,7 @@
 import { DimensionUtility } from './DimensionUtility';
 import type { DimensionConfiguration } from './DimensionUtility';
 
-export interface Typeface {
+interface Typeface {
   fontSize: number;
   fontWeight: 'normal' | 'bold';
   lineHeight?: number;

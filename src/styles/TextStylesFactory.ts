@@ -3,7 +3,7 @@ import type { TextStyle } from 'react-native';
 
 export type TextScale = 'h' | 'p';
 export type FontWeight = NonNullable<TextStyle['fontWeight']>;
-export type FontSizes = Readonly<Record<string, number>>;
+type FontSizes = Readonly<Record<string, number>>;
 export type TextStyles = Readonly<Record<string, TextStyle>>;
 
 /** What a scale's text styles are made of. */

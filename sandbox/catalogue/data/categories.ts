@@ -19,7 +19,7 @@ export interface CategoryNode {
   department?: Department;
 }
 
-export interface Department {
+interface Department {
   genders: readonly ProductGender[];
   groups?: readonly ProductGroup[];
   shelves?: readonly Shelf[];

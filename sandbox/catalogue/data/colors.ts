@@ -1,7 +1,7 @@
 import type { Colorway } from '../pictures/colorways.ts';
 
 /** A colour of the colour filter and the catalogue's record of it. */
-export interface ColorFamily {
+interface ColorFamily {
   /** 1 to 16: the value of the colour filter. */
   value: number;
   id: number;

@@ -7,7 +7,7 @@ import type { SizeScale } from './sizes.ts';
 export const SHOP = 11218;
 export const PARTNER = 12949;
 
-export interface StockPlan {
+interface StockPlan {
   /** US dollars, the cheapest and the dearest size; equal when all cost the same. */
   price: readonly [low: number, high: number];
   /** Percent off every offer. */

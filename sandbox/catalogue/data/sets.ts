@@ -3,7 +3,7 @@ import { NEW_ARRIVALS } from './named.ts';
 import { NOTIFY_ME, PRODUCTS, productById, type CatalogueProduct } from './products.ts';
 
 /** A selection of products that the shop's editors put together. */
-export interface ProductSet {
+interface ProductSet {
   id: number;
   slug: string;
   name: string;

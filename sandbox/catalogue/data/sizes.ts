@@ -140,7 +140,7 @@ export const scaleById = (id: string): SizeScale | undefined =>
 export const filterLabel = ({ last, label }: SizeScale, position: number): string =>
   last === 'nike' || last === 'adidas' ? eu(last, position) : label(position);
 
-export interface ScaleSizes {
+interface ScaleSizes {
   gender: ProductGender;
   sizes: { position: number; code: string }[];
 }

@@ -38,7 +38,7 @@ export const shape = (outline: Outline): string => line(outline, true);
 
 const round = (value: number): number => Math.round(value * 10) / 10;
 
-export interface PanelStyle {
+interface PanelStyle {
   /** Distance of a seam from the panel's edge; none when absent. */
   stitch?: number;
   /** The panel lies on top of what is below it and throws a narrow shadow there. */

@@ -12,7 +12,7 @@ import {
 } from './garment.ts';
 import { drawPrint } from './prints.ts';
 
-export type JacketKind = 'puffer' | 'varsity' | 'shell';
+type JacketKind = 'puffer' | 'varsity' | 'shell';
 
 export const drawJacket = ({ colors, print, back }: GarmentDesign, kind: JacketKind): Canvas => {
   const canvas = new Canvas();

@@ -14,7 +14,7 @@ export interface ShoeColors {
   outsole: string;
 }
 
-export interface ShoePart {
+interface ShoePart {
   points: Outline;
   color: keyof ShoeColors;
   seam?: number;

@@ -7,7 +7,7 @@ import type { OpTouchProps } from '@/components/atoms/OpTouch';
 import { convertWidth } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 
-export type MKTappableRowProps = OpTouchProps & { RightElement?: ReactElement };
+type MKTappableRowProps = OpTouchProps & { RightElement?: ReactElement };
 
 const ARROW = <MKImage aria-hidden image="grayRightArrow" resizeMode="contain" size={12.5} />;
 

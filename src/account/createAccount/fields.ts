@@ -4,7 +4,7 @@ import { createAccountTexts } from '@/localization/texts/createAccountTexts';
 
 export const NO_VALUES = { firstName: '', lastName: '', email: '', password: '', confirmPassword: '' };
 
-export type CreateAccountValues = typeof NO_VALUES;
+type CreateAccountValues = typeof NO_VALUES;
 
 /** The inputs of the registration form. The confirmation is validated again whenever the password changes. */
 export function getCreateAccountFields(

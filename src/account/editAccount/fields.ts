@@ -7,7 +7,7 @@ type OnChangeText = MKInputProps['onChangeText'];
 export type AccountDetails = { firstName: string; lastName: string; email: string; phoneNumber: string };
 
 export const NO_PASSWORDS = { newPassword: '', confirmNewPassword: '' };
-export type NewPasswords = typeof NO_PASSWORDS;
+type NewPasswords = typeof NO_PASSWORDS;
 
 const LONGEST: Record<keyof AccountDetails, number> = {
   firstName: 20,

@@ -7,7 +7,7 @@ import { useUserEmail } from '@/session/hooks';
 
 import { getTrackOrderJavascriptInjector } from './trackOrder';
 
-export type TrackOrderModalProps = {
+type TrackOrderModalProps = {
   isVisible: boolean;
   url: string;
   navTitle: string;

@@ -4,10 +4,10 @@ import { stored, transient } from '@/store/stored';
 import type { Moment } from '@/types/moment';
 
 /** `activeFrom` is when the app first received the value. */
-export type DYSession = { value: string; activeFrom: Moment };
+type DYSession = { value: string; activeFrom: Moment };
 
 /** Who the shopper is to the personalisation service. */
-export type DYUserState = { userId: string | null; sessionId: DYSession | null };
+type DYUserState = { userId: string | null; sessionId: DYSession | null };
 
 declare module '@/session/userState' {
   interface UserState {

@@ -41,7 +41,7 @@ export type DYEvent =
   | { name: 'Homepage Top Carousel Click'; properties: { carouselCardName: string } }
   | { name: 'Featured Category Click'; properties: { category: string } };
 
-export type DYEngagement = { type: 'CLICK'; decisionId: string } | { type: 'SLOT_CLICK'; slotId: string };
+type DYEngagement = { type: 'CLICK'; decisionId: string } | { type: 'SLOT_CLICK'; slotId: string };
 
 export type DYRequestParams = {
   type?: DYPageType;
@@ -57,9 +57,9 @@ export type DYRequestParams = {
   engagements?: DYEngagement[];
 };
 
-export type DYSlot = { sku: string; slotId: string };
+type DYSlot = { sku: string; slotId: string };
 
-export type DYChoice = {
+type DYChoice = {
   decisionId: string;
   variations: { payload: { data: { slots?: DYSlot[]; custom?: Partial<Record<string, string>> } } }[];
 };

@@ -8,7 +8,7 @@ export type TrackedUser = {
   localId: string;
 };
 
-export type EventContext = Properties & {
+type EventContext = Properties & {
   culture?: string;
   /** Facts of the app, and facts of this event. */
   app?: Properties;

@@ -12,7 +12,7 @@ import { splitIntoUnits } from './lines';
 import type { ListedLine, Unit } from './lines';
 import { SwipeableRows } from './SwipeableRows';
 
-export type EditableProductListProps = {
+type EditableProductListProps = {
   products: readonly ListedLine[];
   /** A list that scrolls by itself. It can neither collapse nor be swiped. */
   useFlatList?: boolean;

@@ -18,7 +18,7 @@ import { AttributesSection } from './AttributesSection';
 import type { ListedLine } from './lines';
 import { StockNote } from './StockNote';
 
-export type EditableProductRowProps = {
+type EditableProductRowProps = {
   product: ListedLine;
   setItemIdBeingEdited?: (itemId: string) => void;
   closeAllSwipeRows?: () => void;

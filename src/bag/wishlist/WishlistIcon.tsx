@@ -16,7 +16,7 @@ import { createHitSlopSq } from '@/styles/records';
 import { useWishlistFailureAlert, useWishlistItemDetails } from './hooks';
 import { usePostOrDeleteWishlistItem } from './usePostOrDeleteWishlistItem';
 
-export type WishlistIconProps = {
+type WishlistIconProps = {
   productId: number;
   merchantId: number;
   product: Product;

@@ -23,7 +23,7 @@ const END_THRESHOLD = 1.5;
 
 type Place<Item> = { item: Item; index: number };
 
-export interface ProductFlatListProps<Item extends Product> extends Partial<
+interface ProductFlatListProps<Item extends Product> extends Partial<
   Omit<GridListProps<Item>, 'data' | 'numColumns'>
 > {
   data: readonly Item[];

@@ -3,7 +3,7 @@ import type { FullListingProps } from './FullListing';
 import { RecommendationStrip } from './RecommendationStrip';
 import { SavedSearchPreview } from './SavedSearchPreview';
 
-export interface ProductListProps extends FullListingProps {
+interface ProductListProps extends FullListingProps {
   /** Makes the list a preview of a saved search; called with its key. */
   onPressSeeAllFromSavedSearch?: (savedSearchKey: string) => void;
   /** Makes the list a row of products that go with this one. */

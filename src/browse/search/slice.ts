@@ -4,7 +4,7 @@ import { createAction, createReducer, on } from '@/store/slice';
 import type { SearchSuggestion } from './requests';
 
 /** The app's one search. It isn't kept between runs. */
-export type SearchState = {
+type SearchState = {
   isModalVisible: boolean;
   areSuggestionsLoading: boolean;
   suggestions: {
@@ -22,7 +22,7 @@ declare module '@/store/rootState' {
   }
 }
 
-export const INITIAL_SEARCH_STATE: SearchState = {
+const INITIAL_SEARCH_STATE: SearchState = {
   isModalVisible: false,
   areSuggestionsLoading: false,
   suggestions: { data: [], responseFromServer: false },

@@ -38,7 +38,7 @@ declare module '@/store/rootState' {
 
 const NO_CATEGORIES: CategoryList = { byId: {}, result: [] };
 
-export const INITIAL_CATEGORIES_STATE: CategoriesState = {
+const INITIAL_CATEGORIES_STATE: CategoriesState = {
   error: null,
   isLoading: false,
   top: NO_CATEGORIES,

@@ -13,7 +13,7 @@ import type { SizeScaleMapping } from '../requests/products';
 export type SizeScaleEntry = { isLoading: boolean; data?: SizeScaleMapping; error?: Failure | '' };
 
 /** When the product's details were last received, and what earlier versions stored with it. */
-export type ProductMeta = { updatedAt?: number; pdpViewTimes?: unknown[] };
+type ProductMeta = { updatedAt?: number; pdpViewTimes?: unknown[] };
 
 type ById<Value> = Record<number | string, Value>;
 

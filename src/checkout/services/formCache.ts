@@ -12,7 +12,7 @@ import { getInitialInputState } from './addressForm';
 import type { PatchAddressFormData } from './addressForm';
 
 /** The addresses that were typed last, kept on the device. The card's security code is never stored here. */
-export type FormCacheEntry = { Shipping: PatchAddressFormData; Billing: PatchAddressFormData };
+type FormCacheEntry = { Shipping: PatchAddressFormData; Billing: PatchAddressFormData };
 
 const cityShape = record({ id: number, name: text, stateId: number, countryId: number });
 
@@ -47,7 +47,7 @@ const makeEntry = (): FormCacheEntry => ({
   Billing: getInitialInputState(),
 });
 
-export const INITIAL_FORM_CACHE_STATE: FormCacheState = {
+const INITIAL_FORM_CACHE_STATE: FormCacheState = {
   checkout: { US: makeEntry(), CA: makeEntry(), GB: makeEntry(), CN: {} },
 };
 

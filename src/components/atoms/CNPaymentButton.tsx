@@ -9,7 +9,7 @@ import { MKText } from './MKText';
 import { OpTouch } from './OpTouch';
 import type { OpTouchProps } from './OpTouch';
 
-export interface CNPaymentButtonProps extends Omit<OpTouchProps, 'children' | 'backgroundColor'> {
+interface CNPaymentButtonProps extends Omit<OpTouchProps, 'children' | 'backgroundColor'> {
   /** `CreditCard` pays by UnionPay, every other method by Alipay. */
   type?: PaymentMethodCodes;
   leftText?: string;

@@ -1,7 +1,7 @@
 import { MKView } from './MKView';
 import type { MKViewProps } from './MKView';
 
-export interface DividerProps extends MKViewProps {
+interface DividerProps extends MKViewProps {
   height?: number;
 }
 

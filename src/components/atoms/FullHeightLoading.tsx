@@ -6,7 +6,7 @@ import type { LoadingSpinnerProps } from './LoadingSpinner';
 import { MKView } from './MKView';
 import type { MKViewProps } from './MKView';
 
-export interface FullHeightLoadingProps extends MKViewProps {
+interface FullHeightLoadingProps extends MKViewProps {
   loadingSpinnerProps?: LoadingSpinnerProps;
 }
 

@@ -5,7 +5,7 @@ import { AnimatableImage } from '@/animations/animatables';
 import { Icons } from '@/assets/icons';
 import { isPictureCached } from '@/platform/picture';
 
-export interface GracefulImageProps extends Omit<ImageProps, 'style'> {
+interface GracefulImageProps extends Omit<ImageProps, 'style'> {
   placeholder?: ImageSourcePropType;
   /** Off: nothing stands in while the picture loads. */
   useLoadingPlaceholder?: boolean;

@@ -5,7 +5,7 @@ import { getImageSource } from '@/styles/records';
 import { MKView } from './MKView';
 import type { MKViewProps } from './MKView';
 
-export interface LoyaltyBoxedImageProps extends MKViewProps {
+interface LoyaltyBoxedImageProps extends MKViewProps {
   imageUri: string;
 }
 

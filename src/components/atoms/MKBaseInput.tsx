@@ -5,7 +5,7 @@ import type { StyleProp, TextInputInstance, TextInputProps, TextStyle } from 're
 import { useAutoFocus } from '@/platform/autoFocus';
 import { COMMON_TEXT_INPUT_PROPS } from '@/styles/inputs';
 
-export interface MKBaseInputProps extends Omit<TextInputProps, 'style'> {
+interface MKBaseInputProps extends Omit<TextInputProps, 'style'> {
   style?: StyleProp<TextStyle>;
   ref?: Ref<TextInputInstance>;
 }

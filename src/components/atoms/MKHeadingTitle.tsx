@@ -4,7 +4,7 @@ import type { MKTextProps } from './MKText';
 /** "white" is an upper-case title over a thin rule; any other look a title in a grey band. */
 export type HeadingType = 'white' | 'gray';
 
-export interface MKHeadingTitleProps extends Omit<MKTextProps, 'text'> {
+interface MKHeadingTitleProps extends Omit<MKTextProps, 'text'> {
   children?: MKTextProps['text'];
   titleType?: HeadingType;
 }

@@ -7,7 +7,7 @@ import { BORDER_COLOR } from '@/styles/layout';
 import { MKText } from './MKText';
 import type { MKTextProps } from './MKText';
 
-export interface MKKeyboardAccessoryProps {
+interface MKKeyboardAccessoryProps {
   onCancel?: () => void;
   onDone?: () => void;
   hideCancel?: boolean;

@@ -4,12 +4,12 @@ import { PickerSheet } from './picker/PickerSheet';
 import type { PickerSheetProps } from './picker/PickerSheet';
 import { Wheel } from './picker/Wheel';
 
-export interface PickerItem<Value> {
+interface PickerItem<Value> {
   key: string;
   props: { label: string; value: Value };
 }
 
-export interface MKPickerProps<Value> extends Omit<PickerSheetProps, 'children'> {
+interface MKPickerProps<Value> extends Omit<PickerSheetProps, 'children'> {
   /** What a screen reader calls the wheel. */
   'aria-label'?: string;
   pickerItems: readonly PickerItem<Value>[];

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Colors } from '@/styles/colors';
 
-export interface MKSwitchProps {
+interface MKSwitchProps {
   /** What a screen reader calls the switch. */
   label: string;
   value: boolean;

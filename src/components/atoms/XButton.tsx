@@ -4,7 +4,7 @@ import { MKImage } from './MKImage';
 import { OpTouch } from './OpTouch';
 import type { OpTouchProps } from './OpTouch';
 
-export interface XButtonProps extends Omit<OpTouchProps, 'children' | 'hitSlop'> {
+interface XButtonProps extends Omit<OpTouchProps, 'children' | 'hitSlop'> {
   iconColor?: ColorName;
 }
 

@@ -8,7 +8,7 @@ import { IOS } from '@/platform/device';
 import { Colors } from '@/styles/colors';
 import { getQuickStylesFromProps } from '@/styles/createStyle';
 
-export interface MKBottomButtonContainerProps extends SafeAreaViewProps {
+interface MKBottomButtonContainerProps extends SafeAreaViewProps {
   padding?: number;
   /** A colour value, not a name. */
   backgroundColor?: ColorValue;

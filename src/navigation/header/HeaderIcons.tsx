@@ -25,7 +25,7 @@ import { getCurrentRouteName, rootNavigate } from '../rootNavigation';
 /** Headers show the heart. The flag can change during a run, so it is read at every render. */
 export const isWishlistEnabled = () => getIsFeatureFlagEnabled('enableWishlist');
 
-export interface SearchProps {
+interface SearchProps {
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -14,7 +14,7 @@ import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
 import { goBack } from '../rootNavigation';
 import { isWishlistEnabled, Search } from './HeaderIcons';
 
-export interface NavLeftGroupProps {
+interface NavLeftGroupProps {
   /** Of the back element alone, as `onPress` is. */
   disabled?: boolean;
   onPress?: OpTouchProps['onPress'];

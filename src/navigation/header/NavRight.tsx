@@ -10,7 +10,7 @@ import { Bag, isWishlistEnabled, Search, WishlistNavIcon } from './HeaderIcons';
 import type { BagProps } from './HeaderIcons';
 import type { NavContainerOptions } from './NavLeft';
 
-export interface NavRightGroupProps extends BagProps {
+interface NavRightGroupProps extends BagProps {
   /** Keys: "search", "bag" and "wishlist". */
   elementOrder?: readonly string[];
 }

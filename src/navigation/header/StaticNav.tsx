@@ -5,7 +5,7 @@ import type { NavRightProps } from '@/components/molecules/header/NavRightElemen
 
 import { NavRight } from './NavRight';
 
-export interface StaticNavProps extends Omit<HeaderBarProps, 'right'> {
+interface StaticNavProps extends Omit<HeaderBarProps, 'right'> {
   navRightProps?: NavRightProps;
   hideRight?: boolean;
 }

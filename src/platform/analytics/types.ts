@@ -17,7 +17,7 @@ export type AnalyticsBase = {
 };
 
 /** The service's standard events, which its reports know by name. */
-export type StandardEvents = {
+type StandardEvents = {
   logAppOpen(): Promise<void>;
   logTutorialBegin(): Promise<void>;
   logTutorialComplete(): Promise<void>;

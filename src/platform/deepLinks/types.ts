@@ -35,7 +35,7 @@ export type LinkContent = {
   release(): void;
 };
 
-export type BranchEventName =
+type BranchEventName =
   | 'AddPaymentInfo'
   | 'AddToCart'
   | 'AddToWishlist'
@@ -49,7 +49,7 @@ export type BranchEventName =
   | 'ViewItem'
   | 'ViewItems';
 
-export type BranchEventParams = {
+type BranchEventParams = {
   revenue?: number | string;
   currency?: string;
   coupon?: string;

@@ -1,4 +1,4 @@
-export type HttpOutcome = { status?: number; contentType?: string };
+type HttpOutcome = { status?: number; contentType?: string };
 
 /** Starts measuring a request; the result ends the measurement. Both may fail and then measure nothing. */
 export type StartHttpMetric = (

@@ -2,7 +2,7 @@
 export type QuickAction = { title?: string };
 
 /** The native projects hold a picture for each. */
-export type QuickActionIcon = 'bag' | 'shop' | 'account' | 'search';
+type QuickActionIcon = 'bag' | 'shop' | 'account' | 'search';
 
 export type QuickActions = {
   /** Fills the menu. */

@@ -33,7 +33,7 @@ declare module '@/session/userState' {
   }
 }
 
-export type ListingView = { pageKey: string; label: string; listingType: ListingType };
+type ListingView = { pageKey: string; label: string; listingType: ListingType };
 
 const INITIAL_TRACKING_STATE: UserTrackingState = { productListViewTimes: {}, productDetailViewTimes: {} };
 

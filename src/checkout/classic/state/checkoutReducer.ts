@@ -3,7 +3,7 @@ import { sortPaymentTokens } from '@/checkout/services/order';
 import type { CheckoutResponse, PaymentToken } from '@/checkout/services/order';
 import { cartTexts } from '@/localization/texts/cartTexts';
 
-export type BannerProps = { visible: boolean; text: string };
+type BannerProps = { visible: boolean; text: string };
 
 /** State that is shared by the steps of the classic checkout, for as long as their navigator is mounted. */
 export type CheckoutState = {

@@ -21,7 +21,7 @@ export type Payment = {
   billingEmail: string;
 } & Pick<CheckoutStoreState, 'selectedCardCVV' | 'shouldSaveCreditCard'>;
 
-export type PaymentOutcome =
+type PaymentOutcome =
   | { kind: 'placed'; order: CheckoutResponse }
   /** An earlier payment turned out to have succeeded, so nothing was charged. */
   | { kind: 'placedBefore'; payment: UnsettledPayment }

@@ -25,7 +25,7 @@ export const isCreditCardPaymentToken = (
  * "fatal": the order could not be created. "patch": the platform's order lacks the latest choices. "fetchCharges": the
  * outcome of the payment could not be read.
  */
-export type CheckoutError = 'fatal' | 'patch' | 'fetchCharges';
+type CheckoutError = 'fatal' | 'patch' | 'fetchCharges';
 
 export type CheckoutStoreState = {
   /** The order as the platform answered last. */

@@ -7,7 +7,7 @@ import { Colors } from '@/styles/colors';
 import { MKText } from '../MKText';
 import { OpTouch } from '../OpTouch';
 
-export interface WheelItem {
+interface WheelItem {
   key: string;
   label: string;
 }

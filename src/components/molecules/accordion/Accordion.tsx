@@ -5,7 +5,7 @@ import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 import { AccordionListItem } from './AccordionListItem';
 import type { AccordionItem, ListItemProps, SubListItemProps } from './AccordionListItem';
 
-export interface AccordionProps<Item extends AccordionItem> {
+interface AccordionProps<Item extends AccordionItem> {
   data: readonly Item[];
   /** Off: the parents are rendered in place, not in a list that scrolls. */
   useFlatList?: boolean;

@@ -15,7 +15,7 @@ export interface InfoGroup {
   content: string;
 }
 
-export interface InfoGroupAccordionProps {
+interface InfoGroupAccordionProps {
   data: readonly InfoGroup[];
   style?: StyleProp<ViewStyle>;
   /** Off: the groups stand in place, not in a list that scrolls. */

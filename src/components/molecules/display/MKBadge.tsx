@@ -5,7 +5,7 @@ import type { MKViewProps } from '@/components/atoms/MKView';
 import { createStyle } from '@/styles/createStyle';
 import { memoize } from '@/utils/memoize';
 
-export interface MKBadgeProps extends Pick<MKViewProps, 'style' | 'children'> {
+interface MKBadgeProps extends Pick<MKViewProps, 'style' | 'children'> {
   size: number;
 }
 

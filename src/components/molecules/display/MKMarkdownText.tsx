@@ -39,7 +39,7 @@ const renderBlock = ({ kind, pieces }: MarkdownBlock, index: number) => (
   />
 );
 
-export interface MKMarkdownTextProps {
+interface MKMarkdownTextProps {
   text: string;
   style?: StyleProp<ViewStyle>;
 }

@@ -7,7 +7,7 @@ import { restartApp } from '@/platform/restart';
 import { convertHeight, convertWidth } from '@/styles/dimensions';
 import { SharedStyles } from '@/styles/layout';
 
-export interface ErrorComponentProps {
+interface ErrorComponentProps {
   bodyText?: string;
   isLoading?: boolean;
   /** What "Refresh" does in place of restarting the app. */

@@ -15,7 +15,7 @@ export function useSetError() {
   return useCallback((text: string) => void dispatch(doSetError(text)), [dispatch]);
 }
 
-export interface FullErrorProps {
+interface FullErrorProps {
   /** Takes the place of the app-wide error. */
   error?: string;
   handlePressFromError?: () => void;

@@ -4,7 +4,7 @@ import type { ScrollViewInstance, ScrollViewProps } from 'react-native';
 
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
-export interface MKScrollViewProps extends ScrollViewProps {
+interface MKScrollViewProps extends ScrollViewProps {
   ref?: Ref<ScrollViewInstance>;
 }
 

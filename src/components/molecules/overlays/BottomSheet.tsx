@@ -8,7 +8,7 @@ import { HEIGHT, WIDTH } from '@/styles/dimensions';
 
 import { useLayer } from './layers';
 
-export interface BottomSheetProps {
+interface BottomSheetProps {
   visible: boolean;
   onRequestClose: () => void;
   style?: StyleProp<ViewStyle>;

@@ -9,7 +9,7 @@ import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
 
 import { useLayer } from './layers';
 
-export interface MKDialogProps {
+interface MKDialogProps {
   isVisible: boolean;
   /** Called to dismiss the dialog: after a tap beside the content's own buttons, the back button or the Escape key. */
   onRequestClose?: (event?: GestureResponderEvent) => void;

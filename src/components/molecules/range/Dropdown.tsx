@@ -11,7 +11,7 @@ import { asToggle } from '@/platform/toggle';
 import { Colors } from '@/styles/colors';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
-export interface DropdownProps {
+interface DropdownProps {
   labels: readonly string[];
   selectedIndex: number;
   onSelect: (index: number) => void;

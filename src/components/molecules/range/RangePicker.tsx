@@ -9,7 +9,7 @@ import { Dropdown } from './Dropdown';
 import { findRange, moveFrom, moveUntil } from './range';
 import type { RangeEntry, RangeValues } from './range';
 
-export interface RangePickerProps<Value> {
+interface RangePickerProps<Value> {
   /** In their order. */
   items: readonly RangeEntry<Value>[];
   /** Called with the values of the two bounds: at first, and after every change. */

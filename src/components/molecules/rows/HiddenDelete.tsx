@@ -6,7 +6,7 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import { convertWidth } from '@/styles/dimensions';
 import { RIGHT_SWIPE_OPEN_VALUE } from '@/styles/lists';
 
-export interface HiddenDeleteProps<Item> {
+interface HiddenDeleteProps<Item> {
   item: Item;
   removeItem: (item: Item) => void;
   text?: string;

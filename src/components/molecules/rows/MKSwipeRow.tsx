@@ -8,7 +8,7 @@ import { HiddenDelete } from './HiddenDelete';
 import { SelectableListItem } from './SelectableListItem';
 import { SwipeRow } from './SwipeRow';
 
-export interface MKSwipeRowProps<Item> {
+interface MKSwipeRowProps<Item> {
   item: Item;
   children?: ReactNode;
   /** The row can be selected, and not be swiped. */

@@ -8,7 +8,7 @@ import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 import { SwipeRow } from './SwipeRow';
 import type { SwipeRowHandle } from './SwipeRow';
 
-export interface SwipeListProps<Item> extends Omit<FlatListProps<Item>, 'renderItem' | 'data'> {
+interface SwipeListProps<Item> extends Omit<FlatListProps<Item>, 'renderItem' | 'data'> {
   ref?: Ref<FlatList<Item>>;
   data: readonly Item[];
   renderItem: (item: Item, index: number) => ReactNode;

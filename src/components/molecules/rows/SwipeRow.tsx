@@ -14,7 +14,7 @@ export interface SwipeRowHandle {
   close: () => void;
 }
 
-export interface SwipeRowProps extends Partial<SwipeOptions> {
+interface SwipeRowProps extends Partial<SwipeOptions> {
   ref?: Ref<SwipeRowHandle>;
   /** Lies behind the row and shows when that is swiped to the left. */
   hidden: ReactNode;

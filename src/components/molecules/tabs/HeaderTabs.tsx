@@ -10,7 +10,7 @@ import { Colors } from '@/styles/colors';
 import type { ColorName } from '@/styles/colors';
 import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 
-export interface HeaderTabsProps {
+interface HeaderTabsProps {
   /** One entry for each tab. Its text also names the tab. */
   labelConfigs: readonly (MKTextProps & { text: string })[];
   activeToggle?: string;

@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { MKTag } from './MKTag';
 import type { MKTagProps } from './MKTag';
 
-export interface MKTagTabsProps {
+interface MKTagTabsProps {
   /** The texts must differ. */
   tagConfigs: readonly MKTagProps[];
   rootStyle?: StyleProp<ViewStyle>;

@@ -15,7 +15,7 @@ import { Colors } from '@/styles/colors';
 
 import type { AlertState } from './slice';
 
-export interface XMKAlertModalProps extends AlertState {
+interface XMKAlertModalProps extends AlertState {
   hideAlert: () => void;
 }
 

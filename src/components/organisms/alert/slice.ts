@@ -8,7 +8,7 @@ import type { MKTextProps } from '@/components/atoms/MKText';
 import { useStoreDispatch } from '@/store/hooks';
 import { createAction, createReducer, on } from '@/store/slice';
 
-export interface AlertButtonProps<Answer> extends Omit<MKButtonProps, 'onPress'> {
+interface AlertButtonProps<Answer> extends Omit<MKButtonProps, 'onPress'> {
   /** Runs after the alert has closed. */
   onPress?: (answer: Answer) => void;
 }

@@ -2,7 +2,7 @@ import type { OVCCountrySettings, OVCState } from '@/ovcConfig/requests';
 import { hasKey } from '@/utils/objects';
 
 /** The country of a saved address. It may carry a `continentId` too, so ask for it first. */
-export type AddressCountry = { alpha2Code: string; name: string };
+type AddressCountry = { alpha2Code: string; name: string };
 export type AddressCity = { id: number; name: string; stateId: number; countryId: number };
 
 const hasKeys = (value: unknown, keys: readonly string[]) => keys.every(key => hasKey(key, value));

@@ -30,7 +30,7 @@ export interface AddressBook {
   refresh: () => Promise<void>;
 }
 
-export interface AddressBookModalProps {
+interface AddressBookModalProps {
   book: AddressBook;
   isVisible: boolean;
   /** Takes the position of the address in the book. */

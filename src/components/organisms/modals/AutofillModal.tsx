@@ -30,7 +30,7 @@ export interface SuggestionSection<Item extends Suggestion> {
   data: readonly Item[];
 }
 
-export interface AutofillModalProps<Item extends Suggestion> extends Pick<
+interface AutofillModalProps<Item extends Suggestion> extends Pick<
   MKModalProps,
   'visible' | 'onRequestClose' | 'navTitle' | 'animationType' | 'navContainerStyle'
 > {

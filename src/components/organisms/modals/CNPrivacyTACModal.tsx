@@ -15,7 +15,7 @@ import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
 import { MKModal } from './MKModal';
 
-export interface CNPrivacyTACModalProps {
+interface CNPrivacyTACModalProps {
   visible: boolean;
   onAgreePress: () => void;
   onDisagreePress: () => void;

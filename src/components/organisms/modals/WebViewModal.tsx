@@ -10,7 +10,7 @@ import type { WebViewHandle, WebViewProps } from '@/platform/webView/types';
 import { MKModal } from './MKModal';
 import type { MKModalProps } from './MKModal';
 
-export interface WebViewModalProps {
+interface WebViewModalProps {
   /** The web view itself, to run scripts in the page. */
   ref?: Ref<WebViewHandle>;
   url: string;

@@ -14,7 +14,7 @@ import { getStripStops } from './strip';
 import { TabStrip } from './TabStrip';
 import type { TabStripLook } from './TabStrip';
 
-export interface TabBodyScrollerProps<Item> extends TabStripLook {
+interface TabBodyScrollerProps<Item> extends TabStripLook {
   /** They must differ. */
   titles: readonly string[];
   /** One item for each title. */

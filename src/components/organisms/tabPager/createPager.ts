@@ -14,7 +14,7 @@ export interface PageArea {
   pageY: { start: number; end: number };
 }
 
-export interface PagerOptions {
+interface PagerOptions {
   /** Where the strip shows each tab; empty until the titles are measured. */
   stops: readonly number[];
   /** No drag starts here. */
