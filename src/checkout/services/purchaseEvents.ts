@@ -7,6 +7,7 @@ import { postBluecoreIdentifyEvent } from '@/analytics/marketing/bluecore';
 import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
 import { useFetchBagDetails } from '@/bag/hooks';
 import { getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
+import { useTrueAfter } from '@/hooks/timers';
 import { getNumFromPrice } from '@/localization/format/prices';
 import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { doUseReward } from '@/loyalty/unusedRewards';
@@ -142,9 +143,12 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
   }, []);
 }
 
+/** How long, in ms, the thanks for an order stay in view before they are covered by a question. */
+const RATING_DELAY = 2500;
+
 /** Asks a member for a rating after the first purchase. */
 export function useAskForRating(): void {
-  const shouldAsk = useShouldShowRateTheApp();
+  const shouldAsk = useTrueAfter(RATING_DELAY, useShouldShowRateTheApp());
   const setUserDateTimeFlag = useSetUserDateTimeFlag();
   useEffect(() => {
     if (!shouldAsk) return;
