@@ -28,9 +28,9 @@ type Props = {
 
 /**
  * How long, in ms, the old suggestions stay visible while new ones load, so that the list doesn't flicker with every
- * letter.
+ * letter. Mobile networks rarely take longer.
  */
-const SHORT_WAIT = 200;
+const USUAL_WAIT = 1000;
 
 const DEFAULT_SUGGESTIONS: SearchSuggestion[] = [
   'Yeezy',
@@ -59,7 +59,7 @@ export function SearchSuggestions({ showDefaultSuggestions, ...handlers }: Props
   const { data, responseFromServer } = useSearchSuggestions();
   const { areSuggestionsLoading, suggestionsError } = useStoreSelector(state => state.search);
 
-  const isSearching = useTrueAfter(SHORT_WAIT, areSuggestionsLoading);
+  const isSearching = useTrueAfter(USUAL_WAIT, areSuggestionsLoading);
 
   if (isSearching) {
     return (
