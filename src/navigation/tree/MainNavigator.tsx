@@ -21,6 +21,18 @@ const RootStack = () => <MainStack initialRouteName={INITIAL_SCREENS.Root} />;
 /** Preloaded, so that the back arrow is visible even if the network is lost. */
 const WAYS_BACK = [Icons.androidBackArrow, Icons.blackBackArrow, Icons.closeX];
 
+/** Preloaded, because lists, products and the bag would show them later than the texts around them. */
+const NEXT_ICONS = [
+  Icons.filter,
+  Icons.sort,
+  Icons.bookmark,
+  Icons.paperAirplaneShare,
+  Icons.authentic,
+  Icons.truck,
+  Icons.return,
+  Icons.plus,
+];
+
 /** Preloads the code of the other screens one by one when the first one is open. */
 function preloadScreens(): () => void {
   let isNeeded = true;
@@ -32,6 +44,7 @@ function preloadScreens(): () => void {
       // A screen that could not be loaded now is loaded when it's opened.
       if ('preload' in screen) await screen.preload().catch(() => undefined);
     }
+    NEXT_ICONS.forEach(preparePicture);
   };
   void load();
   return () => {
