@@ -54,13 +54,15 @@ export function useFocusScope(isActive: boolean) {
     scopes.push(scope);
     scope.tabIndex = -1;
     scope.style.outline = 'none';
-    if (!scope.contains(document.activeElement)) {
+    // Setting the focus forces a layout of the whole page, so it waits until the result of the tap has been painted.
+    const cancel = afterNextPicture(() => {
+      if (scopes.at(-1) !== scope || scope.contains(document.activeElement)) return;
       // A picker gets the focus directly, so that the arrow keys work at once.
       (scope.querySelector<HTMLElement>('[role="slider"]') ?? scope).focus({ preventScroll: true });
-    }
+    });
     return () => {
+      cancel();
       scopes.splice(scopes.indexOf(scope), 1);
-      // Setting the focus forces a layout of the whole page, so it waits until the result of the tap has been painted.
       afterNextPicture(() => {
         const focused = document.activeElement;
         const isFree = !focused || focused === document.body || scope.contains(focused);
