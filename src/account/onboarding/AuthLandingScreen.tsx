@@ -1,10 +1,9 @@
 import { useState } from 'react';
 
-import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { useResetToHome } from '@/navigation/resets';
 import { useRootNavigation } from '@/navigation/screenNavigation';
-import { useIsUserLoggedIn, useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/hooks';
+import { useIsUserLoggedIn, useOnboardingFlags } from '@/session/hooks';
 import { prepareHome } from '@/storefront/home/prepareHome';
 
 import { hasWelcomeBegun, useEarlySlide } from './earlyStart';
@@ -21,21 +20,15 @@ export function AuthLandingScreen() {
   const flags = useOnboardingFlags();
   const [target] = useState(() => (hasWelcomeBegun() ? undefined : findLaunchTarget(flags)));
   const isLoggedIn = useIsUserLoggedIn();
-  const setOnboardingFlag = useSetUserOnboardingFlag();
   const { navigate } = useRootNavigation();
   const resetToHome = useResetToHome();
 
   const goOn = () => {
-    setOnboardingFlag('hasPromptedLanding');
     const next = getAuthScreenByNumber(2);
     if (next) navigate(next);
   };
 
   useOnFirstShow(() => {
-    if (!flags.hasPromptedLanding) {
-      setOnboardingFlag('hasPromptedLanding');
-      void safelyLogFirebase(() => firebaseAnalytics.logTutorialBegin(), 'logTutorialBegin');
-    }
     if (target === 'HomeTabs') {
       void prepareHome();
       resetToHome();

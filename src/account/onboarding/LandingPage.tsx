@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { Icons } from '@/assets/icons';
 import { Images } from '@/assets/images';
 import { MKButton } from '@/components/atoms/MKButton';
@@ -12,6 +13,7 @@ import { onboarding } from '@/elementIds';
 import { getLanguage } from '@/localization/locale';
 import { authLandingTexts } from '@/localization/texts/authLandingTexts';
 import { preparePicture } from '@/platform/picture';
+import { useOnboardingFlags, useSetUserOnboardingFlag } from '@/session/hooks';
 import { convertWidth } from '@/styles/dimensions';
 import { ImageStyles } from '@/styles/pictures';
 import { whenIdle } from '@/utils/whenIdle';
@@ -41,6 +43,13 @@ type Props = {
 export function LandingPage({ onStart, isStarting = false }: Props) {
   const { bottom } = useSafeAreaInsets();
   const [isConsentOpen, setIsConsentOpen] = useState(false);
+  const { hasPromptedLanding } = useOnboardingFlags();
+  const setOnboardingFlag = useSetUserOnboardingFlag();
+  useEffect(() => {
+    if (hasPromptedLanding) return;
+    setOnboardingFlag('hasPromptedLanding');
+    void safelyLogFirebase(() => firebaseAnalytics.logTutorialBegin(), 'logTutorialBegin');
+  }, [hasPromptedLanding, setOnboardingFlag]);
 
   // After this slide's own.
   useEffect(() => void whenIdle().then(() => NEXT_PICTURES.forEach(preparePicture)), []);

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { getAllOnboardingFlags } from '@/session/slices/flags';
 import { openApp } from '@/testing/openApp';
 import { renderScreens } from '@/testing/renderScreens';
 
@@ -9,6 +10,8 @@ import { AuthLandingScreen } from './AuthLandingScreen';
 import { AuthLocationScreen } from './AuthLocationScreen';
 import { AuthPushNotifScreen } from './AuthPushNotifScreen';
 import { answerEarlySlide, showWelcome, useWelcome } from './earlyStart';
+import { findLaunchTarget } from './findLaunchTarget';
+import { Welcome } from './Welcome';
 
 const mockAsked: string[] = [];
 
@@ -25,6 +28,7 @@ jest.mock('@/platform/permissions/facility', () => {
     },
   };
 });
+jest.mock('@/platform/bootSplash', () => ({ hideBootSplash: () => undefined }));
 jest.mock('@/storefront/home/prepareHome', () => ({ prepareHome: () => undefined }));
 
 const launch = () =>
@@ -75,4 +79,13 @@ test.each([
   });
   expect(getCurrentRouteName()).toBe('AuthLocationScreen');
   expect(useWelcome.getState()).toEqual({ isShown: false, answeredSlides: 0 });
+});
+
+test('answers on the early slides count for the next launch before the shop has opened', async () => {
+  const { store } = openApp();
+  showWelcome();
+  await renderScreens({ AuthLandingScreen: Welcome });
+  await fireEvent.press(screen.getByTestId('onboarding-landing-btn'));
+  await fireEvent.press(screen.getByTestId('onboarding-pn-card-btn-1'));
+  expect(findLaunchTarget(getAllOnboardingFlags(store.getState().user))).toBe('AuthLocationScreen');
 });

@@ -34,7 +34,12 @@ export const readEntry = <T>(table: Table, key: string): Promise<T | undefined> 
   run(table, 'readonly', store => store.get(key));
 
 export const writeEntry = (table: Table, key: string, value: unknown) =>
-  run(table, 'readwrite', store => store.put(value, key));
+  run(table, 'readwrite', store => {
+    const request = store.put(value, key);
+    // Without this the browser waits for the page before it commits, and drops the entry if the page is closed first.
+    store.transaction.commit();
+    return request;
+  });
 
 /** Adds the entry unless it exists. Returns the stored value. */
 export async function addEntry<T>(table: Table, key: string, value: T): Promise<T> {
