@@ -18,6 +18,7 @@ import { CodePushListener } from '@/providers/updates/CodePushListener';
 import { getRegisteredProfile } from '@/session/slices/profile';
 import { PersistGate } from '@/store/persistence/PersistGate';
 import { ThemeProvider } from '@/styleguide/ThemeProvider';
+import { pause } from '@/utils/pause';
 
 import { CrashPage } from './CrashPage';
 import { MKStatusBar } from './MKStatusBar';
@@ -33,7 +34,7 @@ async function loadOpenShop(): Promise<ComponentType> {
   try {
     return (await import('./OpenShop')).OpenShop;
   } catch {
-    await new Promise(resolve => setTimeout(resolve, RETRY_DELAY));
+    await pause(RETRY_DELAY);
     return loadOpenShop();
   }
 }

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { UseQueryResult } from '@tanstack/react-query';
 
 import { useRegisteredProfile } from '@/session/hooks';
+import { pause } from '@/utils/pause';
 
 import * as requests from './requests';
 import type { LoyaltyCampaign } from './requests';
@@ -11,8 +12,6 @@ const ALWAYS_ANEW = { gcTime: 0, retry: false, refetchOnWindowFocus: false } as 
 
 const sortForDisplay = (campaigns: LoyaltyCampaign[]) =>
   [...campaigns].sort((a, b) => a.display_order - b.display_order);
-
-const pause = (duration: number) => new Promise<void>(resolve => void setTimeout(resolve, duration));
 
 /** False while a failed query is retried, so that the error stays visible instead of a loading screen. */
 export const isFirstLoad = ({

@@ -4,6 +4,7 @@ import { doClearProductStore } from '@/catalog/products/slice';
 import { setAppRegionAndLanguage } from '@/localization/changeLocale';
 import { doClearUserTracking } from '@/session/slices/viewHistory';
 import { useStoreDispatch } from '@/store/hooks';
+import { pause } from '@/utils/pause';
 
 type Choice = Parameters<typeof setAppRegionAndLanguage>[0];
 
@@ -19,7 +20,7 @@ export function useChangeLocale() {
     setIsChanging(true);
     dispatch(doClearUserTracking());
     dispatch(doClearProductStore());
-    await new Promise(resolve => setTimeout(resolve, SAVING_TIME));
+    await pause(SAVING_TIME);
     // On success the button stays busy until the restart. On failure it can be pressed again.
     setIsChanging(await setAppRegionAndLanguage(choice));
   };

@@ -9,6 +9,8 @@ import { getStatus } from '@/platform/http';
 import { getBagId } from '@/session/slices/profile';
 import { getStore, getStoreState, untilStateIsKept } from '@/store/getStore';
 import { createAction, createReducer, on } from '@/store/slice';
+import { pause } from '@/utils/pause';
+import { withTimeLimit } from '@/utils/withTimeLimit';
 
 import { instrumentShape, isWallet } from './instruments';
 import { checkoutShape, paymentTokenShape } from './order';
@@ -123,9 +125,8 @@ const isBeingConfirmed = ({ confirmedAt }: UnsettledPayment) =>
 const LONGEST_CHARGE = 30000;
 const PAUSE = 1500;
 
+/** How long, in ms, a charge waits until it has been noted on the device. */
 const LONGEST_WRITE = 1000;
-
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 async function readOutcome({ order, paidWith, chargeId, chargedAt }: UnsettledPayment) {
   if (chargeId !== undefined) return (await fetchCheckoutCharges(order.id, chargeId)).status;
@@ -187,7 +188,7 @@ export async function chargeOrder(payment: Payment, caller: string): Promise<Che
   note(payment, { chargedAt: Date.now() });
   // The note must be on the device before the charge is sent, since the app may be closed at any time. A device that is
   // slow to write delays the purchase only briefly.
-  await Promise.race([untilStateIsKept(), pause(LONGEST_WRITE)]);
+  await withTimeLimit(untilStateIsKept(), LONGEST_WRITE, () => undefined);
   try {
     const charge = await postChargeCheckout(order.id, caller);
     noteCharge(payment, charge);
