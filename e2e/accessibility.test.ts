@@ -6,12 +6,10 @@ import type { Page } from 'playwright-core';
 
 import { SAMPLE_MEMBER } from '../sandbox/control/sampleData.ts';
 import { openShop } from './shop.ts';
-import { logIn, passChineseOnboarding, passOnboarding, search } from './shopper.ts';
+import { fillCard, logIn, passChineseOnboarding, passOnboarding, search, see, tap } from './shopper.ts';
 
 const shop = openShop();
 
-const tap = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true').last().click();
 const openTab = (page: Page, name: string) => page.getByLabel(name, { exact: true }).click();
 
 /** Their names are given, and differ from what stands below the icons. */
@@ -26,7 +24,7 @@ const RULES = {
 
 /** Waits for the text, and looks for what keeps a screen from being used by keyboard or screen reader. */
 async function inspect(page: Page, text: string | RegExp) {
-  await page.getByText(text).locator('visible=true').last().waitFor();
+  await see(page, text);
   await page.evaluate(`window.axe ?? (() => { ${axe.source} })()`);
   const findings = await page.evaluate(
     async ([exclude, rules]) => {
@@ -119,14 +117,6 @@ async function fillAddress(page: Page) {
   await page.getByPlaceholder('Start typing to search...').fill('5 king');
   await inspect(page, 'SUGGESTED ADDRESSES');
   await tap(page, /^5 King/);
-}
-
-async function fillCard(page: Page) {
-  const frame = page.frameLocator('iframe');
-  await frame.getByLabel('Card number').fill('4111 1111 1111 1111');
-  await frame.getByLabel('Expiry date').fill('12 / 40');
-  await frame.getByLabel('Security code').fill('123');
-  await frame.getByLabel('Name on card').fill('Ann Lee');
 }
 
 test('the one-page checkout', async () => {

@@ -5,14 +5,9 @@ import type { Page } from 'playwright-core';
 
 import { SAMPLE_MEMBER } from '../sandbox/control/sampleData.ts';
 import { openShop } from './shop.ts';
-import { logIn, passOnboarding } from './shopper.ts';
+import { declineRating, fillCard, logIn, passOnboarding, see, tap } from './shopper.ts';
 
 const shop = openShop();
-
-const tap = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true').first().click();
-const see = (page: Page, text: string | RegExp) =>
-  page.getByText(text).locator('visible=true').first().waitFor();
 
 const openBag = (page: Page) => tap(page, /^\d+\s*bag$/);
 
@@ -31,13 +26,6 @@ async function openMemberBag() {
   await logIn(page, SAMPLE_MEMBER);
   await openBag(page);
   return page;
-}
-
-/** The rating that a member is asked for once. */
-async function declineRating(page: Page) {
-  await tap(page, 'No');
-  await see(page, 'Would you like to provide feedback?');
-  await tap(page, 'No');
 }
 
 test('a member buys the bag with two presses, and nothing leads back to the paid order', async () => {
@@ -145,11 +133,7 @@ test('a guest types an address and a card, and finds the address again after a r
   await see(page, '350 Fifth');
   await tap(page, /PAYMENT DETAILS/);
   await tap(page, 'Add Card');
-  const card = page.frameLocator('iframe');
-  await card.getByLabel('Card number').fill('4111 1111 1111 1111');
-  await card.getByLabel('Expiry date').fill('12 / 40');
-  await card.getByLabel('Security code').fill('123');
-  await card.getByLabel('Name on card').fill('Ann Lee');
+  await fillCard(page);
   await tap(page, 'SAVE CARD');
   await see(page, '**** 1111');
   await tap(page, 'SAVE & CONTINUE');

@@ -4,15 +4,10 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop } from './shop.ts';
-import { passChineseOnboarding, passOnboarding } from './shopper.ts';
+import { fillCard, findButton, passChineseOnboarding, passOnboarding, see, tap } from './shopper.ts';
 
 const shop = openShop();
 
-const find = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true').last();
-const tap = (page: Page, name: string | RegExp) => find(page, name).click();
-const see = (page: Page, text: string | RegExp) =>
-  page.getByText(text).locator('visible=true').last().waitFor();
 const choose = (page: Page, name: RegExp) => page.getByRole('radio', { name }).click();
 
 async function open(locale: string) {
@@ -50,11 +45,7 @@ test('a guest in Canada goes back and forth, is refused a card, and pays by PayP
   await page.getByRole('radio', { name: /^Express/, checked: true }).waitFor();
   await tap(page, 'CONTINUE TO PAYMENT OPTIONS');
   await tap(page, 'Credit or Debit Card');
-  const frame = page.frameLocator('iframe');
-  await frame.getByLabel('Card number').fill('4000 0000 0000 0002');
-  await frame.getByLabel('Expiry date').fill('12 / 40');
-  await frame.getByLabel('Security code').fill('123');
-  await frame.getByLabel('Name on card').fill('Ann Lee');
+  await fillCard(page, '4000 0000 0000 0002');
   await tap(page, 'SUBMIT');
   await tap(page, 'PLACE ORDER');
   await see(page, 'Error Charging Order');
@@ -65,13 +56,13 @@ test('a guest in Canada goes back and forth, is refused a card, and pays by PayP
   await tap(page, 'CONTINUE TO PAYMENT OPTIONS');
   await tap(page, 'PayPal');
   await tap(page, 'AUTHORIZE PAYMENT WITH PAYPAL');
-  await frame.getByText('Pay now').click();
+  await page.frameLocator('iframe').getByText('Pay now').click();
   await see(page, 'Thank you for your order!');
   await see(page, /ann@mirelka\.example/);
   assert.equal(await countCharges(), 2);
   await page.goBack();
   await tap(page, 'CONTINUE SHOPPING');
-  await find(page, /^0?\s*bag$/).waitFor();
+  await findButton(page, /^0?\s*bag$/).waitFor();
 });
 
 test('an order in China is paid by Alipay', async () => {
@@ -84,9 +75,9 @@ test('an order in China is paid by Alipay', async () => {
   await tap(page, /^省\*/);
   await tap(page, '完成');
   // The cities follow by themselves.
-  await find(page, '省*, 北京').waitFor();
+  await findButton(page, '省*, 北京').waitFor();
   await tap(page, '完成');
-  await find(page, '市*, 东城').waitFor();
+  await findButton(page, '市*, 东城').waitFor();
   await page.getByLabel('街道门牌*').fill('人民路100号');
   await page.getByLabel('邮政编码*').fill('100000');
   await page.getByLabel('姓*', { exact: true }).fill('李');

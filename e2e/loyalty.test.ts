@@ -4,14 +4,10 @@ import type { Page } from 'playwright-core';
 
 import { SAMPLE_MEMBER } from '../sandbox/control/sampleData.ts';
 import { openShop, readUntil } from './shop.ts';
-import { logIn, passOnboarding } from './shopper.ts';
+import { declineRating, logIn, passOnboarding, see, tap } from './shopper.ts';
 
 const shop = openShop();
 
-const tap = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true').first().click();
-const see = (page: Page, text: string | RegExp) =>
-  page.getByText(text).locator('visible=true').first().waitFor();
 const openAccount = (page: Page) => page.getByLabel('AccountScreen', { exact: true }).click();
 
 /** A member on the programme's page, with 395 points and something in the bag. */
@@ -48,9 +44,7 @@ test('points become a code, the code pays for an order, and the order brings new
   await see(page, /^-\$10/);
   await tap(page, 'PLACE ORDER');
   await see(page, 'Thank you for your order!');
-  await tap(page, 'No');
-  await see(page, 'Would you like to provide feedback?');
-  await tap(page, 'No');
+  await declineRating(page);
   await tap(page, 'CONTINUE SHOPPING');
   await openAccount(page);
   await tap(page, 'Your Vantrel Profile');

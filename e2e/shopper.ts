@@ -1,5 +1,12 @@
 import type { Page } from 'playwright-core';
 
+/** The newest visible one: windows and screens lie on top of others. */
+export const findButton = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true').last();
+export const tap = (page: Page, name: string | RegExp) => findButton(page, name).click();
+export const see = (page: Page, text: string | RegExp) =>
+  page.getByText(text).locator('visible=true').last().waitFor();
+
 /** Passes onboarding, up to the home tabs. */
 export async function passOnboarding(page: Page) {
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -43,4 +50,20 @@ export async function search(page: Page, term: string) {
   await page.getByTestId('icons-and-images-blackSearch').locator('visible=true').last().click();
   await page.getByTestId('search-input').fill(term);
   await page.getByTestId('search-input').press('Enter');
+}
+
+/** On the form for a new card. */
+export async function fillCard(page: Page, number = '4111 1111 1111 1111') {
+  const form = page.frameLocator('iframe');
+  await form.getByLabel('Card number').fill(number);
+  await form.getByLabel('Expiry date').fill('12 / 40');
+  await form.getByLabel('Security code').fill('123');
+  await form.getByLabel('Name on card').fill('Ann Lee');
+}
+
+/** The question that a member is asked after the first order. */
+export async function declineRating(page: Page) {
+  await tap(page, 'No');
+  await see(page, 'Would you like to provide feedback?');
+  await tap(page, 'No');
 }
