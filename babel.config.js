@@ -1,6 +1,6 @@
 /**
- * React's compiler has the features render only what has changed. What can change, a component reads through hooks: from
- * any other call it may keep an earlier answer.
+ * React's compiler saves the components in these folders needless renders. It may cache the result of any call that isn't
+ * a hook, so values that can change must be read through hooks.
  */
 const FEATURES = ['catalog', 'browse', 'storefront', 'bag', 'checkout', 'account', 'loyalty'];
 
@@ -8,7 +8,7 @@ module.exports = api => {
   api.cache(true);
   return {
     presets: [
-      // The rest, with which the app starts, stays smaller without.
+      // Not for the other folders, because it makes the script that starts the app bigger.
       ['babel-preset-expo', { 'react-compiler': { sources: FEATURES.map(name => `/src/${name}/`) } }],
     ],
     // Metro handles `import()` itself. In tests it is converted to `require`.

@@ -2,6 +2,7 @@ import { memo, useImperativeHandle, useRef } from 'react';
 import type { Ref } from 'react';
 import { TextInput } from 'react-native';
 import type { StyleProp, TextInputInstance, TextInputProps, TextStyle } from 'react-native';
+
 import { useAutoFocus } from '@/platform/autoFocus';
 import { COMMON_TEXT_INPUT_PROPS } from '@/styles/inputs';
 
