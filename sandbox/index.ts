@@ -69,6 +69,10 @@ export const createSandbox = ({
     const rule = service.name === 'control' ? undefined : rules.take(method, [path, fullPath]);
     if (rule?.delay) await wait(rule.delay);
     const forced = rule && forcedReply(rule);
+    if (rule?.late) {
+      void wait(rule.late).then(() => perform(request, target, body).catch(() => undefined));
+      return changedReply(rule, forced ?? Reply.json());
+    }
     if (forced) return forced;
     const reply = await perform(request, target, body).catch(error => refusal(error, request));
     return rule ? changedReply(rule, reply) : reply;

@@ -90,6 +90,17 @@ test('a payment page takes the sum that it showed, or nothing', async () => {
   assert.equal(await bagCount(guest), 1);
 });
 
+test('a payment page takes nothing once its instrument was deleted', async () => {
+  const guest = await shop.guest();
+  await addToBag(guest);
+  const { instruments, payWith } = await orderBag(guest);
+  const charge = await payWith('PayPal');
+  const { body: attached } = await guest.call(`GET ${instruments}`);
+  await guest.call(`DELETE ${instruments}/${attached[0].id}`);
+  await onPage(charge, 'pay');
+  assert.equal(await bagCount(guest), 1);
+});
+
 test('an order is charged only for its own total, complete and by a way to pay that takes it', async () => {
   const guest = await shop.guest();
   await addToBag(guest);

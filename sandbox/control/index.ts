@@ -64,6 +64,7 @@ export const registerControl = (
       ...(body['overlay'] === true && { overlay: true }),
       ...(body['lost'] === true && { lost: true }),
       ...(body['delay'] !== undefined && { delay: wholeNumberIn(body, 'delay', { max: LONGEST_DELAY }) }),
+      ...(body['late'] !== undefined && { late: wholeNumberIn(body, 'late', { max: LONGEST_DELAY }) }),
       ...(body['times'] !== undefined && { times: wholeNumberIn(body, 'times', { min: 1 }) }),
     });
     return rules.all();

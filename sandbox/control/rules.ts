@@ -14,6 +14,8 @@ export interface Rule {
   lost?: boolean;
   /** Milliseconds before anything is done. */
   delay?: number;
+  /** Milliseconds after the answer until the request is carried out all the same. */
+  late?: number;
   /** The number of requests to which it applies. By default all, until the rules are cleared. */
   times?: number;
 }

@@ -45,11 +45,19 @@ export const chargeOrder = (
 
 /**
  * The state of a charge that is paid on a provider's page. The page is valid only for the total that it was opened
- * with.
+ * with, and while the order has its instrument.
  */
-export const chargeState = (order: Order, charge: Charge): 'open' | 'outdated' | 'settled' => {
+export const chargeState = (
+  context: SandboxContext,
+  order: Order,
+  charge: Charge,
+): 'open' | 'outdated' | 'settled' => {
   if (charge.status === 'Completed' || paidCharge(order)) return 'settled';
-  if (charge.amount !== totalsOf(order).grandTotal) return 'outdated';
+  const { instruments } = findIntent(context, order.intentId);
+  const hasInstrument = instruments.some(
+    ({ instrument }) => instrument.id === charge.paidWith?.instrument.id,
+  );
+  if (!hasInstrument || charge.amount !== totalsOf(order).grandTotal) return 'outdated';
   return charge.status === 'Processing' ? 'open' : 'settled';
 };
 
@@ -63,7 +71,7 @@ export const settleCharge = (
   const order = findOrder(context, orderId);
   const charge = findCharge(order, chargeId);
   if (charge.status !== 'Processing' || paidCharge(order)) return;
-  const isPaid = decision === 'pay' && chargeState(order, charge) === 'open';
+  const isPaid = decision === 'pay' && chargeState(context, order, charge) === 'open';
   if (isPaid) requirePayable(context, order);
   charge.status = isPaid ? 'Completed' : 'Error';
   saveOrder(context, order);

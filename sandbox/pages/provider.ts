@@ -49,7 +49,7 @@ export const registerProviderPages = (root: Router, context: SandboxContext): vo
     const charge = findCharge(order, params.chargeId);
     const texts = order.region === 'CN' ? CHINESE : ENGLISH;
     const provider = PROVIDERS[charge.paidWith?.instrument.method ?? ''] ?? texts.bank;
-    const state = chargeState(order, charge);
+    const state = chargeState(context, order, charge);
     const action = (decision: string) =>
       `${LOCAL_PATHS.paymentProvider}/${order.id}/${charge.id}/${decision}`;
     const body = html`<main>
@@ -84,7 +84,7 @@ export const registerProviderPages = (root: Router, context: SandboxContext): vo
     if (decision === 'cancel') return leadTo(charge.cancelUrl);
     if (decision !== 'pay' && decision !== 'decline') throw notFound('The decision');
     settleCharge(context, orderId, chargeId, decision);
-    const isRefused = decision === 'pay' && chargeState(order, charge) === 'outdated';
+    const isRefused = decision === 'pay' && chargeState(context, order, charge) === 'outdated';
     return leadTo(isRefused ? `${LOCAL_PATHS.paymentProvider}/${orderId}/${chargeId}` : charge.returnUrl);
   });
 };

@@ -13,3 +13,6 @@ export async function request<Answer = void>(call: Call<Answer>): Promise<Answer
   const { accessToken } = await getToken();
   return sendCall(call, accessToken);
 }
+
+/** What sends a call: `request`, or something that does it for another shopper than the current one. */
+export type Send = typeof request;

@@ -3,9 +3,11 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { toFailure } from '@/api/errors/failure';
 import { planMerges } from '@/bag/merge';
 import { doFetchBagDetailsFailure, emptyBagData } from '@/bag/slice';
-import type { CheckoutResponse } from '@/checkout/services/order';
-import { noteCharge } from '@/checkout/services/unsettledPayments';
+import { keepPayment } from '@/checkout/services/payments/keptPayments';
+import type { KeptPayment } from '@/checkout/services/payments/keptPayments';
+import { useKeepGuest } from '@/checkout/services/useKeepGuest';
 import { doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
+import { getIsUserInitialized } from '@/session/slices/profile';
 import { doBecomeInactive, doEnterBackground, doEnterForeground } from '@/store/appState';
 import { getStoreState } from '@/store/getStore';
 import { AppProviders, GUEST, MEMBER, openApp } from '@/testing/openApp';
@@ -96,6 +98,21 @@ test('a guest that is running out is replaced before the shop would close, by th
   expect(getGuestId()).toBe(8);
 });
 
+test('a guest in a checkout stays, and is replaced when the checkout closes', async () => {
+  jest.useFakeTimers();
+  const getGuestId = () => getStoreState().user.ovcProfile.guest?.id;
+  const { dispatch } = await run(useReplaceGuestInTime, {
+    'POST /account/v1/guestusers': { body: { ...GUEST, id: 8 } },
+  });
+  await dispatch(doPostGuestUserSuccess({ res: { ...GUEST, expiryDate: inMinutes(63) } }));
+  const checkout = await renderHook(useKeepGuest);
+  await act(() => jest.advanceTimersByTimeAsync(300000));
+  expect([getGuestId(), getIsUserInitialized(getStoreState().user)]).toEqual([GUEST.id, true]);
+  await checkout.unmount();
+  await act(() => jest.advanceTimersByTimeAsync(61000));
+  expect(getGuestId()).toBe(8);
+});
+
 test('a bag that could not be fetched is fetched when the network is back', async () => {
   const BAG = 'GET /commerce/v1/bags/guest-bag';
   const { dispatch, getRequests } = await run(useRefetchAfterLoss, {
@@ -128,9 +145,7 @@ test('a payment that was missed is found as soon as there is a network', async (
   const READ = 'GET /checkout/v1/orders/5/charges/charge';
   const { dispatch, answers, getRequests } = await run(useThankForMissedPayments, { [READ]: 'no answer' });
   await dispatch(doPostGuestUserSuccess({ res: GUEST }));
-  const order = { id: 5 } as CheckoutResponse;
-  const payment = { order, userId: GUEST.id, email: '', paidWith: { method: 'PayPal' } };
-  noteCharge(payment, { id: 'charge', status: 'Processing' });
+  keepPayment({ order: { id: 5 }, userId: GUEST.id, isGuest: true, chargeId: 'charge' } as KeptPayment);
   await act(() => networkReports.report(false));
   await waitFor(() => expect(getRequests(READ)).toHaveLength(1));
   answers[READ] = { body: { id: 'charge', status: 'Completed' } };

@@ -26,6 +26,14 @@ export const isGone = (error: unknown): boolean => [404, 410].includes(getStatus
 export const isLoginRefused = (error: unknown): boolean =>
   getStatus(error) === 400 || /invalid username/i.test(String(parseError(error)?.errorMessage));
 
+/**
+ * The platform no longer knows the guest for whom a token was requested. 401 and 403 don't count: they concern the app's
+ * own access, and the guest's bag still exists.
+ */
+export const isGuestUnknown = (error: unknown): boolean => [400, 404, 410].includes(getStatus(error));
+
 /** The request may have been carried out: there was no answer, or one that doesn't tell. */
 export const isOutcomeUnknown = (error: unknown): boolean =>
-  error instanceof HttpError && !isRefused(error) && !isOVCErrorAs201(error.response);
+  error instanceof HttpError &&
+  (getStatus(error) === 408 || !isRefused(error)) &&
+  !isOVCErrorAs201(error.response);

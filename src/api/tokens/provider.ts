@@ -1,9 +1,8 @@
 import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
 import { PURGE } from '@/platform/build';
-import { getStatus } from '@/platform/http';
 import { plainStorage } from '@/platform/plainStorage';
 
-import { isLoginRefused } from '../errors/failureKinds';
+import { isGuestUnknown, isLoginRefused } from '../errors/failureKinds';
 import { getIdentity } from './identity';
 import type { Login } from './identity';
 import { postClientCredentialsToken, postGuestToken, postRegisteredToken } from './requests';
@@ -31,12 +30,6 @@ async function purgeOnFirstCall() {
   if (!hasCalled) await plainStorage.write(FIRST_CALL_MARKER, 'true').catch(() => undefined);
   if (!hasCalled || PURGE) cache.deleteAllCache();
 }
-
-/**
- * The platform no longer knows the guest. 401 and 403 don't count: they concern the app's own access, and the guest's
- * bag still exists.
- */
-const isUnknown = (error: unknown) => [400, 404, 410].includes(getStatus(error));
 
 async function postLogin({ email, password, unconfirmed }: Login) {
   try {
@@ -74,7 +67,7 @@ async function requestGuestToken(guestId: number) {
     return await postGuestToken(guestId);
   } catch (error) {
     const isCurrent = getIdentity().getGuestId() === guestId;
-    if (isCurrent && isUnknown(error)) replacements.set(error as Error, getIdentity().onGuestRefused());
+    if (isCurrent && isGuestUnknown(error)) replacements.set(error as Error, getIdentity().onGuestRefused());
     throw error;
   }
 }

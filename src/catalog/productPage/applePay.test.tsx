@@ -27,7 +27,7 @@ async function buy(product = makeDetails({ sizes: [size] })) {
 }
 
 test('sells one unit of the cheaper offer', async () => {
-  pay.mockResolvedValue();
+  pay.mockResolvedValue({ kind: 'closed' });
   await buy();
   expect(pay).toHaveBeenCalledWith(
     expect.objectContaining({
@@ -47,13 +47,12 @@ test('sells one unit of the cheaper offer', async () => {
 });
 
 test.each([
-  ['a closed payment sheet', 'Aborted', undefined],
-  ['a post-office box', errorTexts.poBoxError, errorTexts.poBoxError],
-  ['a device that can not pay', errorTexts.cannotMakeApplePay, errorTexts.cannotProcessApplePay],
-])('%s', async (_, failure, text) => {
-  pay.mockRejectedValue(new Error(failure));
+  ['a post-office box', 'postOfficeBox', errorTexts.poBoxError],
+  ['a device that can not pay', 'noApplePay', errorTexts.cannotProcessApplePay],
+] as const)('%s', async (_, reason, text) => {
+  pay.mockResolvedValue({ kind: 'failed', reason, error: undefined });
   await buy();
-  expect(setBanner.mock.calls).toEqual(text ? [[{ visible: true, text }]] : []);
+  expect(setBanner.mock.calls).toEqual([[{ visible: true, text }]]);
 });
 
 test('an offer that the platform does not sell as such sends nothing', async () => {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useKeepGuest } from '@/checkout/services/useKeepGuest';
 import { cnCheckoutFormTexts } from '@/localization/texts/cnCheckoutFormTexts';
 import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
 import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
@@ -59,6 +60,7 @@ const Steps = createRouteStack<ClassicCheckoutParams>({
 
 /** The checkout in several steps. Opening it again resets it, even if it is still open below other screens. */
 export function CheckoutStackNavigator() {
+  useKeepGuest();
   const { params } = useRootRoute<'CheckoutStackNavigator'>();
   const [opening, setOpening] = useState({ params, count: 1 });
   if (params !== opening.params) setOpening({ params, count: opening.count + 1 });

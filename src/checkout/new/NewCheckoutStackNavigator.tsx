@@ -1,3 +1,4 @@
+import { useKeepGuest } from '@/checkout/services/useKeepGuest';
 import { NavLeftElement } from '@/components/molecules/header/NavLeftElement';
 import { createRouteStack } from '@/navigation/createRouteStack';
 import { useResetToHome } from '@/navigation/resets';
@@ -54,4 +55,7 @@ const Stack = createRouteStack<NewCheckoutParams>({
 });
 
 /** The one-page checkout: a page that shows the whole order, and one for each thing that can be changed. */
-export const NewCheckoutStackNavigator = () => <Stack initialRouteName="CheckoutRootScreen" />;
+export function NewCheckoutStackNavigator() {
+  useKeepGuest();
+  return <Stack initialRouteName="CheckoutRootScreen" />;
+}

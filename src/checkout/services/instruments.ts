@@ -1,5 +1,7 @@
 import { constants } from '@/api/constants';
+import { isGone } from '@/api/errors/failureKinds';
 import { request } from '@/api/request';
+import type { Send } from '@/api/request';
 import { list, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { fetchIp } from '@/session/requests';
@@ -52,8 +54,8 @@ export type PaymentAmount = { value: number; classification: 'domestic' };
 type IntentId = { paymentIntentId: string };
 type InstrumentIds = IntentId & { instrumentId: string };
 
-export const fetchPaymentInstruments = (paymentIntentId: string) =>
-  request({
+export const fetchPaymentInstruments = (paymentIntentId: string, send: Send = request) =>
+  send({
     name: 'fetchPaymentInstruments',
     path: payment.paymentInstruments(paymentIntentId),
     answer: list(instrumentShape),
@@ -121,22 +123,27 @@ export const putPaymentDetailsToInstrument = ({ paymentIntentId, instrumentId, .
     body,
   });
 
-export const deleteInstrument = (ids: InstrumentIds) =>
-  request({ name: 'deleteInstrument', method: 'DELETE', path: payment.instrumentPaymentDetails(ids) });
+export const deleteInstrument = (ids: InstrumentIds, send: Send = request) =>
+  send({ name: 'deleteInstrument', method: 'DELETE', path: payment.instrumentPaymentDetails(ids) });
 
 /**
- * Removes the instruments of earlier attempts from the payment intent. Failures are ignored: a leftover instrument does
- * no harm.
+ * Removes the instruments of earlier attempts from the payment intent. It never fails, and returns whether no other one
+ * is left.
  */
-export async function deleteAllInstruments({
-  paymentIntentId,
-  keepId,
-}: IntentId & { keepId?: string }): Promise<void> {
-  const instruments = await fetchPaymentInstruments(paymentIntentId).catch(() => []);
-  const superfluous = instruments.filter(({ id }) => id !== keepId);
-  await Promise.allSettled(
-    superfluous.map(({ id: instrumentId }) => deleteInstrument({ paymentIntentId, instrumentId })),
-  );
+export async function deleteAllInstruments(
+  { paymentIntentId, keepId }: IntentId & { keepId?: string },
+  send: Send = request,
+): Promise<boolean> {
+  try {
+    const instruments = await fetchPaymentInstruments(paymentIntentId, send);
+    const superfluous = instruments.filter(({ id }) => id !== keepId);
+    const deletions = await Promise.allSettled(
+      superfluous.map(({ id: instrumentId }) => deleteInstrument({ paymentIntentId, instrumentId }, send)),
+    );
+    return deletions.every(deletion => deletion.status === 'fulfilled' || isGone(deletion.reason));
+  } catch (error) {
+    return isGone(error);
+  }
 }
 
 export const getTokens = () =>

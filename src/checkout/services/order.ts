@@ -39,29 +39,13 @@ const SHORTEST_CVV = 3;
 export const lacksSecurityCode = ({ forceCvvRequest }: PaymentToken, typedCode: string): boolean =>
   forceCvvRequest && typedCode.length < SHORTEST_CVV;
 
-const checkoutLineShape = record({ productId: number, merchantId: number }) as unknown as Shape<
+export const checkoutLineShape = record({ productId: number, merchantId: number }) as unknown as Shape<
   CheckoutLine & { id: number; quantity: number; brandName?: string }
 >;
 export type CheckoutItem = ValueOf<typeof checkoutLineShape>;
 
-const amounts = {
-  grandTotal: number,
-  subTotalAmount: orElse(number, 0),
-  subTotalAmountExclTaxes: orElse(number, 0),
-  totalDiscount: orElse(number, 0),
-  totalShippingFee: orElse(number, 0),
-  totalTaxes: orElse(number, 0),
-  totalDomesticTaxes: orElse(number, 0),
-  totalCredit: orElse(number, 0),
-  formattedGrandTotal: text,
-  formattedSubTotalAmount: orElse(text, ''),
-  formattedSubTotalAmountExclTaxes: orElse(text, ''),
-  formattedTotalDiscount: orElse(text, ''),
-  formattedTotalShippingFee: orElse(text, ''),
-  formattedTotalTaxes: orElse(text, ''),
-  formattedTotalDomesticTaxes: orElse(text, ''),
-  formattedTotalCredit: orElse(text, ''),
-};
+/** The delivery that was chosen for the products of one merchant. */
+export const merchantShape = record({ merchantId: number, shipping: maybe(shippingOptionShape) });
 
 export const checkoutOrderShape = record({
   id: number,
@@ -69,22 +53,20 @@ export const checkoutOrderShape = record({
   orderId: text,
   createdDate: orElse(text, ''),
   currency: text,
-  ...amounts,
-  totalQuantity: orElse(number, 0),
+  grandTotal: number,
+  subTotalAmount: orElse(number, 0),
+  subTotalAmountExclTaxes: orElse(number, 0),
+  totalDiscount: orElse(number, 0),
+  totalShippingFee: orElse(number, 0),
+  totalTaxes: orElse(number, 0),
+  totalDomesticTaxes: orElse(number, 0),
   promocode: maybe(text),
   /** Instruments of payment are attached to it. */
   paymentIntentId: text,
   shippingAddress: checkoutAddressShape,
   billingAddress: checkoutAddressShape,
   items: list(checkoutLineShape),
-  /** One entry for each merchant, with the delivery that was chosen. */
-  checkoutOrderMerchants: orElse(
-    list(record({ merchantId: number, merchantName: maybe(text), shipping: maybe(shippingOptionShape) })),
-    [],
-  ),
-  isGuestUser: maybe(flag),
-  countryId: maybe(number),
-  userId: maybe(number),
+  checkoutOrderMerchants: orElse(list(merchantShape), []),
 });
 export type CheckoutOrder = ValueOf<typeof checkoutOrderShape>;
 
@@ -100,7 +82,6 @@ export const checkoutShape = record({
   shippingOptions: orElse(list(shippingOptionShape), []),
   paymentMethods: orElse(paymentMethodsShape, { customerAccounts: [] }),
   userPaymentTokens: orElse(list(paymentTokenShape), []),
-  orderStatus: maybe(number),
 });
 export type CheckoutResponse = ValueOf<typeof checkoutShape>;
 

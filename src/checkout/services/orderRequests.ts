@@ -1,6 +1,7 @@
 import { constants } from '@/api/constants';
 import { parseError } from '@/api/errors/parseError';
 import { request } from '@/api/request';
+import type { Send } from '@/api/request';
 import { record } from '@/api/shapes';
 import { itemIsCity } from '@/components/organisms/countryStatePicker/addressValues';
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
@@ -47,12 +48,13 @@ export const postCheckout = ({ bagIdOrItemList }: { bagIdOrItemList: BagIdOrItem
     answer: checkoutShape,
   });
 
-/** Error codes for an order that the platform no longer knows, and for one that has been paid. */
-const CLOSED_ORDER = ['10016', '10018'];
+/** The platform's codes for an order that has been paid, and for one that it doesn't know. */
+export const ORDER_PAID = '10016';
+export const ORDER_UNKNOWN = '10018';
 
 /** The order can't be changed any more, so the checkout has to continue with a new one. */
 export const isOrderClosed = (error: unknown): boolean =>
-  CLOSED_ORDER.includes(String(parseError(error)?.errorCode));
+  [ORDER_PAID, ORDER_UNKNOWN].includes(String(parseError(error)?.errorCode));
 
 const patchCheckout = (orderId: number, body: object) =>
   request({
@@ -62,6 +64,10 @@ const patchCheckout = (orderId: number, body: object) =>
     body: sanitizeStringsInObject(body),
     answer: checkoutShape,
   });
+
+/** An empty change. The platform refuses it for an order that is paid or unknown. */
+export const askForOrder = (orderId: number, send: Send) =>
+  send({ name: 'askForOrder', method: 'PATCH', path: checkout.byOrderId(orderId), body: {} });
 
 type Addresses<Address> = { shippingAddress: Address; billingAddress: Address };
 type Named = { firstName: string; lastName: string; addressLine1: string };
@@ -143,9 +149,13 @@ export const quickPatchCheckout = ({
   });
 
 /** The message of a refusal names the caller and the order, for the crash report. */
-export async function postChargeCheckout(orderId: number, caller: string): Promise<CheckoutCharge> {
+export async function postChargeCheckout(
+  orderId: number,
+  caller: string,
+  send: Send = request,
+): Promise<CheckoutCharge> {
   const name = `postChargeCheckout-${caller}`;
-  const charge = await request({
+  const charge = await send({
     name,
     method: 'POST',
     path: checkout.postChargeCheckout(orderId),
@@ -158,8 +168,8 @@ export async function postChargeCheckout(orderId: number, caller: string): Promi
   throw new Error(JSON.stringify({ customMessage: name, developerMessage, orderId }));
 }
 
-export const fetchCheckoutCharges = (orderId: number, chargeId: string) =>
-  request({
+export const fetchCheckoutCharges = (orderId: number, chargeId: string, send: Send = request) =>
+  send({
     name: 'fetchCheckoutCharges',
     path: checkout.fetchCheckoutCharges(orderId, chargeId),
     answer: chargeShape,

@@ -19,7 +19,7 @@ import { useStoreDispatch } from '@/store/hooks';
 import { logPaymentInfo } from './analytics';
 import { getShippingFromPatchedCheckout } from './order';
 import type { CheckoutItem, CheckoutOrder, CheckoutResponse } from './order';
-import { settlePayment } from './unsettledPayments';
+import { forgetPayment } from './payments/keptPayments';
 
 /** Tells the e-mail marketing service who places an order. Runs in the background; failures are ignored. */
 
@@ -121,7 +121,7 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
   const report = useEffectEvent(() => {
     // Must come before the bag is fetched: when other browser tabs see the empty bag, they look for payments without a
     // confirmation.
-    settlePayment(checkoutData.id);
+    forgetPayment(checkoutData.id);
     refetchBagDetailsSync();
     reportDYPurchase();
     logPurchaseEvents(checkoutData, context);

@@ -45,6 +45,9 @@ export const makeCard = (id: string, card: object = {}) => ({
   ...card,
 });
 
+/** What the platform answers to a change of a paid order. */
+const PAID = { status: 400, body: { errors: [{ code: 10016, message: 'The order has been paid.' }] } };
+
 type Options = {
   isMember?: boolean;
   cards?: object[];
@@ -109,6 +112,7 @@ export function openCheckout({
     },
     'PATCH /checkout/v1/orders/*': request => {
       const order = findOrder(request);
+      if (order.charges.some(({ status }) => status === 'Completed')) return PAID;
       Object.assign(order.body, request.body);
       return { body: describe(order) };
     },

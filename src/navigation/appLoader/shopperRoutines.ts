@@ -9,14 +9,13 @@ import { DY_Selectors } from '@/analytics/personalisation/types';
 import { useIsBagEmpty } from '@/bag/hooks';
 import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { deFetchWishlistData } from '@/bag/wishlist/operations';
-import { findPaymentThatWentThrough } from '@/checkout/services/unsettledPayments';
+import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { useAppJustCameIntoFocus } from '@/hooks/appFocus';
 import { network } from '@/platform/network';
-import { useSetUserPublicIp } from '@/session/hooks';
-import { doPostGuestUser, doReplaceGuest } from '@/session/operations/guest';
+import { useIsUserLoggedIn, useSetUserPublicIp } from '@/session/hooks';
+import { doPostGuestUser, doReplaceGuestInTime } from '@/session/operations/guest';
 import { fetchIp } from '@/session/requests';
-import { getActiveUserProfile, getIsGuestRunningOut } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 import { getStoreState } from '@/store/getStore';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
@@ -25,6 +24,7 @@ import { useOpenAboveHome } from './useOpenAboveHome';
 
 /** While the app was away the guest may have run out, and the wishlist may have changed elsewhere. */
 const doRefreshAfterReturn = (): Operation => async dispatch => {
+  await dispatch(doReplaceGuestInTime());
   await dispatch(doPostGuestUser());
   await dispatch(deFetchWishlistData());
 };
@@ -44,20 +44,15 @@ export function useAppStateForEffects() {
 
 const CHECK_INTERVAL = 60000;
 
-/**
- * Replaces a guest shortly before it expires, because an expired guest would close all open screens. Only the visible
- * browser tab does that: several at once would each move the bag to a guest of their own.
- */
+/** Only in the visible browser tab: several at once would each move the bag to a guest of their own. */
 export function useReplaceGuestInTime() {
   const dispatch = useStoreDispatch();
   const isInForeground = useStoreSelector(({ appState }) => appState === 'foreground');
 
   useEffect(() => {
     if (!isInForeground) return undefined;
-    const replace = () => {
-      // The next check tries again.
-      if (getIsGuestRunningOut(getStoreState().user)) dispatch(doReplaceGuest()).catch(() => undefined);
-    };
+    // The next check tries again.
+    const replace = () => void dispatch(doReplaceGuestInTime()).catch(() => undefined);
     replace();
     const timer = setInterval(replace, CHECK_INTERVAL);
     return () => clearInterval(timer);
@@ -80,26 +75,26 @@ export function useRefetchAfterLoss() {
 
 /**
  * Shows the confirmation of payments that succeeded while the app was closed or the payment page was left. Checks at
- * the start, when the bag turns out to be empty, and when the network is back.
+ * the start, after a login, when the bag turns out to be empty, and when the network is back.
  */
 export function useThankForMissedPayments() {
+  const isLoggedIn = useIsUserLoggedIn();
   const openAboveHome = useOpenAboveHome();
   const isBagEmpty = useIsBagEmpty();
   const lastLook = useRef(Promise.resolve());
 
   useEffect(() => {
     const look = async () => {
-      const { user, unsettledPayments } = getStoreState();
-      if (unsettledPayments.length === 0) return;
+      if (getStoreState().unsettledPayments.length === 0) return;
       const { openConfirmation } = await import('@/checkout/screens');
-      const payment = await findPaymentThatWentThrough({ userId: getActiveUserProfile(user).id });
+      const payment = await findMissedPayment();
       if (payment) openAboveHome(() => openConfirmation(payment, 'Checkout'));
     };
     return network.onChange(() => {
       // The next look finds what this one could not.
       lastLook.current = lastLook.current.then(look).catch(() => undefined);
     });
-  }, [openAboveHome, isBagEmpty]);
+  }, [openAboveHome, isBagEmpty, isLoggedIn]);
 }
 
 /** Crash reports carry the device's public address. Without one they say less. */

@@ -1,6 +1,7 @@
 import { NativeEventEmitter, TurboModuleRegistry } from 'react-native';
 import type { TurboModule } from 'react-native';
 
+import { SheetClosedError } from './SheetClosedError';
 import type {
   AuthorizedPayment,
   CreatePaymentRequest,
@@ -142,7 +143,7 @@ export const createPaymentRequest: CreatePaymentRequest = options => {
         return readPayment(payment);
       } catch (error) {
         close();
-        throw (error as { code?: string }).code === CLOSED_BY_SHOPPER ? new Error('AbortError') : error;
+        throw (error as { code?: string }).code === CLOSED_BY_SHOPPER ? new SheetClosedError() : error;
       }
     },
     async complete(result) {
@@ -154,7 +155,7 @@ export const createPaymentRequest: CreatePaymentRequest = options => {
       if (state !== 'interactive') return;
       close();
       await payments.abort().catch(() => undefined);
-      stopShowing(new Error('AbortError'));
+      stopShowing(new SheetClosedError());
     },
   };
 };

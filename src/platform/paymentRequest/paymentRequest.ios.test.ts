@@ -37,7 +37,7 @@ function openSheet() {
     requestsContact: true,
     onShippingAddressChange: async ({ city, region }) => (region === 'NY' ? makeDetails(city) : undefined),
   });
-  const payment = request.show().catch((error: Error) => error.message);
+  const payment = request.show().catch((error: Error) => error.name);
   return { native, request, payment, getSettle: () => settle };
 }
 
@@ -106,6 +106,6 @@ test.each([
   const sheet = openSheet();
   await comeToRest();
   close(sheet);
-  expect(await sheet.payment).toBe('AbortError');
+  expect(await sheet.payment).toBe('SheetClosedError');
   expect(sheet.request.state).toBe('closed');
 });

@@ -52,7 +52,7 @@ export type PaymentRequest = {
   /** "interactive" from `show` until `complete` or `abort`, also while an authorised payment is carried out. */
   readonly state: 'created' | 'interactive' | 'closed';
   canMakePayment(): Promise<boolean>;
-  /** Waits for the shopper's authorisation. Fails with an "AbortError" when the sheet is closed instead. */
+  /** Waits for the shopper's authorisation. Fails with a `SheetClosedError` when the sheet is closed instead. */
   show(): Promise<AuthorizedPayment>;
   /** Tells the shopper how the payment ended, and closes the sheet. */
   complete(result: 'success' | 'fail'): Promise<void>;

@@ -9,7 +9,7 @@ import { searchReducer } from '@/browse/search/slice';
 import { categoriesReducer } from '@/catalog/categories/slice';
 import { productsReducer } from '@/catalog/products/slice';
 import { formCacheReducer } from '@/checkout/services/formCache';
-import { unsettledPaymentsReducer } from '@/checkout/services/unsettledPayments';
+import { unsettledPaymentsReducer } from '@/checkout/services/payments/keptPayments';
 import { alertReducer } from '@/components/organisms/alert/slice';
 import { unusedRewardsReducer } from '@/loyalty/unusedRewards';
 import { ovcConfigReducer } from '@/ovcConfig/slice';

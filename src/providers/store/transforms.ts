@@ -6,7 +6,7 @@ import { savedSearchesTransform } from '@/browse/savedSearches/slice';
 import { categoriesTransform } from '@/catalog/categories/slice';
 import { productsTransform } from '@/catalog/products/slice';
 import { formCacheTransform } from '@/checkout/services/formCache';
-import { unsettledPaymentsTransform } from '@/checkout/services/unsettledPayments';
+import { unsettledPaymentsTransform } from '@/checkout/services/payments/keptPayments';
 import { transformUnusedRewards } from '@/loyalty/unusedRewards';
 import { ovcConfigTransform } from '@/ovcConfig/slice';
 import { transformUserAddress } from '@/session/slices/addresses';

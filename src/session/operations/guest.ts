@@ -6,14 +6,17 @@ import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { planMerges } from '@/bag/merge';
 import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { getCatalogRegion } from '@/localization/locale';
+import { turns } from '@/platform/turns';
 import type { Operation } from '@/store/actions';
 
 import { doLoginFailure, doPostGuestUserFailure, doPostGuestUserSuccess, doSetCredentials } from '../actions';
 import { fetchIp, postGuestUser } from '../requests';
 import {
+  getIsGuestRunningOut,
   getIsProfileLoading,
   getIsRegisteredUser,
   getOvcProfile,
+  keepGuest,
   shouldInitGuestUser,
 } from '../slices/profile';
 
@@ -97,4 +100,18 @@ export const doReplaceGuest = (): Operation => (dispatch, getState) => {
   if (getIsRegisteredUser(getState().user)) return Promise.resolve();
   replacement ??= dispatch(doPostGuestUser({ forcePost: true })).finally(() => (replacement = undefined));
   return replacement;
+};
+
+/** What is in use while a checkout is open, in any browser tab. */
+export const OPEN_CHECKOUT = 'checkout';
+
+/**
+ * Replaces a guest shortly before it expires, because an expired guest would close all open screens. While a checkout is
+ * open, in any browser tab, its guest stays.
+ */
+export const doReplaceGuestInTime = (): Operation => async (dispatch, getState) => {
+  const isCheckoutOpen = await turns.isInUse(OPEN_CHECKOUT);
+  if (isCheckoutOpen) keepGuest(true);
+  if (getIsGuestRunningOut(getState().user, isCheckoutOpen)) await dispatch(doReplaceGuest());
+  keepGuest(isCheckoutOpen);
 };

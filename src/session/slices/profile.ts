@@ -113,8 +113,14 @@ const MIN_GUEST_MINUTES = 60;
 const getMinutesLeft = ({ expiryDate }: GuestProfile) =>
   differenceInMinutes(new Date(expiryDate), new Date());
 
+/** While a checkout is open, its guest counts as valid to the end: the order belongs to it. */
+let isGuestKept = false;
+export const keepGuest = (isKept: boolean) => {
+  isGuestKept = isKept;
+};
+
 export const isGuestProfileValid = (guest?: GuestProfile): guest is GuestProfile =>
-  !!guest && getMinutesLeft(guest) > MIN_GUEST_MINUTES;
+  !!guest && getMinutesLeft(guest) > (isGuestKept ? 0 : MIN_GUEST_MINUTES);
 
 export const isRegisteredProfile = (
   profile: GuestProfile | RegisteredProfile,
@@ -131,8 +137,8 @@ export const getGuestProfile = ({ ovcProfile: { guest } }: UserState) =>
   isGuestProfileValid(guest) ? guest : undefined;
 
 /** The guest will be invalid within two minutes, which would close all screens. */
-export const getIsGuestRunningOut = ({ ovcProfile: { guest } }: UserState) =>
-  !!guest && getMinutesLeft(guest) <= MIN_GUEST_MINUTES + 2;
+export const getIsGuestRunningOut = ({ ovcProfile: { guest } }: UserState, isKept: boolean) =>
+  !!guest && getMinutesLeft(guest) <= (isKept ? 0 : MIN_GUEST_MINUTES) + 2;
 
 export const getIsValidGuestUser = (user: UserState) => !getIsRegisteredUser(user) && !!getGuestProfile(user);
 export const getIsUserInitialized = (user: UserState) => getIsRegisteredUser(user) || !!getGuestProfile(user);

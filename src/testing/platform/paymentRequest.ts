@@ -1,3 +1,4 @@
+import { SheetClosedError } from '@/platform/paymentRequest/SheetClosedError';
 import type {
   AuthorizedPayment,
   CreatePaymentRequest,
@@ -51,7 +52,7 @@ export const createPaymentRequest: CreatePaymentRequest = ({ details, ...options
     show: () =>
       new Promise((pay, reject) => {
         state = 'interactive';
-        close = () => reject(new Error('AbortError'));
+        close = () => reject(new SheetClosedError());
         paymentSheet.shown = { ...options, details, pay, close: () => void endWith('aborted') };
       }),
     complete: endWith,

@@ -10,7 +10,7 @@ import { commonTexts } from '@/localization/texts/commonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useDisableNav } from '@/navigation/useDisableNav';
-import { useBagId, useIsUserLoggedIn } from '@/session/hooks';
+import { useIsUserLoggedIn } from '@/session/hooks';
 import { useStoreSelector } from '@/store/hooks';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';
@@ -34,7 +34,7 @@ export function useAddressStep(keepTyped: () => void) {
   const isLoggedIn = useIsUserLoggedIn();
   const { checkoutState, dispatch } = useCheckoutContext();
   const { checkoutData, error: hasFailed, isLoading, isPromoLoading } = checkoutState;
-  const { refetchCheckout, showEarlierPayment } = usePostCheckout(useBagId());
+  const { refetchCheckout, thankIfPaid } = usePostCheckout();
   useDisableNav(isLoading);
   useKeepWhenLeft(keepTyped);
 
@@ -60,7 +60,7 @@ export function useAddressStep(keepTyped: () => void) {
       return true;
     } catch (error) {
       if (isOrderClosed(error)) {
-        if (await showEarlierPayment(checkoutData).catch(() => undefined)) return false;
+        if (await thankIfPaid()) return false;
         // Creates a new order, which the next press uses.
         void refetchCheckout();
       }

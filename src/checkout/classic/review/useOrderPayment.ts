@@ -1,16 +1,14 @@
 import { useState } from 'react';
 
 import { makeApplePayRequest } from '@/checkout/services/applePay/makeApplePayRequest';
-import {
-  deleteAllInstruments,
-  getPaymentDetails,
-  isWallet,
-  postAndVerifyPaymentInstrument,
-} from '@/checkout/services/instruments';
+import { getPaymentDetails, isWallet, postAndVerifyPaymentInstrument } from '@/checkout/services/instruments';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
-import { getPaymentIntentIdFromCheckout, getShippingFromPatchedCheckout } from '@/checkout/services/order';
+import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
-import { chargeOrder, readCharge } from '@/checkout/services/unsettledPayments';
+import { readCharge } from '@/checkout/services/payments/earlierPayments';
+import type { Payment } from '@/checkout/services/payments/keptPayments';
+import { payOrder } from '@/checkout/services/payments/payOrder';
+import type { PaymentResult } from '@/checkout/services/payments/payOrder';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
 import { commonTexts } from '@/localization/texts/commonTexts';
@@ -51,12 +49,12 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { chargeId, email, isApplePayPromoAutoApplied, selectedPaymentInstrument } = checkoutState;
   const recreateOrder = useRecreateOrder();
-  const { isPaid, showConfirmation, showEarlierPayment } = useConfirmation();
+  const { isPaid, thank, thankIfPaid } = useConfirmation();
   const isBusy = checkoutState.isLoading || checkoutState.isPromoLoading;
   const [hasFailed, setHasFailed] = useState(false);
   /** A payment page was opened for the order, which may still get paid there. */
   const [hasOpenedPage, setHasOpenedPage] = useState(false);
-  const [page, setPage] = useState<{ redirectUrl: string; order: CheckoutResponse }>();
+  const [page, setPage] = useState<{ redirectUrl?: string; payment: Payment }>();
 
   const [goToShippingOptions] = useLeaveWhenDone(isBusy, () => navigation.navigate('ShippingOptionsScreen'));
 
@@ -74,11 +72,15 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   /** Replaces the order by a new one. Returns nothing when the old order turns out to be paid. */
   const replaceOrder = async (order: CheckoutResponse): Promise<CheckoutResponse | undefined> => {
     dispatch(actionLoading(true));
-    if (await showEarlierPayment(order)) return undefined;
-    const newOrder = await recreateOrder(order, { usePromoCode: !isApplePayPromoAutoApplied });
-    dispatch(actionSetCheckoutData(newOrder));
-    dispatch(actionSetIsApplePayPromoAutoApplied(false));
-    return newOrder;
+    try {
+      const newOrder = await recreateOrder(order, { usePromoCode: !isApplePayPromoAutoApplied });
+      dispatch(actionSetCheckoutData(newOrder));
+      dispatch(actionSetIsApplePayPromoAutoApplied(false));
+      return newOrder;
+    } catch (error) {
+      if (await thankIfPaid()) return undefined;
+      throw error;
+    }
   };
 
   const chooseAnotherPayment = async (order: CheckoutResponse) => {
@@ -97,44 +99,49 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     setAlertProps({ ...texts.errorChargingOrder, ...(isWallet(method) && { button2Props: retry }) });
   };
 
-  const charge = async (order: CheckoutResponse, instrument: PaymentInstrument) => {
-    const { id: keepId, method } = instrument;
-    dispatch(actionLoading(true));
-    setHasOpenedPage(false);
-    try {
-      if (await showEarlierPayment(order)) return;
-      // Instruments without an id can't be excluded from the deletion.
-      if (keepId) {
-        await deleteAllInstruments({ paymentIntentId: getPaymentIntentIdFromCheckout(order), keepId });
-      }
-      onCharge?.(order);
-      const payment = { order, userId, email, paidWith: { method, instrument } };
-      const { id, status, redirectUrl } = await chargeOrder(payment, caller);
-      if (status !== 'Processing' || !redirectUrl) {
-        showConfirmation();
-        return;
-      }
-      dispatch(actionSetChargeId(id));
+  const follow = (result: PaymentResult, payment: Payment) => {
+    if ('payment' in result) thank(result.payment);
+    else if (result.kind === 'closed') dispatch(actionLoading(false));
+    else if (result.kind === 'failed') tellOfFailure(payment.order, payment.paidWith.method);
+    else if (result.kind === 'redirected') {
+      dispatch(actionSetChargeId(result.charge.id));
       setHasOpenedPage(true);
-      setPage({ redirectUrl, order });
-    } catch {
-      tellOfFailure(order, method);
+      setPage({ redirectUrl: result.charge.redirectUrl, payment });
     }
   };
 
+  const charge = async (order: CheckoutResponse, instrument: PaymentInstrument) => {
+    const { id: keepId, method } = instrument;
+    const payment = { order, userId, email, paidWith: { method, instrument } };
+    dispatch(actionLoading(true));
+    setHasOpenedPage(false);
+    const attach = async () => {
+      onCharge?.(order);
+      return payment;
+    };
+    follow(await payOrder({ order, keepId, attach, caller }), payment);
+  };
+
+  const payByApplePay = async (order: CheckoutResponse) => {
+    dispatch(actionLoading(true));
+    const result = await makeApplePayRequest({ order, userId, email, billingEmail: email });
+    follow(result, { order, userId, email, paidWith: { method: 'ApplePay' } });
+  };
+
   /** Called when a payment page has closed. Only the charge's status shows whether the order was paid. */
-  const followPage = async ({ order }: { order: CheckoutResponse }) => {
+  const followPage = async (payment: Payment) => {
+    const { order, paidWith } = payment;
     setPage(undefined);
     dispatch(actionLoading(true));
     try {
       const { status } = await readCharge(order.id, chargeId);
-      if (status === 'Completed') showConfirmation();
-      else if (status === 'Error') tellOfFailure(order, selectedPaymentInstrument?.method);
+      if (status === 'Completed') thank(payment);
+      else if (status === 'Error') tellOfFailure(order, paidWith.method);
       else dispatch(actionLoading(false));
     } catch {
       // The order may have been paid, so only the status check is repeated.
       dispatch(actionLoading(false));
-      const buttonProps = { text: commonTexts.retry, onPress: () => void followPage({ order }) };
+      const buttonProps = { text: commonTexts.retry, onPress: () => void followPage(payment) };
       setAlertProps({ title: errorTexts.genericAPIError, buttonProps });
     }
   };
@@ -162,22 +169,6 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     }
   };
 
-  const payByApplePay = async (order: CheckoutResponse) => {
-    dispatch(actionLoading(true));
-    try {
-      if (await showEarlierPayment(order)) return;
-      await deleteAllInstruments({ paymentIntentId: getPaymentIntentIdFromCheckout(order) });
-      const paid = await makeApplePayRequest({ order, userId, email, billingEmail: email });
-      dispatch(actionSetCheckoutData(paid.order));
-      dispatch(actionSetSelectedPaymentInstrument(paid.instrument));
-      showConfirmation();
-    } catch (error) {
-      // The shopper has closed the sheet.
-      if (String(error).includes('Abort')) dispatch(actionLoading(false));
-      else tellOfFailure(order);
-    }
-  };
-
   return {
     isBusy: isBusy || isPaid,
     hasFailed,
@@ -186,7 +177,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     pageProps: {
       visible: !!page,
       redirectUrl: page?.redirectUrl,
-      onClose: () => void (page && followPage(page)),
+      onClose: () => void (page && followPage(page.payment)),
     },
     getDetails,
     charge,

@@ -31,7 +31,7 @@ export function useShippingOption() {
   const { checkoutData, selectedShippingServiceId } = checkoutState;
   const recreateOrder = useRecreateOrder();
   const setAlertProps = useSetAlertProps();
-  const { showEarlierPayment } = useConfirmation();
+  const { thankIfPaid } = useConfirmation();
 
   const offered = checkoutData?.shippingOptions;
   const options = useMemo(() => sortShippingOptions(offered ?? []), [offered]);
@@ -54,7 +54,7 @@ export function useShippingOption() {
     try {
       const changed = await sendOption(checkoutData, selected).catch(async error => {
         if (!mayNewOrderHelp(error)) throw error;
-        if (await showEarlierPayment(checkoutData)) return undefined;
+        if (await thankIfPaid()) return undefined;
         return sendToNewOrder(checkoutData, selected);
       });
       if (!changed) return false;

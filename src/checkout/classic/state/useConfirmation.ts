@@ -1,9 +1,8 @@
-import type { CheckoutResponse } from '@/checkout/services/order';
-import { findPaymentThatWentThrough } from '@/checkout/services/unsettledPayments';
-import type { UnsettledPayment } from '@/checkout/services/unsettledPayments';
+import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
+import { getShownInstrument } from '@/checkout/services/payments/keptPayments';
+import type { Payment } from '@/checkout/services/payments/keptPayments';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useLeaveWhenDone } from '@/navigation/useDisableNav';
-import { useUserId } from '@/session/hooks';
 
 import { useCheckoutContext } from './CheckoutProvider';
 import {
@@ -16,7 +15,6 @@ import {
 /** Opens the confirmation of a paid order from any step, and removes the steps from the back stack. */
 export function useConfirmation() {
   const navigation = useClassicCheckoutNavigation();
-  const userId = useUserId();
   const { checkoutState, dispatch } = useCheckoutContext();
   const isBusy = checkoutState.isLoading || checkoutState.isPromoLoading;
   const [leave, isPaid] = useLeaveWhenDone(isBusy, () => {
@@ -24,28 +22,20 @@ export function useConfirmation() {
     navigation.reset({ index: 0, routes: [{ name: 'OrderConfirmationScreen', params }] });
   });
 
-  const showConfirmation = () => {
+  const thank = (payment: Payment) => {
+    dispatch(actionSetCheckoutData(payment.order));
+    dispatch(actionSetEmail(payment.email));
+    dispatch(actionSetSelectedPaymentInstrument(getShownInstrument(payment)));
     dispatch(actionLoading(false));
     leave();
   };
 
-  /**
-   * Checks whether an earlier payment has succeeded after all, and shows its confirmation if so: nothing more may be
-   * charged then. It throws when the platform can't be asked.
-   */
-  const showEarlierPayment = async (paying?: CheckoutResponse): Promise<UnsettledPayment | undefined> => {
-    const payment = await findPaymentThatWentThrough({ userId, order: paying });
-    if (!payment) return undefined;
-    const { order, email, paidWith } = payment;
-    const { method, instrument } = paidWith;
-    dispatch(actionSetCheckoutData(order));
-    dispatch(actionSetEmail(email));
-    dispatch(
-      actionSetSelectedPaymentInstrument(instrument ?? (method === 'ApplePay' ? undefined : { method })),
-    );
-    showConfirmation();
+  /** An order that can't be made or changed may have been paid. Returns the payment for which the shopper is thanked. */
+  const thankIfPaid = async (): Promise<Payment | undefined> => {
+    const payment = await findMissedPayment();
+    if (payment) thank(payment);
     return payment;
   };
 
-  return { isPaid, showConfirmation, showEarlierPayment };
+  return { isPaid, thank, thankIfPaid };
 }

@@ -4,12 +4,10 @@ import { useEffect, useState } from 'react';
 import { useFetchBagDetails } from '@/bag/hooks';
 import { getTokens } from '@/checkout/services/instruments';
 import { postCheckout } from '@/checkout/services/orderRequests';
-import type { BagIdOrItemList } from '@/checkout/services/orderRequests';
 import { useLeaveWithEmptyBag } from '@/checkout/services/useLeaveWithEmptyBag';
-import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
-import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
+import { openClassicCheckout } from '@/navigation/navigateToCheckout';
 import { createRandomId } from '@/platform/randomId';
-import { useIsUserLoggedIn, useUserId } from '@/session/hooks';
+import { useBagId, useIsUserLoggedIn, useUserId } from '@/session/hooks';
 
 import { getFirstStep } from '../routes';
 import { useCheckoutContext } from './CheckoutProvider';
@@ -27,25 +25,30 @@ const ONCE = {
 } as const;
 
 /** Creates the order of the first step, and fetches the saved cards for a later one. */
-export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
-  const navigation = useClassicCheckoutNavigation();
+export function usePostCheckout() {
   const { checkoutState, dispatch } = useCheckoutContext();
   const isLoggedIn = useIsUserLoggedIn();
   const userId = useUserId();
   const [opening] = useState(createRandomId);
-  const { isPaid, showEarlierPayment } = useConfirmation();
+  const currentBagId = useBagId();
+  const [bagId] = useState(currentBagId);
+  const { isPaid, thankIfPaid } = useConfirmation();
   const { refetchBagDetailsAsync } = useFetchBagDetails();
 
-  useLeaveWithEmptyBag(isPaid || checkoutState.isLoading || checkoutState.isPromoLoading);
-  // After a login or logout the order is made from another bag, and lacks the choices of later steps.
-  useFnAfterValueHasChanged(bagIdOrItemList, () => navigation.navigate(getFirstStep()));
+  const isBusy = isPaid || checkoutState.isLoading || checkoutState.isPromoLoading;
+  useLeaveWithEmptyBag(isBusy);
+  // Another shopper begins again, with another bag. A payment that is under way is finished first.
+  const mustBeginAgain = currentBagId !== bagId && !isBusy;
+  useEffect(() => {
+    if (mustBeginAgain) openClassicCheckout(getFirstStep());
+  }, [mustBeginAgain]);
 
   const order = useQuery({
-    queryKey: ['checkout', { bagIdOrItemList }, opening],
+    queryKey: ['checkout', { bagIdOrItemList: bagId }, opening],
     queryFn: () =>
-      postCheckout({ bagIdOrItemList }).catch(async error => {
+      postCheckout({ bagIdOrItemList: bagId }).catch(async error => {
         // A paid bag is empty, so no order can be created from it: the bag may have been paid already.
-        const earlier = await showEarlierPayment().catch(() => undefined);
+        const earlier = await thankIfPaid();
         if (earlier) return earlier.order;
         // One that was bought elsewhere is empty too, which closes the checkout.
         await refetchBagDetailsAsync();
@@ -72,5 +75,5 @@ export function usePostCheckout(bagIdOrItemList: BagIdOrItemList) {
     if (tokens) dispatch(setPaymentTokens(tokens));
   }, [dispatch, tokens]);
 
-  return { refetchCheckout: refetch, showEarlierPayment };
+  return { refetchCheckout: refetch, thankIfPaid };
 }

@@ -1,6 +1,6 @@
 import { useShallow } from 'zustand/react/shallow';
 
-import { lacksSecurityCode } from '@/checkout/services/order';
+import { getShippingFromPatchedCheckout, lacksSecurityCode } from '@/checkout/services/order';
 
 import { isCreditCardPaymentToken } from './state';
 import type { CheckoutStoreState } from './state';
@@ -13,11 +13,17 @@ const useRule = <Result extends object>(read: (state: CheckoutStoreState) => Res
 export const useShippingAddressRowState = () =>
   useRule(({ isInitializing, shippingAddress }) => ({ disabled: isInitializing, shippingAddress }));
 
+/** The chosen delivery as the order has it now: a promo code can change its price. */
+function getDeliveryMethod({ checkoutData, shippingOption }: CheckoutStoreState) {
+  const ordered = checkoutData && getShippingFromPatchedCheckout(checkoutData);
+  return ordered?.shippingService.id === shippingOption?.shippingService.id ? ordered : shippingOption;
+}
+
 export const useDeliveryMethodRowState = () =>
-  useRule(({ isInitializing, shippingAddress, checkoutData, shippingOption }) => ({
-    disabled: isInitializing || !shippingAddress || !checkoutData,
-    deliveryMethod: shippingOption,
-    shippingAddress,
+  useRule(state => ({
+    disabled: state.isInitializing || !state.shippingAddress || !state.checkoutData,
+    deliveryMethod: getDeliveryMethod(state),
+    shippingAddress: state.shippingAddress,
   }));
 
 const isCVVRequired = ({ selectedPaymentMethod, selectedCardCVV }: CheckoutStoreState) =>

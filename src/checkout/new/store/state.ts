@@ -1,4 +1,5 @@
 import type { PaymentInstrument } from '@/checkout/services/instruments';
+import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type {
   CheckoutCharge,
   CheckoutResponse,
@@ -7,7 +8,7 @@ import type {
 } from '@/checkout/services/order';
 import type { PatchAddress } from '@/checkout/services/orderRequests';
 import type { PurchaseContext } from '@/checkout/services/purchaseEvents';
-import type { Payment } from '@/checkout/services/unsettledPayments';
+import type { Payment } from '@/checkout/services/payments/keptPayments';
 import type { SavedAddress } from '@/types/checkout';
 
 /** A saved card, a card that was just typed, or a wallet. */
@@ -30,6 +31,8 @@ type CheckoutError = 'fatal' | 'patch' | 'fetchCharges';
 export type CheckoutStoreState = {
   /** The order as the platform answered last. */
   checkoutData?: CheckoutResponse;
+  /** The bag from which it was made. */
+  orderedBag: string;
   /** Of the account, the newest first. */
   userAddresses: SavedAddress[];
   /** The card used last comes first. */
@@ -61,6 +64,7 @@ export type CheckoutStoreState = {
 
 export const INITIAL_CHECKOUT_STATE: CheckoutStoreState = {
   checkoutData: undefined,
+  orderedBag: '',
   userAddresses: [],
   userPaymentTokens: [],
   selectedCardCVV: '',
@@ -81,9 +85,10 @@ export const INITIAL_CHECKOUT_STATE: CheckoutStoreState = {
   checkoutContext: 'Checkout',
 };
 
-/** The state in which the confirmation shows an order that was paid earlier, or outside this checkout. */
-export const toPaidState = ({ order, email, paidWith }: Pick<Payment, 'order' | 'email' | 'paidWith'>) => ({
+/** The state in which the confirmation shows a paid order. */
+export const toPaidState = ({ order, email, paidWith }: Payment) => ({
   checkoutData: order,
+  shippingOption: getShippingFromPatchedCheckout(order),
   shippingAddress: { ...order.checkoutOrder.shippingAddress, email },
   selectedPaymentMethod: paidWith as SelectedPaymentMethod,
 });
@@ -96,7 +101,7 @@ type Beginning = {
   userId: number;
   /** Only of a member. */
   email?: string;
-  /** Called when the bag is empty because an earlier payment for it has succeeded after all. */
+  /** Called when an earlier payment turns out to have succeeded, which is why there is no order to change. */
   onPaidBefore?: () => void;
 };
 
@@ -127,6 +132,10 @@ export type CheckoutActions = {
   autoApplyOrRemovePromoCode: () => Promise<void>;
   refetchAddresses: (userId: number) => Promise<void>;
   resetCheckout: () => Promise<void>;
+  /** Makes the order anew when the bag has changed since. Returns whether it has. */
+  followBag: () => Promise<boolean>;
+  /** For an order that was paid outside this checkout. */
+  showPaidOrder: (payment: Payment, checkoutContext: PurchaseContext) => void;
   placeOrder: (placement: Outcomes & { userId: number; onWebViewRedirect: () => void }) => Promise<void>;
   verifyCheckoutChargeStatus: (outcomes: Outcomes) => Promise<void>;
 };

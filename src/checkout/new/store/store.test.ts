@@ -1,8 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { emptyBagData } from '@/bag/slice';
-import { losing, makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
-import { findPaymentThatWentThrough, settlePayment } from '@/checkout/services/unsettledPayments';
+import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
+import { makeBagLine } from '@/catalog/testing/products';
+import { makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
+import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
+import { forgetPayment } from '@/checkout/services/payments/keptPayments';
 import { resetFlagCache, stringFlags } from '@/featureFlags/flags';
 import { getStoreState, setWaitUntilKept } from '@/store/getStore';
 import { GUEST } from '@/testing/openApp';
@@ -137,16 +139,26 @@ test('an order that takes no more changes gives way to a new one with the same c
   expect(total()).toBe(170);
 });
 
-test.each([
-  ['was carried out', true, 'placed', 1],
-  ['never arrived', false, 'failed', 0],
-])('a charge without an answer that %s', async (_, isCarriedOut, outcome, paymentsToConfirm) => {
-  const { beginning, answers, countCharges } = openCheckout();
+test('a charge that never arrived can be made again, for the same order', async () => {
+  const { beginning, answers, orders } = openCheckout();
   await checkout().initialize(beginning);
-  answers[CHARGE] = isCarriedOut ? losing({ ...answers }, CHARGE) : 'no answer';
-  expect((await placeWithPatience(beginning.userId)).outcomes).toEqual([outcome]);
-  expect(countCharges()).toBe(1);
-  expect(getStoreState().unsettledPayments).toHaveLength(paymentsToConfirm);
+  const charge = answers[CHARGE]!;
+  answers[CHARGE] = 'no answer';
+  expect((await placeWithPatience(beginning.userId)).outcomes).toEqual(['failed']);
+  answers[CHARGE] = charge;
+  expect((await place(beginning.userId)).outcomes).toEqual(['placed']);
+  expect(orders).toHaveLength(1);
+});
+
+test('a bag that has changed in another tab is ordered anew, and its total shown before it is charged', async () => {
+  const { beginning, store, orders, countCharges } = openCheckout();
+  await checkout().initialize(beginning);
+  const items = [makeBagLine({ quantity: 2 })];
+  store.dispatch(doFetchBagDetailsSuccess({ ...emptyBagData, id: beginning.bagId, count: 2, items }));
+  expect((await place(beginning.userId)).outcomes).toEqual([]);
+  expect([orders.length, countCharges()]).toEqual([2, 0]);
+  expect((await place(beginning.userId)).outcomes).toEqual(['placed']);
+  expect(orders[0]!.charges).toEqual([]);
 });
 
 test.each([
@@ -159,9 +171,9 @@ test.each([
   await place(userId);
   jest.useFakeTimers();
   // Another window, or the next run, looks for payments that were missed.
-  const missed = findPaymentThatWentThrough({ userId });
+  const missed = findMissedPayment();
   await jest.advanceTimersByTimeAsync(1000);
-  if (isRead) settlePayment(100);
+  if (isRead) forgetPayment(100);
   await jest.advanceTimersByTimeAsync(3000);
   jest.useRealTimers();
   expect((await missed)?.order.id).toBe(isRead ? undefined : 100);
@@ -181,16 +193,11 @@ test('an order is charged only when the device has kept that it will be', async 
   expect(countCharges()).toBe(1);
 });
 
-test('a wallet is not waited for when the way to its page was lost', async () => {
-  const { beginning, answers, countCharges } = openCheckout();
+test('a wallet that gives no page to pay on is no placed order', async () => {
+  const { beginning } = openCheckout({ charge: () => ({ status: 'Processing' }) });
   await checkout().initialize(beginning);
   checkout().setSelectedPaymentMethod({ method: 'PayPal' });
-  const charge = answers[CHARGE]!;
-  answers[CHARGE] = 'no answer';
   expect((await place(beginning.userId)).outcomes).toEqual(['failed']);
-  answers[CHARGE] = charge;
-  expect((await place(beginning.userId)).outcomes).toEqual(['placed']);
-  expect(countCharges()).toBe(2);
 });
 
 test('a refused charge is a failure, even if the bag was emptied on another phone', async () => {
@@ -199,22 +206,6 @@ test('a refused charge is a failure, even if the bag was emptied on another phon
   answers[CHARGE] = { status: 400 };
   answers[`GET /commerce/v1/bags/${beginning.bagId}`] = { body: { ...emptyBagData, id: beginning.bagId } };
   expect((await place(beginning.userId)).outcomes).toEqual(['failed']);
-});
-
-test('a charge is neither repeated nor lost while nobody can say what became of it', async () => {
-  const { beginning, answers, countCharges } = openCheckout();
-  await checkout().initialize(beginning);
-  const bag = `GET /commerce/v1/bags/${beginning.bagId}`;
-  const healthy = { ...answers };
-  answers[CHARGE] = losing(healthy, CHARGE);
-  answers[bag] = 'no answer';
-  expect((await placeWithPatience(beginning.userId)).outcomes).toEqual(['failed']);
-  expect((await placeWithPatience(beginning.userId)).outcomes).toEqual(['failed']);
-  expect(countCharges()).toBe(1);
-
-  answers[bag] = healthy[bag]!;
-  expect((await place(beginning.userId)).outcomes).toEqual(['placed']);
-  expect(countCharges()).toBe(1);
 });
 
 test('a charge that was under way when the app was closed is not made again', async () => {
@@ -259,6 +250,23 @@ describe('a payment page', () => {
     expect((await place(beginning.userId)).outcomes).toEqual(['placed']);
     expect(countCharges()).toBe(1);
     expect(checkout().checkoutData!.id).toBe(orders[0]!.id);
+  });
+
+  test('that was paid and whose outcome could not be read is thanked for when the order can’t be changed', async () => {
+    const { beginning, answers, orders, payAtProvider } = openCheckout({ charge: redirect });
+    const onPaidBefore = jest.fn();
+    await checkout().initialize({ ...beginning, onPaidBefore });
+    const { handlers } = await place(beginning.userId);
+    payAtProvider(orders[0]!);
+    const READ = 'GET /checkout/v1/orders/*/charges/*';
+    const read = answers[READ]!;
+    answers[READ] = 'no answer';
+    await checkout().verifyCheckoutChargeStatus(handlers);
+    expect(checkout().error).toBe('fetchCharges');
+    answers[READ] = read;
+    await checkout().patchCheckout(true);
+    expect(onPaidBefore).toHaveBeenCalledTimes(1);
+    expect(checkout()).toMatchObject({ checkoutData: { id: orders[0]!.id }, error: undefined });
   });
 
   test('that was paid leaves nothing to order, which is no failure', async () => {

@@ -4,10 +4,12 @@ import { subscribeWithSelector } from 'zustand/middleware';
 import { logEvent } from '@/analytics/events';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { doFetchBagDetails } from '@/bag/operations';
+import { getBagItems } from '@/bag/slice';
+import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { isOrderClosed, putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
-import { findPaymentThatWentThrough, readCharge } from '@/checkout/services/unsettledPayments';
+import { findMissedPayment, readCharge } from '@/checkout/services/payments/earlierPayments';
 import { getStringFlagValue } from '@/featureFlags/flags';
 import { getActiveUserProfile, getBagId, getIsRegisteredUser } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
@@ -26,6 +28,17 @@ import { INITIAL_CHECKOUT_STATE, toPaidState } from './state';
 import type { CheckoutActions, CheckoutStoreState } from './state';
 
 const NOT_READY = 'Function should be prevented from being called in this state';
+
+/** What is in the bag, to compare. */
+const describeBag = () =>
+  JSON.stringify(
+    getBagItems(getStoreState().bag).map(line => [
+      line.productId,
+      line.merchantId,
+      getValueOfBagItemAttribute(line, 'Size'),
+      line.quantity,
+    ]),
+  );
 
 let automaticCode: string | undefined;
 /**
@@ -98,13 +111,26 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
     const orderChanges = createOrderChanges({ get, set });
     const { inTurn, startAnew, rememberCheckout, sendChoices } = orderChanges;
 
+    let onPaidBefore: (() => void) | undefined;
+    /** An order that can't be made or changed may have been paid. Returns whether the shopper is thanked for that. */
+    const thankIfPaid = async (isStillOpen: () => boolean): Promise<boolean> => {
+      const payment = await findMissedPayment();
+      if (!payment || !isStillOpen()) return false;
+      set({ ...toPaidState(payment), isInitializing: false, error: undefined });
+      onPaidBefore?.();
+      return true;
+    };
+
     const patchOrTell = async (isLoggedIn: boolean) => {
       const isStillOpen = rememberCheckout();
       try {
         await sendChoices(isLoggedIn);
       } catch (error) {
         if (!isStillOpen()) return;
-        if (isOrderClosed(error)) return void (await get().resetCheckout());
+        if (isOrderClosed(error)) {
+          if (!(await thankIfPaid(isStillOpen))) await get().resetCheckout();
+          return;
+        }
         set({ error: 'patch', flashBannerProps: { visible: true, text: texts.weveHadAProblem } });
       }
     };
@@ -147,10 +173,12 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       onAddressDelete: addressId =>
         set(({ userAddresses }) => ({ userAddresses: userAddresses.filter(({ id }) => id !== addressId) })),
 
-      async initialize({ bagId, userId, email, onPaidBefore }) {
+      async initialize({ bagId, userId, email, ...beginning }) {
         startAnew();
+        onPaidBefore = beginning.onPaidBefore;
         const isStillOpen = rememberCheckout();
-        set({ ...INITIAL_CHECKOUT_STATE, isInitializing: true, isLoading: true });
+        const orderedBag = describeBag();
+        set({ ...INITIAL_CHECKOUT_STATE, orderedBag, isInitializing: true, isLoading: true });
         let patching: Promise<void> | undefined;
         await inTurn(async () => {
           const [created, known] = await Promise.allSettled([
@@ -159,14 +187,10 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           ]);
           if (!isStillOpen()) return;
           if (created.status === 'rejected') {
-            // A paid bag is empty, so no order can be created from it: the bag may have been paid already.
-            const earlier = await findPaymentThatWentThrough({ userId }).catch(() => undefined);
-            if (earlier) set(toPaidState(earlier));
-            // One that was bought elsewhere is empty too, which closes the checkout.
-            else await getStore().dispatch(doFetchBagDetails());
-            if (!isStillOpen()) return;
-            set({ isInitializing: false, error: earlier ? undefined : 'fatal' });
-            if (earlier) onPaidBefore?.();
+            if (await thankIfPaid(isStillOpen)) return;
+            // A bag that was bought elsewhere is empty, which closes the checkout.
+            await getStore().dispatch(doFetchBagDetails());
+            if (isStillOpen()) set({ isInitializing: false, error: 'fatal' });
             return;
           }
           const checkoutData = created.value;
@@ -215,6 +239,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         const isStillOpen = rememberCheckout();
         set({
           charge: undefined,
+          orderedBag: describeBag(),
           isLoading: true,
           isInitializing: true,
           // A typed card is attached to the old order's payment intent and can't be used for the new order.
@@ -236,32 +261,45 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             const withCode = promocode ? await putPromoCode(orderId, promocode) : undefined;
             if (isStillOpen()) set({ checkoutData: { ...patched, ...withCode }, isInitializing: false });
           } catch {
-            if (isStillOpen()) set({ isInitializing: false, error: 'fatal' });
+            if (!isStillOpen() || (await thankIfPaid(isStillOpen))) return;
+            set({ isInitializing: false, error: 'fatal' });
           }
         });
       },
 
+      async followBag() {
+        const { checkoutData, orderedBag } = get();
+        if (!checkoutData || orderedBag === describeBag()) return false;
+        await get().resetCheckout();
+        return true;
+      },
+
+      showPaidOrder(payment, checkoutContext) {
+        // Ends what is still going on in an earlier checkout.
+        startAnew();
+        set({ ...toPaidState(payment), checkoutContext });
+      },
+
       async placeOrder({ userId, onSuccess, onError, onWebViewRedirect }) {
-        const { shippingAddress, billingAddress, checkoutData, selectedPaymentMethod: selected } = get();
-        if (!shippingAddress || !checkoutData || !selected) throw new Error(NOT_READY);
+        if (await get().followBag()) return;
+        const {
+          shippingAddress,
+          billingAddress,
+          checkoutData: order,
+          selectedPaymentMethod: selected,
+        } = get();
+        if (!shippingAddress || !order || !selected) throw new Error(NOT_READY);
         const { shouldSaveCreditCard, selectedCardCVV } = get();
         const email = shippingAddress.email ?? '';
+        const billingEmail = billingAddress?.email ?? email;
 
         set({ isLoading: true });
         const outcome = await inTurn(async () => {
-          const result = await pay({
-            userId,
-            checkoutData,
-            selected,
-            email,
-            billingEmail: billingAddress?.email ?? email,
-            shouldSaveCreditCard,
-            selectedCardCVV,
-          });
+          const card = { shouldSaveCreditCard, selectedCardCVV };
+          const result = await pay({ order, selected, userId, email, billingEmail, ...card });
           if (selected.method !== 'CreditCard') set({ newlyAddedCreditCard: undefined });
           if (result.kind === 'redirected') set({ charge: result.charge, paymentWebViewIsVisible: true });
-          if (result.kind === 'placed') set({ checkoutData: result.order });
-          if (result.kind === 'placedBefore') set(toPaidState(result.payment));
+          if ('payment' in result) set(toPaidState(result.payment));
           return result.kind;
         });
         if (outcome !== 'failed' && outcome !== 'closed') set({ selectedCardCVV: '' });
@@ -277,9 +315,9 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         const status = await inTurn(async () => {
           try {
             const fresh = await readCharge(checkoutData.id, charge.id);
-            if (fresh.status === 'Completed') set({ charge: undefined });
-            if (fresh.status !== 'Processing' || fresh.redirectUrl === charge.redirectUrl)
-              return fresh.status;
+            const { status, redirectUrl = charge.redirectUrl } = fresh;
+            if (status === 'Completed') set({ charge: undefined });
+            if (status !== 'Processing' || redirectUrl === charge.redirectUrl) return status;
             set({ charge: fresh, paymentWebViewIsVisible: true });
           } catch {
             set({ error: 'fetchCharges' });

@@ -3,7 +3,6 @@ import { waitFor } from '@testing-library/react-native';
 import { losing, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
 import { useCheckoutStore } from '@/checkout/new/store/useCheckoutStore';
 import { featureFlags, resetFlagCache, stringFlags } from '@/featureFlags/flags';
-import { errorTexts } from '@/localization/texts/errorTexts';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { doFetchCountrySettings, doFetchStateSettings } from '@/ovcConfig/operations';
 import { getStoreState } from '@/store/getStore';
@@ -11,6 +10,7 @@ import { paymentSheet } from '@/testing/platform/paymentRequest';
 import { flushPromises } from '@/testing/promises';
 
 import { postCheckout, quickPatchCheckout } from '../orderRequests';
+import type { PaymentResult } from '../payments/payOrder';
 import { makeApplePayRequestFromCartOrPDP } from './expressPurchase';
 import type { Purchase } from './expressPurchase';
 import { makeApplePayRequest } from './makeApplePayRequest';
@@ -50,6 +50,12 @@ const owner = { name: { givenName: 'Kim', familyName: '' } };
 const pay = (shippingContact = contact()) =>
   paymentSheet.shown!.pay({ paymentData: { data: 'secret' }, shippingContact, billingContact: owner });
 
+/** The sum that was paid, or why nothing was. */
+const nameOutcome = (result: PaymentResult) => {
+  if ('payment' in result) return result.payment.order.checkoutOrder.grandTotal;
+  return result.kind === 'failed' ? result.reason : result.kind;
+};
+
 type App = ReturnType<typeof openCheckout>;
 const getCharged = ({ getRequests }: App) =>
   getRequests(INSTRUMENT).map(({ body }) => (body as { amounts: [{ value: number }] }).amounts[0].value);
@@ -66,11 +72,7 @@ describe('an order that is placed', () => {
       shippingOption: makeShippingOption(1, 5),
     });
     const payment = makeApplePayRequest({ order, userId, email: 'a@b.cd', billingEmail: 'a@b.cd' });
-    const outcome = payment.then(
-      paid => paid.order.checkoutOrder.grandTotal,
-      error => error.message,
-    );
-    return { ...app, outcome };
+    return { ...app, outcome: payment.then(nameOutcome) };
   }
 
   test('costs what the sheet says, also when a code of its own makes it cheaper', async () => {
@@ -89,7 +91,7 @@ describe('an order that is placed', () => {
     const { outcome, getRequests } = await place();
     await seeSheet();
     paymentSheet.shown!.close();
-    expect(await outcome).toBe('Aborted');
+    expect(await outcome).toBe('closed');
     expect(getRequests(INSTRUMENT)).toEqual([]);
   });
 
@@ -100,7 +102,7 @@ describe('an order that is placed', () => {
     const { outcome } = await place(options);
     await seeSheet();
     pay();
-    expect(await outcome).toMatch(/Apple Pay Failed|Error charging/);
+    expect(await outcome).toBe('refused');
     expect(paymentSheet.end).toBe('fail');
   });
 
@@ -115,7 +117,7 @@ describe('an order that is placed', () => {
 
   test('asks for another way to pay on a phone without a card', async () => {
     paymentSheet.canPay = false;
-    expect(await (await place()).outcome).toBe(errorTexts.cannotMakeApplePay);
+    expect(await (await place()).outcome).toBe('noApplePay');
   });
 });
 
@@ -126,17 +128,13 @@ describe('a purchase through the sheet alone', () => {
     await Promise.all([run(doFetchCountrySettings('US')), run(doFetchStateSettings('US'))]);
     const onFailedChange = jest.fn();
     const { bagId, userId } = app.beginning;
-    const purchase = makeApplePayRequestFromCartOrPDP({
+    const outcome = makeApplePayRequestFromCartOrPDP({
       bagIdOrItemList: items ?? bagId,
       userId,
       isLoggedIn: false,
       manuallyHandleApplePayError: onFailedChange,
       checkoutContext: 'Cart',
-    });
-    const outcome = purchase.then(
-      () => 'bought',
-      error => error.message,
-    );
+    }).then(nameOutcome);
     await seeSheet();
     return { ...app, outcome, onFailedChange };
   }
@@ -153,8 +151,7 @@ describe('a purchase through the sheet alone', () => {
     await goTo('NY');
     expect(getShownTotal()).toBe('178.00');
     pay();
-    expect(await app.outcome).toBe('bought');
-
+    expect(await app.outcome).toBe(178);
     expect(getCharged(app)).toEqual([178]);
     expect(paymentSheet.end).toBe('success');
     expect(app.orders[0]!.body).toMatchObject({
@@ -180,7 +177,7 @@ describe('a purchase through the sheet alone', () => {
     const { outcome } = await buy({}, [item]);
     await goTo('OR');
     pay(contact({ state: 'OR' }));
-    expect(await outcome).toBe('bought');
+    expect(await outcome).toBe(155);
     const payment = { chargeId: 'charge-0', order: { id: 100 }, paidWith: { method: 'ApplePay' } };
     expect(getStoreState().unsettledPayments).toMatchObject([payment]);
   });
@@ -189,7 +186,7 @@ describe('a purchase through the sheet alone', () => {
     const app = await buy();
     await goTo('OR');
     pay(contact({ state: 'NY' }));
-    expect(await app.outcome).toMatch(/costs more/);
+    expect(await app.outcome).toBe('other');
     expect(app.getRequests(INSTRUMENT)).toEqual([]);
     expect(paymentSheet.end).toBe('aborted');
   });
@@ -224,7 +221,7 @@ describe('a purchase through the sheet alone', () => {
     const app = await buy();
     await goTo('NY');
     await payDuringChange(app, 'OR');
-    expect(await app.outcome).toBe('bought');
+    expect(await app.outcome).toBe(163);
     expect(app.orders[0]!.body).toMatchObject({ shippingAddress: { addressLine1: '1 Main St' } });
   });
 
@@ -232,7 +229,7 @@ describe('a purchase through the sheet alone', () => {
     const app = await buy();
     await goTo('OR');
     await payDuringChange(app, 'NY');
-    expect(await app.outcome).toMatch(/costs more/);
+    expect(await app.outcome).toBe('other');
     expect(app.countCharges()).toBe(0);
   });
 
@@ -241,14 +238,14 @@ describe('a purchase through the sheet alone', () => {
     app.answers[PATCH] = { status: 500 };
     await goTo('NY');
     expect(app.onFailedChange).toHaveBeenCalledTimes(1);
-    expect(await app.outcome).toBe('Aborted');
+    expect(await app.outcome).toBe('closed');
   });
 
   test('is not sent to a post-office box', async () => {
     const app = await buy();
     await goTo('NY');
     pay(contact({ street: 'PO Box 12' }));
-    expect(await app.outcome).toBe(errorTexts.poBoxError);
+    expect(await app.outcome).toBe('postOfficeBox');
     expect(app.countCharges()).toBe(0);
   });
 });

@@ -1,24 +1,27 @@
 import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
 import { validateAddressField } from '@/localization/format/inputs';
-import { errorTexts } from '@/localization/texts/errorTexts';
 import { createPaymentRequest } from '@/platform/paymentRequest';
+import { SheetClosedError } from '@/platform/paymentRequest/SheetClosedError';
 import type { SheetAddress } from '@/platform/paymentRequest/types';
 
 import { getInitialInputState, isStateOptional } from '../addressForm';
 import { logApplePayCheckoutEvent, logPaymentInfo } from '../analytics';
 import { getPaymentDetails, postAndVerifyPaymentInstrument } from '../instruments';
-import { getShippingFromPatchedCheckout } from '../order';
-import { postChargeCheckout, postCheckout } from '../orderRequests';
-import type { BagIdOrItemList } from '../orderRequests';
 import { openConfirmation } from '../openConfirmation';
-import type { ConfirmedPayment } from '../openConfirmation';
-import { chargeOrder, findPaymentThatWentThrough, noteCharge } from '../unsettledPayments';
+import { getShippingFromPatchedCheckout } from '../order';
+import type { CheckoutResponse } from '../order';
+import { postCheckout } from '../orderRequests';
+import type { BagIdOrItemList } from '../orderRequests';
+import { findMissedPayment } from '../payments/earlierPayments';
+import { PaymentError } from '../payments/PaymentError';
+import type { PaymentResult } from '../payments/payOrder';
 import {
   createBillingFormFromApplePay,
   createShippingFormFromApplePay,
   getOVCStateAndCountryFromCodes,
 } from './contacts';
-import { applyApplePayPromoIfActive, handleApplePayError } from './makeApplePayRequest';
+import { applyApplePayPromoIfActive } from './makeApplePayRequest';
+import { payThroughSheet } from './payThroughSheet';
 import { getDetailsData, getMethodData } from './sheetDetails';
 import { createSheetOrder } from './sheetOrder';
 
@@ -35,13 +38,10 @@ export type Purchase = {
   checkoutContext: 'Cart' | 'PDP';
 };
 
-async function buy(purchase: Purchase): Promise<ConfirmedPayment> {
-  const { bagIdOrItemList, userId, isLoggedIn, manuallyHandleApplePayError } = purchase;
-  const isBag = typeof bagIdOrItemList === 'string';
-  const created = await postCheckout({ bagIdOrItemList });
-  const earlier = isBag && (await findPaymentThatWentThrough({ userId, order: created }));
-  if (earlier) return earlier;
-
+async function buy(
+  created: CheckoutResponse,
+  { userId, isLoggedIn, manuallyHandleApplePayError }: Purchase,
+): Promise<PaymentResult> {
   const promoted = { ...created, ...(await applyApplePayPromoIfActive(created.id)) };
   logPaymentInfo(promoted, 'ApplePay');
   const order = createSheetOrder(promoted, isLoggedIn);
@@ -58,12 +58,11 @@ async function buy(purchase: Purchase): Promise<ConfirmedPayment> {
       return describe();
     } catch {
       // The request has been reported.
-      if (paymentRequest.state === 'interactive') manuallyHandleApplePayError();
-      await paymentRequest.abort();
+      if (sheet.state === 'interactive') manuallyHandleApplePayError();
+      await sheet.abort();
       return undefined;
     }
   };
-
   /**
    * Until the payment the sheet reveals only city, state, postal code and country. The platform needs a complete
    * address, so placeholders fill the rest.
@@ -78,60 +77,65 @@ async function buy(purchase: Purchase): Promise<ConfirmedPayment> {
     const known = { city, zipCode: postalCode, state, country: ovcCountry };
     return describeAfter(order.setAddresses(getInitialInputState(known, { fillBlankValues: true })));
   };
-
-  const paymentRequest = createPaymentRequest({
+  const sheet = createPaymentRequest({
     method: getMethodData(),
     details: describe(),
     requestsContact: true,
     onShippingAddressChange: followAddress,
     onShippingOptionChange: id => describeAfter(order.chooseOption(id)),
   });
-
   const stopWhenClosed = () => {
-    if (paymentRequest.state !== 'interactive') throw new Error('Aborted');
+    if (sheet.state !== 'interactive') throw new SheetClosedError();
   };
 
-  try {
-    if (!(await paymentRequest.canMakePayment())) throw new Error(errorTexts.cannotMakeApplePay);
-    const { paymentData, shippingContact, billingContact } = await paymentRequest.show();
-    const agreedTotal = shownTotal;
-    logApplePayCheckoutEvent('completeForm');
-    const shippingForm = createShippingFormFromApplePay(shippingContact);
-    const billingForm = createBillingFormFromApplePay(shippingContact, billingContact);
-    if (!validateAddressField(shippingForm.addressLine1)) throw new Error(errorTexts.poBoxError);
+  return payThroughSheet(sheet, {
+    order: promoted,
+    isNew: true,
+    caller: NAME,
+    async attach({ paymentData, shippingContact, billingContact }) {
+      const agreedTotal = shownTotal;
+      logApplePayCheckoutEvent('completeForm');
+      const shippingForm = createShippingFormFromApplePay(shippingContact);
+      const billingForm = createBillingFormFromApplePay(shippingContact, billingContact);
+      if (!validateAddressField(shippingForm.addressLine1)) throw new PaymentError('postOfficeBox');
 
-    stopWhenClosed();
-    await order.setAddresses(shippingForm, billingForm);
-    stopWhenClosed();
-    const ordered = order.get();
-    if (ordered.checkoutOrder.grandTotal > agreedTotal) {
-      throw new Error('The order costs more than the sheet has said');
-    }
-    const { email } = billingForm;
-    const instrument = await postAndVerifyPaymentInstrument({
-      paymentMethodCode: 'ApplePay',
-      ...getPaymentDetails({ order: ordered, userId, billingEmail: email }),
-      token: paymentData,
-    });
-    stopWhenClosed();
-    const paid = { order: ordered, userId, email, paidWith: { method: 'ApplePay', instrument } };
-    // `chargeOrder` recovers from a lost answer by looking at the bag, which says nothing about single items.
-    const charge = await (isBag ? chargeOrder(paid, NAME) : postChargeCheckout(ordered.id, NAME));
-    if (!isBag) noteCharge(paid, charge);
-    if (charge.status !== 'Completed') throw new Error('Apple Pay Failed');
-    await paymentRequest.complete('success');
-    return paid;
+      stopWhenClosed();
+      await order.setAddresses(shippingForm, billingForm);
+      stopWhenClosed();
+      const ordered = order.get();
+      if (ordered.checkoutOrder.grandTotal > agreedTotal) {
+        throw new Error('The order costs more than the sheet has said');
+      }
+      const { email } = billingForm;
+      const instrument = await postAndVerifyPaymentInstrument({
+        paymentMethodCode: 'ApplePay',
+        ...getPaymentDetails({ order: ordered, userId, billingEmail: email }),
+        token: paymentData,
+      });
+      stopWhenClosed();
+      return { order: ordered, userId, email, paidWith: { method: 'ApplePay', instrument } };
+    },
+  });
+}
+
+async function orderAndBuy(purchase: Purchase): Promise<PaymentResult> {
+  const { bagIdOrItemList } = purchase;
+  try {
+    return await buy(await postCheckout({ bagIdOrItemList }), purchase);
   } catch (error) {
-    throw await handleApplePayError({ error, typeOfReq: NAME, paymentRequest });
+    // A paid bag is empty, so no order can be created from it.
+    const payment = await findMissedPayment();
+    return payment ? { kind: 'placedBefore', payment } : { kind: 'failed', reason: 'other', error };
   }
 }
 
-/** Sells the bag or a single item through the sheet alone. Fails with "Aborted" when the shopper closes it. */
-export async function makeApplePayRequestFromCartOrPDP(purchase: Purchase): Promise<void> {
+/** Sells the bag or a single item through the sheet alone, and opens the confirmation. */
+export async function makeApplePayRequestFromCartOrPDP(purchase: Purchase): Promise<PaymentResult> {
   logApplePayCheckoutEvent('selectPayment');
-  try {
-    openConfirmation(await buy(purchase), purchase.checkoutContext);
-  } catch (error) {
-    throw bugsnagHandleError({ error, customMessage: `${NAME} final catch` });
+  const result = await orderAndBuy(purchase);
+  if ('payment' in result) openConfirmation(result.payment, purchase.checkoutContext);
+  if (result.kind === 'failed') {
+    bugsnagHandleError({ error: result.error, customMessage: `${NAME} final catch` });
   }
+  return result;
 }

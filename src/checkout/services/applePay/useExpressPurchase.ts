@@ -12,9 +12,6 @@ import type { Purchase } from './expressPurchase';
 /** The shop doesn't offer Apple Pay in China. */
 export const isApplePayOffered = (): boolean => IOS && getCatalogRegion() !== 'CN';
 
-/** The shopper has closed the sheet. */
-const isAbandoned = (failure: string) => /abort|invalidstateerror/i.test(failure);
-
 /** Buys through the Apple Pay sheet. The screen is locked meanwhile, and shows failures in its banner. */
 export function useExpressPurchase(setFlashBannerProps: SetFlashBannerProps) {
   const showError = (text: string) => setFlashBannerProps({ visible: true, text });
@@ -22,19 +19,16 @@ export function useExpressPurchase(setFlashBannerProps: SetFlashBannerProps) {
   type Choice = Pick<Purchase, 'bagIdOrItemList' | 'checkoutContext'>;
   const [isProcessing, buy] = useBusy(async (purchase: Choice) => {
     const { user } = getStoreState();
-    try {
-      const { makeApplePayRequestFromCartOrPDP } = await import('../../screens');
-      await makeApplePayRequestFromCartOrPDP({
-        ...purchase,
-        userId: getActiveUserProfile(user).id,
-        isLoggedIn: getIsRegisteredUser(user),
-        manuallyHandleApplePayError: () => showError(errorTexts.cannotProcessApplePay),
-      });
-    } catch (error) {
-      const failure = String(error);
-      if (failure.includes(errorTexts.poBoxError)) showError(errorTexts.poBoxError);
-      else if (!isAbandoned(failure)) showError(errorTexts.cannotProcessApplePay);
-    }
+    const { makeApplePayRequestFromCartOrPDP } = await import('../../screens');
+    const result = await makeApplePayRequestFromCartOrPDP({
+      ...purchase,
+      userId: getActiveUserProfile(user).id,
+      isLoggedIn: getIsRegisteredUser(user),
+      manuallyHandleApplePayError: () => showError(errorTexts.cannotProcessApplePay),
+    });
+    if (result.kind !== 'failed') return;
+    const isPostOfficeBox = result.reason === 'postOfficeBox';
+    showError(isPostOfficeBox ? errorTexts.poBoxError : errorTexts.cannotProcessApplePay);
   });
   useDisableNav(isProcessing);
   return { isProcessing, buy };

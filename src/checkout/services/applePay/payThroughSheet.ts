@@ -1,0 +1,39 @@
+import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
+import type { AuthorizedPayment, PaymentRequest } from '@/platform/paymentRequest/types';
+
+import type { Payment } from '../payments/keptPayments';
+import { PaymentError } from '../payments/PaymentError';
+import type { FailureReason } from '../payments/PaymentError';
+import { payOrder } from '../payments/payOrder';
+import type { Attempt, PaymentResult } from '../payments/payOrder';
+
+type SheetAttempt = Omit<Attempt, 'keepId' | 'attach'> & {
+  /** Gives the order the instrument that the shopper has authorised. */
+  attach: (authorized: AuthorizedPayment) => Promise<Payment>;
+};
+
+/** After these the sheet says that the payment has failed. Others concern the order, so it only closes. */
+const FAILED_CHARGES: FailureReason[] = ['refused', 'unanswered'];
+/** The shopper can help it. */
+const UNREPORTED: FailureReason[] = ['noApplePay', 'postOfficeBox'];
+
+/** Pays an order through the Apple Pay sheet, and tells the sheet how that ended. */
+export async function payThroughSheet(
+  sheet: PaymentRequest,
+  { attach, ...attempt }: SheetAttempt,
+): Promise<PaymentResult> {
+  const result = await payOrder({
+    ...attempt,
+    async attach() {
+      if (!(await sheet.canMakePayment())) throw new PaymentError('noApplePay');
+      return attach(await sheet.show());
+    },
+  });
+  if (result.kind === 'placed') await sheet.complete('success');
+  if (result.kind !== 'failed') return result;
+
+  const { reason, error } = result;
+  await (FAILED_CHARGES.includes(reason) ? sheet.complete('fail') : sheet.abort());
+  if (!UNREPORTED.includes(reason)) bugsnagHandleError({ error, customMessage: attempt.caller });
+  return result;
+}

@@ -1,0 +1,81 @@
+import { isFinalAnswer, isGone, isGuestUnknown } from '@/api/errors/failureKinds';
+import { parseError } from '@/api/errors/parseError';
+import type { Send } from '@/api/request';
+import { pause } from '@/utils/pause';
+
+import { deleteAllInstruments } from '../instruments';
+import { getPaymentIntentIdFromCheckout } from '../order';
+import { askForOrder, fetchCheckoutCharges, ORDER_PAID, ORDER_UNKNOWN } from '../orderRequests';
+import type { KeptPayment } from './keptPayments';
+import { sendAs } from './sendAs';
+
+/** "open": not paid, but the platform may still carry out a charge, or the shopper may pay on a provider's page. */
+export type PaymentState = 'paid' | 'unpaid' | 'open' | 'unknown';
+
+const CHARGE_STATES = { Completed: 'paid', Error: 'unpaid', Processing: 'open' } as const;
+
+export async function readOrderState(orderId: number, send: Send): Promise<PaymentState> {
+  try {
+    await askForOrder(orderId, send);
+    return 'open';
+  } catch (error) {
+    const code = String(parseError(error)?.errorCode);
+    if (code === ORDER_PAID) return 'paid';
+    if (code === ORDER_UNKNOWN || isGone(error)) return 'unpaid';
+    return isFinalAnswer(error) ? 'open' : 'unknown';
+  }
+}
+
+/**
+ * Whether an order was paid. Its charge tells, unless the platform doesn't know that, or never answered another one: then
+ * the order itself does.
+ */
+async function readState({ order, chargeId, unansweredUntil }: KeptPayment, send: Send) {
+  if (!chargeId) return readOrderState(order.id, send);
+  try {
+    const { status } = await fetchCheckoutCharges(order.id, chargeId, send);
+    if (status === 'Completed' || !unansweredUntil) return CHARGE_STATES[status];
+  } catch (error) {
+    if (!isFinalAnswer(error)) return 'unknown';
+  }
+  return readOrderState(order.id, send);
+}
+
+/** How long, in ms, the platform may go on with a charge after the connection has broken. */
+export const LONGEST_CHARGE = 30000;
+const PAUSE = 1500;
+
+/** Asks until the platform can't be working on an unanswered charge any more. */
+export async function waitForState(payment: KeptPayment, send: Send): Promise<PaymentState> {
+  const end = Math.min(payment.unansweredUntil, Date.now() + LONGEST_CHARGE);
+  for (;;) {
+    const state = await readState(payment, send);
+    if (state === 'paid' || state === 'unpaid' || Date.now() >= end) return state;
+    await pause(PAUSE);
+  }
+}
+
+/** Makes sure that an order can't be paid any more, unless it has been. Otherwise its state stays "unknown". */
+async function close(payment: KeptPayment, send: Send): Promise<PaymentState> {
+  const state = await waitForState(payment, send);
+  if (state === 'paid' || state === 'unpaid') return state;
+  const paymentIntentId = getPaymentIntentIdFromCheckout(payment.order);
+  const isCleared = await deleteAllInstruments({ paymentIntentId }, send);
+  const lastState = await readState(payment, send);
+  if (lastState !== 'open') return lastState;
+  return isCleared ? 'unpaid' : 'unknown';
+}
+
+/** Asks as the shopper who pays. Undefined if that is impossible for now, because it is a member who is logged out. */
+async function askAsPayer(payment: KeptPayment, ask: typeof readState): Promise<PaymentState | undefined> {
+  try {
+    const send = await sendAs(payment);
+    return send && (await ask(payment, send));
+  } catch (error) {
+    // The orders of a guest that the platform has forgotten are out of everybody's reach.
+    return payment.isGuest && isGuestUnknown(error) ? 'unpaid' : 'unknown';
+  }
+}
+
+export const getPaymentState = (payment: KeptPayment) => askAsPayer(payment, readState);
+export const closePayment = (payment: KeptPayment) => askAsPayer(payment, close);

@@ -1,0 +1,86 @@
+import { isFinalAnswer } from '@/api/errors/failureKinds';
+import { request } from '@/api/request';
+import { turns } from '@/platform/turns';
+import { pause } from '@/utils/pause';
+
+import type { CheckoutCharge, CheckoutResponse } from '../order';
+import { fetchCheckoutCharges } from '../orderRequests';
+import { closePayment, getPaymentState, readOrderState } from './askPlatform';
+import { confirmPayment, findKeptPayment, forgetPayment, getKeptPayments } from './keptPayments';
+import type { KeptPayment, Payment } from './keptPayments';
+import { PaymentError } from './PaymentError';
+import { sendAs } from './sendAs';
+
+/** One payment at a time, in all browser tabs. Nobody looks for missed ones meanwhile. */
+export const inPaymentTurn = <Result>(work: () => Promise<Result>) => turns.inTurn('payment', work);
+
+/** How long, in ms, thanks may take to be read. After that they count as never seen. */
+const LONGEST_CONFIRMATION = 3000;
+const isBeingConfirmed = ({ confirmedAt }: KeptPayment) =>
+  Math.abs(Date.now() - confirmedAt) < LONGEST_CONFIRMATION;
+
+/**
+ * Finds a payment that has succeeded without the shopper knowing. Call it at the start, when the network returns, when
+ * the bag turns out empty, and when an order can't be made or changed.
+ */
+export async function findMissedPayment(): Promise<Payment | undefined> {
+  // Thanks may be open right now, here or in another browser tab.
+  while (getKeptPayments().some(isBeingConfirmed)) await pause(500);
+  return inPaymentTurn(async () => {
+    const answers = getKeptPayments().map(async ({ order }) => {
+      const payment = findKeptPayment(order.id)!;
+      return { payment, state: await getPaymentState(payment) };
+    });
+    const asked = await Promise.all(answers);
+    asked.forEach(({ payment, state }) => state === 'unpaid' && forgetPayment(payment.order.id));
+    const missed = asked.find(({ payment, state }) => {
+      const current = findKeptPayment(payment.order.id);
+      return state === 'paid' && current && !isBeingConfirmed(current);
+    });
+    if (missed) confirmPayment(missed.payment.order.id);
+    return missed?.payment;
+  });
+}
+
+const haveCommonProduct = (a: CheckoutResponse, b: CheckoutResponse) =>
+  a.checkoutOrder.items.some(({ productId }) =>
+    b.checkoutOrder.items.some(other => other.productId === productId),
+  );
+
+/**
+ * Closes earlier orders with the same products before an order is charged, so that nobody pays twice. Returns one that
+ * has been paid after all. It throws when that can't be found out: nothing may be charged then.
+ */
+export async function settleEarlierPayments(order: CheckoutResponse): Promise<Payment | undefined> {
+  for (const payment of getKeptPayments()) {
+    if (!haveCommonProduct(payment.order, order)) continue;
+    const { id } = payment.order;
+    // The same order can be charged again: it can't be paid twice.
+    const isSame = id === order.id;
+    const state = await (isSame ? getPaymentState(payment) : closePayment(payment));
+    if (state === 'paid') {
+      confirmPayment(id);
+      return payment;
+    }
+    if (state === 'unpaid') forgetPayment(id);
+    else if (state && !isSame) throw new PaymentError('unanswered');
+  }
+  return undefined;
+}
+
+const CHARGE_STATUSES = { paid: 'Completed', unpaid: 'Error', open: 'Processing' } as const;
+
+/** Reads how a charge stands after its provider's page was closed. It throws when nobody can tell. */
+export async function readCharge(orderId: number, chargeId: string): Promise<CheckoutCharge> {
+  const payment = findKeptPayment(orderId);
+  const send = (payment && (await sendAs(payment))) ?? request;
+  const charge = await fetchCheckoutCharges(orderId, chargeId, send).catch(async error => {
+    // The platform doesn't know the charge, but it knows the order.
+    const state = isFinalAnswer(error) ? await readOrderState(orderId, send) : 'unknown';
+    if (state === 'unknown') throw error;
+    return { id: chargeId, status: CHARGE_STATUSES[state], redirectUrl: undefined };
+  });
+  if (charge.status === 'Completed') confirmPayment(orderId);
+  if (charge.status === 'Error' && !payment?.unansweredUntil) forgetPayment(orderId);
+  return charge;
+}

@@ -1,0 +1,144 @@
+import { list, text } from '@/api/shapes';
+import { getStore, getStoreState } from '@/store/getStore';
+import { createAction, createReducer, on } from '@/store/slice';
+import { stored, transient } from '@/store/stored';
+import { checkoutAddressShape } from '@/types/checkout';
+
+import { instrumentShape } from '../instruments';
+import type { PaymentInstrument } from '../instruments';
+import { checkoutLineShape, merchantShape, paymentTokenShape } from '../order';
+import type { CheckoutOrder, CheckoutResponse, PaymentToken } from '../order';
+
+/** A payment as its thanks show it. */
+export type Payment = {
+  order: CheckoutResponse;
+  /** Who pays. */
+  userId: number;
+  /** Where the confirmation is sent. */
+  email: string;
+  /** The method's code, with the card where there is one. */
+  paidWith: { method: string; paymentToken?: PaymentToken; instrument?: PaymentInstrument };
+};
+
+/** The instrument as the classic confirmation shows it. Apple Pay is shown without one. */
+export const getShownInstrument = ({ paidWith: { method, instrument } }: Payment) =>
+  instrument ?? (method === 'ApplePay' ? undefined : { method });
+
+/**
+ * A payment whose thanks the shopper hasn't seen yet: it is under way, its provider's page was left, the app was closed,
+ * or an answer was lost.
+ */
+export type KeptPayment = Payment & {
+  isGuest: boolean;
+  /** The latest charge that the platform has answered. */
+  chargeId: string;
+  /** For charges without an answer: the time until which the platform may still carry them out. */
+  unansweredUntil: number;
+  /** Time at which its thanks were opened, in this browser tab or another; 0 for never. */
+  confirmedAt: number;
+};
+
+declare module '@/store/rootState' {
+  interface RootState {
+    unsettledPayments: KeptPayment[];
+  }
+}
+
+const NOWHERE = checkoutAddressShape({});
+
+/**
+ * What an order has when it was stored without it, by an earlier version of the app. Thanks with a gap are better than
+ * none.
+ */
+const BLANK_ORDER: CheckoutOrder = {
+  id: 0,
+  orderId: '',
+  createdDate: '',
+  currency: '',
+  grandTotal: 0,
+  subTotalAmount: 0,
+  subTotalAmountExclTaxes: 0,
+  totalDiscount: 0,
+  totalShippingFee: 0,
+  totalTaxes: 0,
+  totalDomesticTaxes: 0,
+  paymentIntentId: '',
+  shippingAddress: NOWHERE,
+  billingAddress: NOWHERE,
+  items: [],
+  checkoutOrderMerchants: [],
+};
+
+const BLANK_PAYMENT: KeptPayment = {
+  order: {
+    id: 0,
+    checkoutOrder: BLANK_ORDER,
+    shippingOptions: [],
+    paymentMethods: { customerAccounts: [] },
+    userPaymentTokens: [],
+  },
+  userId: 0,
+  isGuest: false,
+  email: '',
+  paidWith: { method: 'CreditCard' },
+  chargeId: '',
+  unansweredUntil: 0,
+  confirmedAt: 0,
+};
+
+/** What is stored of a payment. The choices that its order still offered are not. */
+const keptPaymentShape = stored(BLANK_PAYMENT, {
+  order: stored(BLANK_PAYMENT.order, {
+    checkoutOrder: stored(BLANK_ORDER, {
+      promocode: text,
+      shippingAddress: checkoutAddressShape,
+      billingAddress: checkoutAddressShape,
+      items: list(checkoutLineShape),
+      checkoutOrderMerchants: list(merchantShape),
+    }),
+    shippingOptions: transient,
+    paymentMethods: transient,
+    userPaymentTokens: transient,
+  }),
+  paidWith: stored(BLANK_PAYMENT.paidWith, { paymentToken: paymentTokenShape, instrument: instrumentShape }),
+});
+
+export const unsettledPaymentsTransform = list(keptPaymentShape);
+
+const doKeepPayment = createAction<KeptPayment>('UNSETTLED_PAYMENTS/KEEP');
+const doConfirmPayment = createAction<{ orderId: number; confirmedAt: number }>('UNSETTLED_PAYMENTS/CONFIRM');
+const doForgetPayment = createAction<number>('UNSETTLED_PAYMENTS/FORGET');
+
+/** Limits the requests that each start needs. */
+const MOST_KEPT = 10;
+
+const without = (payments: KeptPayment[], orderId: number) =>
+  payments.filter(({ order }) => order.id !== orderId);
+
+/** Kept over restarts, apart from the checkouts, which begin again each time they open. */
+export const unsettledPaymentsReducer = createReducer<KeptPayment[]>(
+  [],
+  [
+    on(doKeepPayment, (payments, payment) =>
+      [...without(payments, payment.order.id), payment].slice(-MOST_KEPT),
+    ),
+    on(doConfirmPayment, (payments, { orderId, confirmedAt }) =>
+      payments.map(payment => (payment.order.id === orderId ? { ...payment, confirmedAt } : payment)),
+    ),
+    on(doForgetPayment, without),
+  ],
+);
+
+export const getKeptPayments = () => getStoreState().unsettledPayments;
+export const findKeptPayment = (orderId: number) =>
+  getKeptPayments().find(({ order }) => order.id === orderId);
+
+export const keepPayment = (payment: KeptPayment) =>
+  void getStore().dispatch(doKeepPayment(keptPaymentShape(payment)));
+
+/** Its thanks are being opened. */
+export const confirmPayment = (orderId: number) =>
+  void getStore().dispatch(doConfirmPayment({ orderId, confirmedAt: Date.now() }));
+
+/** The shopper has seen its thanks, or nothing was paid. */
+export const forgetPayment = (orderId: number) => void getStore().dispatch(doForgetPayment(orderId));

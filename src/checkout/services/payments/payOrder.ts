@@ -1,0 +1,108 @@
+import { constants } from '@/api/constants';
+import { isOutcomeUnknown } from '@/api/errors/failureKinds';
+import { SheetClosedError } from '@/platform/paymentRequest/SheetClosedError';
+import { getStoreState, untilStateIsKept } from '@/store/getStore';
+import { withTimeLimit } from '@/utils/withTimeLimit';
+
+import { deleteAllInstruments, isWallet } from '../instruments';
+import { getPaymentIntentIdFromCheckout } from '../order';
+import type { CheckoutCharge, CheckoutResponse } from '../order';
+import { postChargeCheckout } from '../orderRequests';
+import { LONGEST_CHARGE, waitForState } from './askPlatform';
+import { inPaymentTurn, settleEarlierPayments } from './earlierPayments';
+import { confirmPayment, findKeptPayment, forgetPayment, keepPayment } from './keptPayments';
+import type { KeptPayment, Payment } from './keptPayments';
+import { PaymentError } from './PaymentError';
+import type { FailureReason } from './PaymentError';
+import { sendAs } from './sendAs';
+
+export type PaymentResult =
+  /** "placedBefore": an earlier payment turned out to have succeeded, so nothing was charged. */
+  | { kind: 'placed' | 'placedBefore'; payment: Payment }
+  /** The shopper has to pay on the page of a provider or a bank. */
+  | { kind: 'redirected'; charge: CheckoutCharge }
+  /** The shopper has closed the Apple Pay sheet without paying. */
+  | { kind: 'closed' }
+  | { kind: 'failed'; reason: FailureReason; error: unknown };
+
+export type Attempt = {
+  order: CheckoutResponse;
+  /** It was created for this payment, so it has no instruments of earlier attempts. */
+  isNew?: boolean;
+  /** The instrument with which it is paid, if it has that already. */
+  keepId?: string;
+  /** Gives the order its instrument. Returns the payment as it is going to be charged. */
+  attach: () => Promise<Payment>;
+  /** Names the screen in crash reports. */
+  caller: string;
+};
+
+/** How long, in ms, a charge waits until it has been noted on the device. */
+const LONGEST_WRITE = 1000;
+
+/** Apart from the others, who need a page of their provider or the answer "Completed". */
+const isCard = (method: string) => !isWallet(method) && method !== 'ApplePay';
+
+/**
+ * Sends a charge. Until the platform has answered it, it counts as one that may still be carried out, also if the app is
+ * closed meanwhile.
+ */
+async function charge(payment: Payment, caller: string): Promise<PaymentResult> {
+  const { order, userId, paidWith } = payment;
+  const earlier = findKeptPayment(order.id);
+  const kept: KeptPayment = {
+    ...payment,
+    isGuest: getStoreState().user.ovcProfile.guest?.id === userId,
+    chargeId: '',
+    unansweredUntil: Date.now() + constants.timeout + LONGEST_CHARGE,
+    confirmedAt: 0,
+  };
+  const send = await sendAs(kept);
+  if (!send) throw new Error('The shopper who pays has logged out');
+  keepPayment(kept);
+  // The app may be closed at any time. A device that is slow to write delays the purchase only briefly.
+  await withTimeLimit(untilStateIsKept(), LONGEST_WRITE, () => undefined);
+
+  let answer: CheckoutCharge;
+  try {
+    answer = await postChargeCheckout(order.id, caller, send);
+  } catch (error) {
+    if (!isOutcomeUnknown(error)) {
+      // An earlier charge without an answer may still be carried out.
+      if (earlier?.unansweredUntil) keepPayment(earlier);
+      else forgetPayment(order.id);
+      throw new PaymentError('refused', String(error));
+    }
+    const unanswered = { ...kept, unansweredUntil: Date.now() + LONGEST_CHARGE };
+    keepPayment(unanswered);
+    const state = await waitForState(unanswered, send);
+    if (state === 'unpaid') forgetPayment(order.id);
+    if (state !== 'paid') throw new PaymentError('unanswered');
+    confirmPayment(order.id);
+    return { kind: 'placed', payment };
+  }
+
+  const { id: chargeId, status, redirectUrl } = answer;
+  keepPayment({ ...kept, chargeId, unansweredUntil: earlier?.unansweredUntil ?? 0 });
+  if (status === 'Processing' && redirectUrl && paidWith.method !== 'ApplePay') {
+    return { kind: 'redirected', charge: answer };
+  }
+  if (status !== 'Completed' && !isCard(paidWith.method)) throw new PaymentError('refused');
+  confirmPayment(order.id);
+  return { kind: 'placed', payment };
+}
+
+/** Pays an order. It never throws, and never charges while another payment for the same products may succeed. */
+export const payOrder = ({ order, isNew, keepId, attach, caller }: Attempt): Promise<PaymentResult> =>
+  inPaymentTurn(async () => {
+    try {
+      const earlier = await settleEarlierPayments(order);
+      if (earlier) return { kind: 'placedBefore', payment: earlier };
+      const paymentIntentId = getPaymentIntentIdFromCheckout(order);
+      if (!isNew) await deleteAllInstruments({ paymentIntentId, keepId });
+      return await charge(await attach(), caller);
+    } catch (error) {
+      if (error instanceof SheetClosedError) return { kind: 'closed' };
+      return { kind: 'failed', reason: error instanceof PaymentError ? error.reason : 'other', error };
+    }
+  });

@@ -1,0 +1,211 @@
+import { getToken } from '@/api/tokens/provider';
+import { postBagItem } from '@/bag/requests';
+import { getInitialInputState } from '@/checkout/services/addressForm';
+import { startLocalPlatform } from '@/checkout/testing/localPlatform';
+import { settings } from '@/platform/settings';
+import { doLoginSuccess, doSetCredentials } from '@/session/actions';
+import { doPostGuestUser } from '@/session/operations/guest';
+import { getActiveUserProfile } from '@/session/slices/profile';
+import { MEMBER, openApp } from '@/testing/openApp';
+
+import { getPaymentDetails, postAndVerifyPaymentInstrument } from '../instruments';
+import type { CheckoutResponse } from '../order';
+import { patchCheckoutWithForm, postCheckout } from '../orderRequests';
+import { findMissedPayment } from './earlierPayments';
+import { getKeptPayments } from './keptPayments';
+import { payOrder } from './payOrder';
+import type { PaymentResult } from './payOrder';
+
+/** The half minute for which the app waits goes by in half a second. */
+jest.mock('@/utils/pause', () => ({
+  pause: (ms: number) =>
+    new Promise<void>(resolve => {
+      jest.setSystemTime(Date.now() + ms);
+      setTimeout(resolve, 25);
+    }),
+}));
+beforeEach(() => {
+  jest.useFakeTimers({
+    doNotFake: ['setTimeout', 'clearTimeout', 'setImmediate', 'nextTick', 'queueMicrotask'],
+  });
+});
+afterEach(() => void jest.useRealTimers());
+
+let platform: Awaited<ReturnType<typeof startLocalPlatform>>;
+beforeAll(async () => {
+  platform = await startLocalPlatform();
+});
+afterAll(() => platform.stop());
+
+const SHOE = { productId: 1001, merchantId: 11218, size: 28, scale: 16319, quantity: 1 };
+const ADDRESS = {
+  ...getInitialInputState(),
+  firstName: 'Robin',
+  lastName: 'Lee',
+  addressLine1: '1 Main St',
+  zipCode: '10001',
+  city: 'New York',
+  state: { id: 46, name: 'New York', code: 'NY', countryId: 216 },
+  phone: '5550100',
+  email: 'robin@shop.example',
+};
+
+/** A guest with a shoe in the bag, and the orders that are made of it. */
+async function openShop() {
+  await platform.control('DELETE', 'rules');
+  const orderIds: number[] = [];
+  const { store } = openApp({
+    '**': platform.answer,
+    [`GET ${settings.IP_ECHO_URL}`]: { body: '203.0.113.7' },
+  });
+  await store.dispatch(doPostGuestUser({ forcePost: true }));
+  const { id: userId, bagId } = getActiveUserProfile(store.getState().user);
+  const { accessToken } = await getToken();
+  const ask = (id: number) =>
+    platform.answer({
+      method: 'PATCH',
+      path: `/checkout/v1/orders/${id}`,
+      query: {},
+      headers: { Authorization: `Bearer ${accessToken}` },
+      body: {},
+    });
+
+  const shop = {
+    /** Another phone does that too. */
+    addShoe: () => postBagItem(bagId, SHOE),
+
+    async order(): Promise<CheckoutResponse> {
+      const { id: orderId } = await postCheckout({ bagIdOrItemList: bagId });
+      orderIds.push(orderId);
+      const addresses = { shippingFormData: ADDRESS, billingFormData: ADDRESS };
+      return patchCheckoutWithForm({ orderId, ...addresses, isLoggedIn: false });
+    },
+
+    pay: (order: CheckoutResponse, method: 'CreditCard' | 'PayPal' = 'CreditCard'): Promise<PaymentResult> =>
+      payOrder({
+        order,
+        caller: 'test',
+        async attach() {
+          const { email } = ADDRESS;
+          const instrument = await postAndVerifyPaymentInstrument({
+            ...getPaymentDetails({ order, userId, billingEmail: email }),
+            // The local platform charges it at once, as it does a card.
+            paymentMethodCode: method === 'CreditCard' ? 'ApplePay' : method,
+          });
+          return { order, userId, email, paidWith: { method, instrument } };
+        },
+      }),
+
+    /** The orders that were paid, as their guest is told. */
+    async listPaid(): Promise<number[]> {
+      const answers = await Promise.all(orderIds.map(ask));
+      return orderIds.filter((_, index) => JSON.stringify(answers[index]).includes('10016'));
+    },
+    /** In another browser tab. */
+    logIn() {
+      store.dispatch(doSetCredentials({ email: MEMBER.email, password: 'Sneakers-1' }));
+      store.dispatch(doLoginSuccess(MEMBER));
+    },
+  };
+  await shop.addShoe();
+  return shop;
+}
+
+const setRule = (rule: object, path = 'POST /checkout/v1/orders/*/charges') => {
+  const [method, pattern] = path.split(' ');
+  return platform.control('POST', 'rules', { method, path: pattern, times: 1, ...rule });
+};
+
+type Shop = Awaited<ReturnType<typeof openShop>>;
+const nothing = () => undefined;
+
+/** What becomes of the charge, and what else happens before the app asks. */
+test.each<[string, object, (shop: Shop) => unknown]>([
+  ['whose answer is lost', { lost: true }, nothing],
+  ['that is carried out after a gateway has given up', { status: 504, late: 200 }, nothing],
+  ['that is carried out after the connection has broken', { lost: true, late: 200 }, nothing],
+  ['for a shoe that another phone puts into the bag again', { lost: true }, shop => shop.addShoe()],
+  ['during which somebody logs in from another tab', { lost: true, delay: 50 }, shop => shop.logIn()],
+])('a charge %s is told as paid, and paid once', async (_, rule, act) => {
+  const shop = await openShop();
+  const order = await shop.order();
+  await setRule(rule);
+  const paying = shop.pay(order);
+  while (getKeptPayments().length === 0) await new Promise(setImmediate);
+  await act(shop);
+  expect(await paying).toMatchObject({ kind: 'placed', payment: { order: { id: order.id } } });
+  expect(await shop.listPaid()).toEqual([order.id]);
+});
+
+test('a charge that never arrived is a failure, whatever becomes of the bag, and can be made again', async () => {
+  const shop = await openShop();
+  const [order, other] = [await shop.order(), await shop.order()];
+  await setRule({ status: 502 });
+  expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unanswered' });
+  expect(await findMissedPayment()).toBeUndefined();
+  expect(await shop.pay(other)).toMatchObject({ kind: 'placed' });
+  expect(await shop.listPaid()).toEqual([other.id]);
+  expect(getKeptPayments().map(({ order: { id } }) => id)).toEqual([other.id]);
+});
+
+describe('an order whose payment page was left', () => {
+  async function leavePage() {
+    const shop = await openShop();
+    const order = await shop.order();
+    const result = await shop.pay(order, 'PayPal');
+    if (result.kind !== 'redirected') throw new Error(result.kind);
+    const payThere = () => platform.visit(`${new URL(result.charge.redirectUrl!).pathname}/pay`);
+    return { shop, order, payThere };
+  }
+
+  test('can’t be paid there any more once another one is charged', async () => {
+    const { shop, payThere } = await leavePage();
+    const next = await shop.order();
+    expect(await shop.pay(next)).toMatchObject({ kind: 'placed', payment: { order: { id: next.id } } });
+    await payThere();
+    expect(await shop.listPaid()).toEqual([next.id]);
+  });
+
+  test('and that was paid there after all is thanked for, in place of another charge', async () => {
+    const { shop, order, payThere } = await leavePage();
+    const next = await shop.order();
+    await payThere();
+    expect(await shop.pay(next)).toMatchObject({
+      kind: 'placedBefore',
+      payment: { order: { id: order.id } },
+    });
+    expect(await shop.listPaid()).toEqual([order.id]);
+  });
+
+  test('hinders nobody when the platform has forgotten its charge', async () => {
+    const { shop } = await leavePage();
+    const next = await shop.order();
+    await setRule({ status: 404, times: 9 }, 'GET /checkout/v1/orders/*/charges/*');
+    expect(await shop.pay(next)).toMatchObject({ kind: 'placed' });
+  });
+
+  test.each([
+    ['asked for', 'PATCH /checkout/v1/orders/*'],
+    ['closed', 'DELETE /payment/v1/intents/*'],
+  ])('keeps the next one from being charged while it can’t be %s', async (_, path) => {
+    const { shop } = await leavePage();
+    const next = await shop.order();
+    await setRule({ status: 404, times: 9 }, 'GET /checkout/v1/orders/*/charges/*');
+    await setRule({ status: 503, times: 2 }, path);
+    expect(await shop.pay(next)).toMatchObject({ kind: 'failed', reason: 'unanswered' });
+    expect(await shop.listPaid()).toEqual([]);
+    await platform.control('DELETE', 'rules');
+    expect(await shop.pay(next)).toMatchObject({ kind: 'placed' });
+  });
+});
+
+test('a payment whose guest has logged in meanwhile is still thanked for, others are not hidden by it', async () => {
+  const shop = await openShop();
+  const order = await shop.order();
+  await setRule({ lost: true });
+  await setRule({ status: 503, times: 99 }, 'PATCH /checkout/v1/orders/*');
+  expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unanswered' });
+  shop.logIn();
+  await platform.control('DELETE', 'rules');
+  expect((await findMissedPayment())?.order.id).toBe(order.id);
+});

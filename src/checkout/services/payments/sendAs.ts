@@ -1,0 +1,41 @@
+import { sendCall } from '@/api/client';
+import type { Send } from '@/api/request';
+import { getIdentity } from '@/api/tokens/identity';
+import { getToken } from '@/api/tokens/provider';
+import { postGuestToken } from '@/api/tokens/requests';
+import { getRegisteredProfile } from '@/session/slices/profile';
+import { getStoreState } from '@/store/getStore';
+
+import type { KeptPayment } from './keptPayments';
+
+type Payer = Pick<KeptPayment, 'userId' | 'isGuest'>;
+
+/** Whether `getToken` gives a token of this shopper. */
+function isPresent({ userId, isGuest }: Payer): boolean {
+  const { getCredentials, getGuestId } = getIdentity();
+  if (isGuest) return !getCredentials() && getGuestId() === userId;
+  return !!getCredentials() && getRegisteredProfile(getStoreState().user)?.id === userId;
+}
+
+/** Tokens with which members have begun to pay in this run, by user id. */
+const tokensOfMembers = new Map<number, string>();
+
+async function findToken(payer: Payer): Promise<string | undefined> {
+  if (isPresent(payer)) {
+    const { accessToken } = await getToken();
+    if (isPresent(payer)) {
+      if (!payer.isGuest) tokensOfMembers.set(payer.userId, accessToken);
+      return accessToken;
+    }
+  }
+  return payer.isGuest ? (await postGuestToken(payer.userId)).accessToken : tokensOfMembers.get(payer.userId);
+}
+
+/**
+ * Returns a `request` that goes out as the shopper who pays, whoever has logged in or out meanwhile. Undefined for a
+ * member who is logged out: only the next login can tell of that payment.
+ */
+export async function sendAs(payer: Payer): Promise<Send | undefined> {
+  const token = await findToken(payer);
+  return token === undefined ? undefined : call => sendCall(call, token);
+}

@@ -1,0 +1,1 @@
+export { localTurns as turns } from './local';
