@@ -29,16 +29,23 @@ export function PaymentPageModal({ visible, redirectUrl = '', title, onClose }: 
     isOpen.current = false;
     onClose(isCancelled);
   };
+  /** Hides the shop's own page, which the provider leads to, while the window slides away. */
+  const [finishedUrl, setFinishedUrl] = useState('');
   const followPage = (page: { url: string }) => {
     const end = getRedirectEnd(page.url);
-    if (end) close(end === 'cancelled');
+    if (!end) return;
+    setFinishedUrl(url);
+    close(end === 'cancelled');
   };
 
   return (
     <WebViewModal
       mkModalProps={{ visible, navTitle: title, onRequestClose: () => close(false) }}
       url={url}
-      webViewProps={{ onNavigationStateChange: followPage }}
+      webViewProps={{
+        containerStyle: { opacity: url === finishedUrl ? 0 : 1 },
+        onNavigationStateChange: followPage,
+      }}
     />
   );
 }
