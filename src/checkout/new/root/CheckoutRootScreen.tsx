@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
@@ -7,7 +7,7 @@ import { logEvent } from '@/analytics/events';
 import type { EventKey } from '@/analytics/eventTables';
 import { Icons } from '@/assets/icons';
 import type { IconName } from '@/assets/icons';
-import { useBagCount } from '@/bag/hooks';
+import { useBagCount, useBagItems } from '@/bag/hooks';
 import { ALL_CARD_LOGOS, PAYMENT_LOGOS } from '@/checkout/services/paymentIcons';
 import { Divider } from '@/components/atoms/Divider';
 import { MKButton } from '@/components/atoms/MKButton';
@@ -114,6 +114,13 @@ export function CheckoutRootScreen() {
 
   // The order is locked while it is being paid, and until the confirmation has replaced this page.
   const isBusy = isPaying || isPaid;
+
+  // The bag can change in another browser tab.
+  const bagItems = useBagItems();
+  const mayFollowBag = useIsFocused() && bagItems.length > 0 && !isLoading && !isBusy;
+  useEffect(() => {
+    if (mayFollowBag) void useCheckoutStore.getState().followBag();
+  }, [mayFollowBag, bagItems]);
   const whilePaying = inertProps(isBusy);
 
   if (error === 'fatal') return <NoOrder onRetry={begin} />;

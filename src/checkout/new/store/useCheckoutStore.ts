@@ -2,22 +2,18 @@ import { create } from 'zustand';
 import { subscribeWithSelector } from 'zustand/middleware';
 
 import { logEvent } from '@/analytics/events';
-import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { doFetchBagDetails } from '@/bag/operations';
-import { getBagItems } from '@/bag/slice';
-import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
-import type { CheckoutResponse } from '@/checkout/services/order';
-import { isOrderClosed, putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
+import { isOrderClosed, putPromoCode } from '@/checkout/services/orderRequests';
 import { findMissedPayment, readCharge } from '@/checkout/services/payments/earlierPayments';
-import { getStringFlagValue } from '@/featureFlags/flags';
 import { getActiveUserProfile, getBagId, getIsRegisteredUser } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 
 import { texts } from '../texts';
+import { describeBag } from './describeBag';
 import { createOrderChanges, readChoices } from './orderChanges';
-import type { Store } from './orderChanges';
 import { pay } from './payment';
+import { createPromoCodeActions } from './promoCodeActions';
 import {
   fetchAddressesAndDefault,
   queryFetchAddresses,
@@ -28,79 +24,6 @@ import { INITIAL_CHECKOUT_STATE, toPaidState } from './state';
 import type { CheckoutActions, CheckoutStoreState } from './state';
 
 const NOT_READY = 'Function should be prevented from being called in this state';
-
-/** What is in the bag, to compare. */
-const describeBag = () =>
-  JSON.stringify(
-    getBagItems(getStoreState().bag).map(line => [
-      line.productId,
-      line.merchantId,
-      getValueOfBagItemAttribute(line, 'Size'),
-      line.quantity,
-    ]),
-  );
-
-let automaticCode: string | undefined;
-/**
- * The promo code for orders that are paid with Apple Pay. Read once, so that the code that is removed is the one that
- * was applied.
- */
-const getAutomaticCode = () => (automaticCode ??= getStringFlagValue('applePayAutoPromoCode'));
-
-const withPromoCode = async (order: CheckoutResponse, code: string): Promise<CheckoutResponse> => ({
-  ...order,
-  ...(await putPromoCode(order.id, code)),
-});
-
-type PromoCodeActions = Pick<
-  CheckoutActions,
-  'applyPromoCode' | 'removePromoCode' | 'autoApplyOrRemovePromoCode'
->;
-
-/** The part of the checkout's store that changes the promo code of the order. */
-function createPromoCodeActions(
-  { get, set }: Store,
-  { changeOrder, rememberCheckout }: ReturnType<typeof createOrderChanges>,
-): PromoCodeActions {
-  const changePromoCode = async (change: (order: CheckoutResponse) => Promise<CheckoutResponse>) => {
-    const isStillOpen = rememberCheckout();
-    set({ isPromoCodeProcessing: true });
-    try {
-      await changeOrder(change);
-    } finally {
-      if (isStillOpen()) set({ isPromoCodeProcessing: false });
-    }
-  };
-
-  return {
-    applyPromoCode: code => changePromoCode(order => withPromoCode(order, code)),
-
-    async removePromoCode() {
-      if (!get().checkoutData) return;
-      try {
-        await changePromoCode(async ({ id }) => {
-          const withoutCode = await removePromoCode(id);
-          performLayoutAnimation();
-          return withoutCode;
-        });
-      } catch {
-        // The code and its remove button are still visible, so the shopper can try again.
-      }
-    },
-
-    async autoApplyOrRemovePromoCode() {
-      const code = getAutomaticCode();
-      if (!code || !get().checkoutData) return;
-      // Decided when the queue gets here, since the payment method or the code may have changed meanwhile.
-      const adjust = async (order: CheckoutResponse) => {
-        const isWanted = get().selectedPaymentMethod?.method === 'ApplePay';
-        if (isWanted === (order.checkoutOrder.promocode === code)) return order;
-        return isWanted ? withPromoCode(order, code) : removePromoCode(order.id);
-      };
-      await changePromoCode(adjust).catch(() => undefined);
-    },
-  };
-}
 
 /**
  * Everything about the order that is being placed. `initialize` resets it; until then it outlives the checkout's

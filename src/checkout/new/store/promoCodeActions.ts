@@ -1,0 +1,69 @@
+import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import type { CheckoutResponse } from '@/checkout/services/order';
+import { putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
+import { getStringFlagValue } from '@/featureFlags/flags';
+
+import type { createOrderChanges, Store } from './orderChanges';
+import type { CheckoutActions } from './state';
+
+let automaticCode: string | undefined;
+/**
+ * The promo code for orders that are paid with Apple Pay. Read once, so that the code that is removed is the one that
+ * was applied.
+ */
+const getAutomaticCode = () => (automaticCode ??= getStringFlagValue('applePayAutoPromoCode'));
+
+const withPromoCode = async (order: CheckoutResponse, code: string): Promise<CheckoutResponse> => ({
+  ...order,
+  ...(await putPromoCode(order.id, code)),
+});
+
+type PromoCodeActions = Pick<
+  CheckoutActions,
+  'applyPromoCode' | 'removePromoCode' | 'autoApplyOrRemovePromoCode'
+>;
+
+/** The part of the checkout's store that changes the promo code of the order. */
+export function createPromoCodeActions(
+  { get, set }: Store,
+  { changeOrder, rememberCheckout }: ReturnType<typeof createOrderChanges>,
+): PromoCodeActions {
+  const changePromoCode = async (change: (order: CheckoutResponse) => Promise<CheckoutResponse>) => {
+    const isStillOpen = rememberCheckout();
+    set({ isPromoCodeProcessing: true });
+    try {
+      await changeOrder(change);
+    } finally {
+      if (isStillOpen()) set({ isPromoCodeProcessing: false });
+    }
+  };
+
+  return {
+    applyPromoCode: code => changePromoCode(order => withPromoCode(order, code)),
+
+    async removePromoCode() {
+      if (!get().checkoutData) return;
+      try {
+        await changePromoCode(async ({ id }) => {
+          const withoutCode = await removePromoCode(id);
+          performLayoutAnimation();
+          return withoutCode;
+        });
+      } catch {
+        // The code and its remove button are still visible, so the shopper can try again.
+      }
+    },
+
+    async autoApplyOrRemovePromoCode() {
+      const code = getAutomaticCode();
+      if (!code || !get().checkoutData) return;
+      // Decided when the queue gets here, since the payment method or the code may have changed meanwhile.
+      const adjust = async (order: CheckoutResponse) => {
+        const isWanted = get().selectedPaymentMethod?.method === 'ApplePay';
+        if (isWanted === (order.checkoutOrder.promocode === code)) return order;
+        return isWanted ? withPromoCode(order, code) : removePromoCode(order.id);
+      };
+      await changePromoCode(adjust).catch(() => undefined);
+    },
+  };
+}
