@@ -12,7 +12,9 @@ import { getStoreState } from '@/store/getStore';
 import { GUEST } from '@/testing/openApp';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
+import { createDeferred } from '@/testing/promises';
 import { press, renderScreens } from '@/testing/renderScreens';
+import type { Answer, Request } from '@/testing/stubPlatform';
 
 import { NewCheckoutStackNavigator } from './NewCheckoutStackNavigator';
 import { useCheckoutStore } from './store/useCheckoutStore';
@@ -178,6 +180,21 @@ test('a bag that was bought in another window is not bought again', async () => 
   await settle();
   await act(() => store.dispatch(doFetchBagDetailsSuccess({ ...emptyBagData, id: beginning.bagId })));
   expect(getCurrentRouteName()).toBe('CartScreen');
+});
+
+test('a payment goes on when the shopper logs out in another tab, and ends in its own thanks', async () => {
+  const CHARGE = 'POST /checkout/v1/orders/*/charges';
+  const { store, answers, countCharges } = await open({
+    answers: { 'POST /account/v1/guestusers': { body: GUEST } },
+  });
+  const charge = answers[CHARGE] as (request: Request) => Answer;
+  const { promise, resolve: letGo } = createDeferred();
+  answers[CHARGE] = request => promise.then(() => charge(request));
+  await placeOrder();
+  await waitFor(() => expect(countCharges()).toBe(1));
+  await act(() => store.dispatch(doLogoutUser()));
+  await act(letGo);
+  await screen.findByText('Order Number: MK100');
 });
 
 test('whoever signs out in the middle orders as a guest, without the member’s address and cards', async () => {

@@ -71,6 +71,8 @@ export function CheckoutRootScreen() {
     })),
   );
   const { isPaying, isPaid, pressButton, outcomes } = usePlaceOrder();
+  // The order is locked while it is being paid, and until the confirmation has replaced this page.
+  const isBusy = isPaying || isPaid;
 
   useEffect(() => PICTURES.forEach(name => preparePicture(Icons[name])), []);
   useSelectPaymentLogEffect();
@@ -89,7 +91,7 @@ export function CheckoutRootScreen() {
   // needs a new order, but a running payment is finished first.
   const shopper = useRef<number>(undefined);
   useLayoutEffect(() => {
-    if (isPaying || shopper.current === userId) return;
+    if (isBusy || shopper.current === userId) return;
     shopper.current = userId;
     begin();
   });
@@ -111,9 +113,6 @@ export function CheckoutRootScreen() {
       logEvent(event);
       navigation.navigate(screen);
     };
-
-  // The order is locked while it is being paid, and until the confirmation has replaced this page.
-  const isBusy = isPaying || isPaid;
 
   // The bag can change in another browser tab.
   const bagItems = useBagItems();
