@@ -33,6 +33,7 @@ export function GracefulImage({
   loadingStyle,
   style,
   onLoad,
+  onError,
   ...rest
 }: GracefulImageProps) {
   const address = getRemoteAddress(source);
@@ -49,6 +50,12 @@ export function GracefulImage({
     <AnimatableImage
       {...rest}
       defaultSource={useLoadingPlaceholder ? undefined : placeholder}
+      // One that was shown before may be gone.
+      onError={event => {
+        if (address) shown.delete(address);
+        setIsLoaded(false);
+        onError?.(event);
+      }}
       onLoad={event => {
         if (address) {
           shown.add(address);

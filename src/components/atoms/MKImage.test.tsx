@@ -49,6 +49,13 @@ describe('a graceful picture', () => {
     await screen.unmount();
     await render(<GracefulImage source={source} testID="shoe" />);
     expect(screen.getByTestId('shoe')).toHaveStyle({ opacity: 1 });
+
+    // It can't be loaded again.
+    await fireEvent(screen.getByTestId('shoe'), 'error');
+    await waitFor(() => expect(screen.getByTestId('shoe')).toHaveStyle({ opacity: 0 }));
+    await screen.unmount();
+    await render(<GracefulImage source={source} testID="shoe" />);
+    expect(screen.getByTestId('shoe')).toHaveStyle({ opacity: 0 });
   });
 
   test('appears without waiting when the phone holds it', async () => {
