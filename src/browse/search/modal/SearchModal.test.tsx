@@ -70,9 +70,12 @@ test('without suggestions the results can be seen all the same; a failure is tol
   await type('zzz');
   await pause(400);
   await screen.findByText(/went wrong while trying to fetch suggestions/);
-  answers[SUGGESTIONS] = words();
+  let answer = () => {};
+  answers[SUGGESTIONS] = () => new Promise(resolve => (answer = () => resolve(words())));
   await type('zzzz');
   await pause(400);
+  screen.getByText('Searching');
+  await act(async () => answer());
   await press('View Search Results');
   expect(await findOpenScreen()).toEqual(['SearchResultsScreen', { searchKeyword: 'zzzz' }]);
 });

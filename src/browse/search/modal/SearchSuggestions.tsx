@@ -59,9 +59,10 @@ export function SearchSuggestions({ showDefaultSuggestions, ...handlers }: Props
   const { data, responseFromServer } = useSearchSuggestions();
   const { areSuggestionsLoading, suggestionsError } = useStoreSelector(state => state.search);
 
-  const isSearching = useTrueAfter(USUAL_WAIT, areSuggestionsLoading);
+  const isSlow = useTrueAfter(USUAL_WAIT, areSuggestionsLoading);
 
-  if (isSearching) {
+  // The last search's failure isn't worth keeping in view.
+  if (isSlow || (areSuggestionsLoading && suggestionsError)) {
     return (
       <Box>
         <MKText mBpx={8} text={searchTexts.searching} />
