@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { DeviceEventEmitter, TextInput } from 'react-native';
+import { DeviceEventEmitter, FlatList, Text, TextInput } from 'react-native';
 import type { ScrollViewInstance, ViewInstance } from 'react-native';
 
 import { KeyboardAvoidingScrollView } from './KeyboardAvoidingScrollView';
@@ -31,4 +31,20 @@ test.each([
   await act(() => void DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { screenY: 340 } }));
   await fireEvent(screen.getByTestId('page'), 'focus');
   expect(jest.mocked(view.scrollTo).mock.calls).toEqual(y === undefined ? [] : [[{ y }]]);
+});
+
+test('a long list in it renders its later rows too', async () => {
+  const rows = Array.from({ length: 30 }, (_, index) => `Row ${index}`);
+  await render(
+    <FlatList
+      data={rows}
+      renderItem={({ item }) => <Text>{item}</Text>}
+      renderScrollComponent={props => <KeyboardAvoidingScrollView {...props} />}
+      testID="list"
+    />,
+  );
+  const list = screen.getByTestId('list');
+  await fireEvent(list, 'layout', { nativeEvent: { layout: { height: 600, width: 320 } } });
+  await fireEvent(list, 'contentSizeChange', 320, 200);
+  await screen.findByText('Row 29');
 });

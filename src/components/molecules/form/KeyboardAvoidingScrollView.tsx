@@ -47,6 +47,8 @@ export function KeyboardAvoidingScrollView({
   extraScrollHeight = convertHeight(50),
   style,
   children,
+  onContentSizeChange,
+  onFocus,
   ...rest
 }: KeyboardAvoidingScrollViewProps) {
   const scroller = useRef<ScrollViewInstance>(null);
@@ -64,8 +66,14 @@ export function KeyboardAvoidingScrollView({
         automaticallyAdjustKeyboardInsets={!isInner}
         {...rest}
         // Repeated, because the previous field may show its error now, which moves this one.
-        onContentSizeChange={showField}
-        onFocus={IOS ? undefined : showField}
+        onContentSizeChange={(width, height) => {
+          showField();
+          onContentSizeChange?.(width, height);
+        }}
+        onFocus={event => {
+          if (!IOS) showField();
+          onFocus?.(event);
+        }}
         ref={scroller}
         style={[styles.page, useDefaultPadding && SharedStyles.defaultPadX, style]}
         {...DEFAULT_SCROLL_VIEW_PROPS}>
