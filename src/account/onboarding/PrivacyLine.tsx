@@ -15,7 +15,6 @@ export function PrivacyLine() {
   const open = (label: string) => navigate('WebViewScreen', { label, url: getCNPrivacyTOCLink(label).url });
   const pieces = Object.keys(authLandingTexts.privacyAndTOC).map(piece => (
     <MKText
-      accessibilityRole={isLink(piece) ? 'link' : undefined}
       bold
       color="white"
       key={piece}

@@ -32,3 +32,13 @@ test('a disabled text takes no presses and fades its colour', async () => {
   expect(screen.getByRole('button', { name: 'SHOW' })).toBeDisabled();
   expect(screen.getByText('SHOW')).toHaveStyle({ color: 'rgba(255, 255, 255, 0.7)' });
 });
+
+test('a text to press is a button, and a link inside a sentence, where Android finds nothing else', async () => {
+  const onPress = jest.fn();
+  const link = <MKText key="link" onPress={onPress} text="the terms" />;
+  await render(<MKText text={['Read ', link, '.']} />);
+  await userEvent.setup().press(screen.getByRole('link', { name: 'the terms' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  await render(link);
+  expect(screen.getByRole('button', { name: 'the terms' })).toBeOnTheScreen();
+});

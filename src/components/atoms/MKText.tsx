@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { createContext, memo, useContext } from 'react';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import type { GestureResponderEvent, StyleProp, TextProps, TextStyle } from 'react-native';
@@ -21,9 +21,12 @@ const pressByKey = (onPress: NonNullable<TextProps['onPress']>) => ({
   },
 });
 
+/** True for the pieces of another text. */
+const IsPiece = createContext(false);
+
 /**
- * A text in a size of the type scales and a named colour. With `onPress` it is a button, or a link if told
- * so.
+ * A text in a size of the type scales and a named colour. With `onPress` it is a button. Inside another text it is a
+ * link, because that is the only control which Android's screen reader finds there.
  */
 export const MKText = memo(function MKText({
   text,
@@ -34,10 +37,11 @@ export const MKText = memo(function MKText({
   alignSelf = 'auto',
   style,
   onPress,
-  accessibilityRole = onPress && 'button',
+  accessibilityRole,
   maxFontSizeMultiplier = MAX_FONT_SIZE_MULTIPLIER,
   ...rest
 }: MKTextProps) {
+  const isPiece = useContext(IsPiece);
   if (!text && text !== 0) return null;
 
   const textStyle = MKTextsAndColors.getTextStyleFromProps({
@@ -49,16 +53,17 @@ export const MKText = memo(function MKText({
     alignSelf,
   });
   const activePress = rest.disabled ? undefined : onPress;
+  const role = accessibilityRole ?? (onPress && (isPiece ? 'link' : 'button'));
   return (
     <Text
-      {...(activePress && accessibilityRole === 'link' && pressByKey(activePress))}
+      {...(activePress && role === 'link' && pressByKey(activePress))}
       {...rest}
-      accessibilityRole={accessibilityRole}
+      accessibilityRole={role}
       aria-disabled={onPress && !activePress}
       maxFontSizeMultiplier={maxFontSizeMultiplier}
       onPress={activePress}
       style={[textStyle, style]}>
-      {text}
+      {typeof text === 'object' ? <IsPiece value>{text}</IsPiece> : text}
     </Text>
   );
 });

@@ -77,7 +77,6 @@ export function LoyaltyNewsletterSignup({ visible, recordActionAndRefetch, onReq
     url: string,
   ) => (
     <MKText
-      accessibilityRole="link"
       color="loyaltyPrimary"
       onPress={() => {
         logEvent(event);

@@ -15,15 +15,7 @@ const open = (link: string) => void Linking.openURL(link).catch(() => undefined)
 const renderPiece = ({ text, link, isBold, isItalic }: MarkdownPiece, index: number) => {
   const look = { ...BODY, bold: isBold, style: isItalic && ITALIC };
   return link ? (
-    <MKText
-      {...look}
-      accessibilityRole="link"
-      color="red"
-      key={index}
-      onPress={() => open(link)}
-      text={text}
-      underline
-    />
+    <MKText {...look} color="red" key={index} onPress={() => open(link)} text={text} underline />
   ) : (
     <MKText {...look} key={index} text={text} />
   );

@@ -42,7 +42,6 @@ export function CNPrivacyTACModal({
     <MKText
       {...LINK}
       {...margins}
-      accessibilityRole="link"
       onPress={() => openPage(page)}
       text={[start, <MKText {...LINK} key="name" text={name} underline />, end]}
     />
