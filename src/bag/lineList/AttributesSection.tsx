@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { useEditableProductListScreenContext } from '@/catalog/contexts';
 import { getBagItemColorway, getProductNameAndNickname } from '@/catalog/model/identity';
 import {
   getProductScaleAbbreviation,
@@ -12,33 +13,44 @@ import { PriceSection } from '@/catalog/tile/PriceSection';
 import { ProductBadge } from '@/catalog/tile/ProductBadge';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import { useTrueAfter } from '@/hooks/timers';
 import { cartTexts } from '@/localization/texts/cartTexts';
 
 import type { ListedLine } from './lines';
 
 const DETAIL = { color: 'gray101s', numberOfLines: 1, size: 5 } as const;
 
+/** Keeps the place of a line whose text is being fetched. */
+const NO_BREAK_SPACE = '\u00A0';
+
+/** How long, in ms, a size waits to be written in the shop's scale. Then it is shown as the line has it. */
+const LONGEST_WAIT = 5000;
+
 /** The product of a line, and the price of one unit. */
 export function AttributesSection({ product }: { product: ListedLine }) {
   const { productId, categories } = product;
   const label = useProductLabel(product);
-  const sku = useProduct(productId).product?.result.sku;
+  const { product: details, errorMessage } = useProduct(productId);
   const { sizeScaleData } = useSizeScale(productId, categories);
-  const { sizeDescriptionWithLabelToDisplay: size } = useSizeDescriptionWithLocaleContext({
+  const { sizeDescriptionWithLabelToDisplay: size, isLoading } = useSizeDescriptionWithLocaleContext({
     productId,
     sizeScaleAbbreviation: getProductScaleAbbreviation(product),
     sizeDescription: getProductSize(product),
     sizeId: getValueOfProductListItemAttribute(product, 'Size'),
     sizeScaleData,
   });
+  // Only the bag fetches the details of its products.
+  const isFetchedSoon = useEditableProductListScreenContext() === 'CartScreen' && errorMessage === undefined;
+  const isWaiting = isLoading || (!details && isFetchedSoon);
+  const isLate = useTrueAfter(LONGEST_WAIT, isWaiting);
   return (
     <MKView flexDirection="row">
       <MKView style={styles.texts}>
         <MKText numberOfLines={2} size={3} text={getProductNameAndNickname(product).name} />
         {label && <ProductBadge label={label.name} size="NORMAL" style={styles.badge} />}
         <MKText {...DETAIL} text={getBagItemColorway(product)} />
-        <MKText {...DETAIL} text={sku} />
-        <MKText {...DETAIL} text={`${cartTexts.size} ${size}`} />
+        <MKText {...DETAIL} text={details ? details.result.sku : isWaiting && NO_BREAK_SPACE} />
+        <MKText {...DETAIL} text={isWaiting && !isLate ? NO_BREAK_SPACE : `${cartTexts.size} ${size}`} />
       </MKView>
       <PriceSection product={product} size={5} />
     </MKView>

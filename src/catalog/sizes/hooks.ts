@@ -41,17 +41,23 @@ export function useSizeDescriptionWithLocaleContext({
   sizeId,
   shouldAddGenderLabel = true,
   sizeScaleData,
-}: SizeOfProduct): SizeLabel {
-  const { product } = useProduct(productId);
+}: SizeOfProduct): SizeLabel & { /** The label may still change. */ isLoading: boolean } {
+  const { product, isLoading: isProductLoading } = useProduct(productId);
   const platformCode = findPlatformCode(sizeScaleData, sizeId);
-  const { data: sizeGuide } = useSizeGuideForProductId(productId, {
-    enabled: needsSizeGuide(scaleAbbreviation, platformCode),
-  });
+  const needsGuide = needsSizeGuide(scaleAbbreviation, platformCode);
+  const { data: sizeGuide, status } = useSizeGuideForProductId(productId, { enabled: needsGuide });
+  const isLoading =
+    (isProductLoading && !product) ||
+    (!!sizeScaleData?.isLoading && !sizeScaleData.data) ||
+    (needsGuide && status === 'loading');
   const gender = product ? getGenderFromProduct(product) : '';
   const genderSuffix = shouldAddGenderLabel && gender ? ` ${gender}` : '';
   return useMemo(
-    () => makeSizeLabel({ sizeDescription, scaleAbbreviation, platformCode, sizeGuide, genderSuffix }),
-    [sizeDescription, scaleAbbreviation, platformCode, sizeGuide, genderSuffix],
+    () => ({
+      ...makeSizeLabel({ sizeDescription, scaleAbbreviation, platformCode, sizeGuide, genderSuffix }),
+      isLoading,
+    }),
+    [sizeDescription, scaleAbbreviation, platformCode, sizeGuide, genderSuffix, isLoading],
   );
 }
 
