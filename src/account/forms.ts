@@ -11,7 +11,7 @@ export type LoginContext = 'ONBOARDING' | 'CHECKOUT' | 'CART';
 export const leadsHome = (context?: LoginContext) => context === 'ONBOARDING' || context === 'CHECKOUT';
 
 /** The state of a form whose values are kept by its screen, with the `onChangeText` handler for its inputs. */
-export function useFormValues<Values extends Record<string, string>>(initialValues: Values) {
+export function useFormValues<Values extends Partial<Record<string, string>>>(initialValues: Values) {
   const [values, setValues] = useState(initialValues);
   const changeText = useCallback(
     (text: string, stateKey: string) => setValues(last => ({ ...last, [stateKey]: text })),

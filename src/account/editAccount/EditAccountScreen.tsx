@@ -21,6 +21,7 @@ import { doFetchRegisteredUserDetails } from '@/session/operations/account';
 import { useStoreDispatch } from '@/store/hooks';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 import { LOW_BANNER_PTEXT } from '@/styles/typeScales';
+import { typedKeys } from '@/utils/records';
 
 import { LoginInvitation } from '../accountTab/ShopperBlocks';
 import { useFormValues } from '../forms';
@@ -73,29 +74,25 @@ function AccountForms() {
   useRefreshedProfile(() => show(createAccountTexts.tryAgain));
 
   const { firstName, lastName } = useUserFullName();
-  const [initialDetails] = useState<AccountDetails>({
-    firstName,
-    lastName,
-    email: profile?.email ?? '',
-    phoneNumber: profile?.phoneNumber ?? '',
-  });
-  const details = useFormValues(initialDetails);
+  const { email = '', phoneNumber = '' } = profile ?? {};
+  const knownDetails: AccountDetails = { firstName, lastName, email, phoneNumber };
+  // Fields that nobody has typed in follow the profile, so that changes made on another device are not undone.
+  const typed = useFormValues<Partial<AccountDetails>>({});
+  const details = { ...knownDetails, ...typed.values };
   const passwords = useFormValues(NO_PASSWORDS);
   const [validity, setValidity] = useState({ EditAccount: false, ChangePassword: true });
   const assignIsValid = (isValid: boolean, formType = '') =>
     setValidity(last => ({ ...last, [formType]: isValid }));
 
   const { newPassword, confirmNewPassword } = passwords.values;
-  const hasNewDetails = (Object.keys(initialDetails) as (keyof AccountDetails)[]).some(
-    key => details.values[key] !== initialDetails[key],
-  );
+  const hasNewDetails = typedKeys(details).some(key => details[key] !== knownDetails[key]);
   const areDetailsReady = !hasNewDetails || validity.EditAccount;
   const isPasswordReady = validity.ChangePassword && newPassword === confirmNewPassword;
   const canSubmit = areDetailsReady && isPasswordReady && (hasNewDetails || newPassword !== '');
 
   const { isSaving, save } = useSaveAccount(show);
   const submit = useAskForPassword(
-    currentPassword => void save({ details: details.values, hasNewDetails, newPassword, currentPassword }),
+    currentPassword => void save({ details, hasNewDetails, newPassword, currentPassword }),
   );
   const isBusy = isLoading || isSaving;
 
@@ -106,7 +103,7 @@ function AccountForms() {
         <MKHeading titleType="gray">{createAccountTexts.yourDetails}</MKHeading>
         <SectionForm
           assignIsValid={assignIsValid}
-          data={getEditAccountFormData(details.values, details.changeText, initialDetails)}
+          data={getEditAccountFormData(details, typed.changeText, knownDetails)}
           formType="EditAccount"
         />
         <MKHeading titleType="gray">{createAccountTexts.changePassword}</MKHeading>

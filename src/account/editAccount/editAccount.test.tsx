@@ -78,6 +78,27 @@ test.each(['Robin van der Lee', '李明'])(
   },
 );
 
+test('what was changed on another device is shown, and not undone', async () => {
+  const { answers, getRequests, logIn, renderScreen } = openAccounts();
+  await logIn();
+  answers['GET /account/v1/users/me'] = {
+    body: { ...MEMBER, name: 'Sam Lee', phoneNumber: '2125550111' },
+  };
+  await renderScreen(EditAccountScreen);
+  await waitFor(() => expect(screen.getByLabelText('First Name*')).toHaveDisplayValue('Sam'));
+  expect(getSubmit()).toBeDisabled();
+  await fill({ 'Email*': 'sam@shop.example' });
+  await confirm(PASSWORD);
+  await waitFor(() =>
+    expect(getRequests(`PATCH ${PATCH}`)[0]?.body).toMatchObject({
+      name: 'Sam Lee',
+      firstName: 'Sam',
+      email: 'sam@shop.example',
+      phoneNumber: '2125550111',
+    }),
+  );
+});
+
 test('a guest whom a link leads here logs in first, and finds the account’s details', async () => {
   await openAccounts().renderScreen(EditAccountScreen);
   expect(screen.queryByLabelText('First Name*')).toBeNull();

@@ -20,7 +20,7 @@ const DETAILS = Object.keys(LONGEST) as (keyof AccountDetails)[];
 export const getEditAccountFormData = (
   values: AccountDetails,
   onChangeText: OnChangeText,
-  initialValues: AccountDetails,
+  knownValues: AccountDetails,
 ): MKInputProps[] =>
   DETAILS.map(stateKey => ({
     stateKey,
@@ -30,7 +30,7 @@ export const getEditAccountFormData = (
     autoCorrect: false,
     maxLength: LONGEST[stateKey],
     // Names in one word, as Chinese names are often written, have no last name. The field may then stay empty.
-    ...(stateKey === 'lastName' && !initialValues.lastName && { customValidator: () => true }),
+    ...(stateKey === 'lastName' && !knownValues.lastName && { customValidator: () => true }),
   }));
 
 /** The new password has to follow the rules, and its confirmation has to be equal. Both may stay empty. */
