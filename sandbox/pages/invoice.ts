@@ -58,7 +58,9 @@ const drawLines = (paper: Paper, { region }: Order, lines: OrderLine[]): void =>
     const price = formatMoney(region, product.price.priceInclTaxes * product.quantity);
     drawBox(paper, LEFT, y + 10, RIGHT - LEFT, 0.7, '#e3e3e3');
     write(paper, LEFT, y + 28, product.productName.slice(0, 64), { isBold: true });
-    write(paper, LEFT, y + 41, `${product.brandName} · Size ${sizeDescription}`, { size: 9, color: GREY });
+    const scale = product.attributes.find(({ description }) => description === 'ScaleAbbreviation');
+    const size = [sizeDescription, scale?.value].filter(Boolean).join(' ');
+    write(paper, LEFT, y + 41, `${product.brandName} · Size ${size}`, { size: 9, color: GREY });
     write(paper, QUANTITY, y + 28, String(product.quantity), { endsThere: true });
     write(paper, RIGHT, y + 28, price, { endsThere: true });
   });
