@@ -77,6 +77,9 @@ test('a promo code says why it does not count', async () => {
     const { status, body } = await guest.call(`PUT ${path}/promocodes`, { promocode });
     assert.deepEqual([status, body.errors[0].code, body.errors[0].message], [400, 180001, message]);
   }
+  const inChinese = { 'accept-language': 'zh-CN' };
+  const refused = await guest.call(`PUT ${path}/promocodes`, { promocode: 'SPRING21' }, inChinese);
+  assert.equal(refused.body.errors[0].message, '此优惠码已过期。');
   const { body } = await guest.call(`PUT ${path}/promocodes`, { promocode: 'TAKE20' });
   assert.equal(body.checkoutOrder.totalDiscount, 20);
 });

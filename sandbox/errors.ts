@@ -1,3 +1,5 @@
+import type { Language } from './types.ts';
+
 /**
  * An error in the format of the platform. The body must not contain a `status`, because clients handle such bodies
  * differently.
@@ -5,15 +7,19 @@
 export class PlatformError extends Error {
   readonly status: number;
   readonly code: number;
+  /** For errors that shoppers read. */
+  readonly chinese: string;
 
-  constructor(status: number, code: number, message: string) {
+  constructor(status: number, code: number, message: string, chinese = message) {
     super(message);
     this.status = status;
     this.code = code;
+    this.chinese = chinese;
   }
 
-  get body(): unknown {
-    return { errors: [{ code: this.code, message: this.message, developerMessage: this.message }] };
+  bodyIn(language: Language): unknown {
+    const message = language === 'zh-CN' ? this.chinese : this.message;
+    return { errors: [{ code: this.code, message, developerMessage: this.message }] };
   }
 }
 

@@ -215,5 +215,5 @@ const refusal = (error: unknown, { headers }: IncomingMessage): Reply => {
     error instanceof PlatformError ? error : new PlatformError(500, 10001, 'Something went wrong.');
   return headers.accept?.includes('text/html')
     ? Reply.html(problemPage(known.message), known.status)
-    : Reply.json(known.body, known.status);
+    : Reply.json(known.bodyIn(localeOf(headers).language), known.status);
 };

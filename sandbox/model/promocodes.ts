@@ -31,20 +31,16 @@ export const usablePromoCode = (
 ): PromoCode => {
   const promoCode = promoCodes(context).get(code.toUpperCase());
   if (!promoCode || (promoCode.ownerId !== undefined && promoCode.ownerId !== userId)) {
-    throw refusal(region, 'This promo code is not valid.', '此优惠码无效。');
+    throw refusal('This promo code is not valid.', '此优惠码无效。');
   }
-  if (promoCode.isUsed) throw refusal(region, 'This promo code has already been used.', '此优惠码已被使用。');
+  if (promoCode.isUsed) throw refusal('This promo code has already been used.', '此优惠码已被使用。');
   if (promoCode.endsAt && new Date(promoCode.endsAt) <= context.now()) {
-    throw refusal(region, 'This promo code has expired.', '此优惠码已过期。');
+    throw refusal('This promo code has expired.', '此优惠码已过期。');
   }
   const minimum = priceIn(region, promoCode.minimum);
   if (subTotal < minimum) {
     const amount = formatMoney(region, minimum);
-    throw refusal(
-      region,
-      `This promo code is for orders from ${amount}.`,
-      `此优惠码适用于满${amount}的订单。`,
-    );
+    throw refusal(`This promo code is for orders from ${amount}.`, `此优惠码适用于满${amount}的订单。`);
   }
   return promoCode;
 };
@@ -61,5 +57,4 @@ export const spendPromoCode = (context: SandboxContext, promoCode: PromoCode): v
 };
 
 /** Shoppers read these as they are. */
-const refusal = (region: Region, english: string, chinese: string) =>
-  new PlatformError(400, 180001, region === 'CN' ? chinese : english);
+const refusal = (english: string, chinese: string) => new PlatformError(400, 180001, english, chinese);
