@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 
+import { getObjection } from '@/api/errors/parseError';
 import { getLanguage } from '@/localization/locale';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { HttpError } from '@/platform/http';
@@ -19,8 +20,6 @@ export function useFormValues<Values extends Partial<Record<string, string>>>(in
   );
   return { values, changeText };
 }
-
-type Refusal = { errors?: { message?: string }[] };
 
 type Texts = {
   otherwise?: string;
@@ -43,10 +42,9 @@ export function describeFailure(
   if (!error.response) return errorTexts.shopUnreachable;
 
   const { status } = error.response;
-  const data = error.response.data as Refusal | undefined;
   if (status === 409) return errorTexts.emailTaken;
   // Other status codes carry technical messages, which are not for shoppers.
   if (status !== 400 && status !== 422) return otherwise;
-  const objection = data?.errors?.[0]?.message;
+  const objection = getObjection(error)?.message;
   return objection && isReadable(objection) ? objection : refused;
 }

@@ -77,6 +77,12 @@ export function parseError(failure: unknown): ParsedError | undefined {
   };
 }
 
+/** The first entry of the platform's list of errors. Undefined if it gave none. */
+export function getObjection(failure: unknown): ErrorEntry | undefined {
+  const body = failure instanceof HttpError ? (failure.response?.data as Body) : undefined;
+  return Array.isArray(body?.errors) ? (body.errors as ErrorEntry[])[0] : undefined;
+}
+
 /** The platform may report a failure under a success status. */
 export const isOVCErrorAs201 = (response?: { data?: unknown }): boolean =>
   (response?.data as { status?: unknown } | null | undefined)?.status === 'Error';

@@ -202,7 +202,7 @@ test('a promo code is put on the order, and comes off with a new one', async () 
   };
   const PUT = 'PUT /checkout/v1/orders/*/promocodes';
   const accept = answers[PUT]!;
-  answers[PUT] = { status: 400, body: { errors: [{ message: 'It has expired.' }] } };
+  answers[PUT] = { status: 409, body: { errors: [{ message: 'It has expired.' }] } };
   await enter('OLD');
   await screen.findByText('It has expired.');
 

@@ -1,10 +1,10 @@
-import { describeFailure } from '@/account/forms';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
-import { isRefused } from '@/api/errors/failureKinds';
+import { getObjection } from '@/api/errors/parseError';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { postCheckout, putPromoCode } from '@/checkout/services/orderRequests';
 import type { PromoCodeOutcome } from '@/checkout/services/promoCode/PromoCodePage';
 import { cartTexts } from '@/localization/texts/cartTexts';
+import { errorTexts } from '@/localization/texts/errorTexts';
 import { useBagId } from '@/session/hooks';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';
@@ -29,8 +29,9 @@ export function usePromoCode() {
       dispatch(actionPromoCodeSuccess({ ...checkoutData, ...changes }));
       return 'applied';
     } catch (error) {
-      dispatch(actionPromoError(describeFailure(error, { otherwise: cartTexts.promoCodeError })));
-      return isRefused(error) ? 'refused' : 'failed';
+      const objection = getObjection(error);
+      dispatch(actionPromoError(objection?.message || cartTexts.promoCodeError));
+      return objection ? 'refused' : 'failed';
     }
   };
 
@@ -46,7 +47,7 @@ export function usePromoCode() {
       const bannerProps = { visible: true, text: 'Success removing promo code' };
       dispatch({ type: 'SET_PROMO_CODE_SUCCESS', checkoutData: newCheckout, bannerProps });
     } catch (error) {
-      dispatch(actionPromoError(describeFailure(error)));
+      dispatch(actionPromoError(getObjection(error)?.message || errorTexts.genericAPIError));
     }
   };
 

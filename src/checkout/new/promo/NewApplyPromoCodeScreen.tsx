@@ -1,6 +1,5 @@
-import { describeFailure } from '@/account/forms';
 import { logEventWithParams } from '@/analytics/events';
-import { isRefused } from '@/api/errors/failureKinds';
+import { getObjection } from '@/api/errors/parseError';
 import { PromoCodePage } from '@/checkout/services/promoCode/PromoCodePage';
 import type { PromoCodeOutcome } from '@/checkout/services/promoCode/PromoCodePage';
 import { getIsFeatureFlagEnabled, getStringFlagValue } from '@/featureFlags/flags';
@@ -26,8 +25,9 @@ async function submitPromoCode(code: string): Promise<PromoCodeOutcome> {
     await applyPromoCode(code);
     return 'applied';
   } catch (error) {
-    showFlashBanner(describeFailure(error, { otherwise: texts.promoCodeError }));
-    return isRefused(error) ? 'refused' : 'failed';
+    const objection = getObjection(error);
+    showFlashBanner(objection?.message || texts.promoCodeError);
+    return objection ? 'refused' : 'failed';
   }
 }
 
