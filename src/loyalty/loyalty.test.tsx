@@ -1,6 +1,5 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 
-import { losing } from '@/checkout/testing/openCheckout';
 import { doLoginSuccess } from '@/session/actions';
 import { AppProviders, MEMBER } from '@/testing/openApp';
 
@@ -15,7 +14,7 @@ function open(options?: Parameters<typeof openLoyalty>[0]) {
   const app = openLoyalty(options);
   return {
     ...app,
-    redeem: async () => app.store.dispatch(doRedeemReward(TEN_OFF, await requests.fetchUserDetails())),
+    redeemHere: async () => app.store.dispatch(doRedeemReward(TEN_OFF, await requests.fetchUserDetails())),
     getUnusedCode: () => getUnusedRewardCode(app.store.getState().user),
     draw: (isLoggedIn: boolean, enabled?: boolean) =>
       renderHook(() => useLoyaltyAPI(isLoggedIn, enabled), { wrapper: AppProviders }),
@@ -47,61 +46,99 @@ test.each([
 });
 
 test('a refusal under a success status is a failure', async () => {
-  const { redeem, getUnusedCode } = open({
+  const { redeemHere, getUnusedCode } = open({
     answers: { [REDEEM]: { status: 201, body: { status: 'Error', reward_text: 'X' } } },
   });
-  await expect(redeem()).rejects.toThrow();
+  await expect(redeemHere()).rejects.toThrow();
   expect(getUnusedCode()).toBe('');
 });
 
 test('a reward is paid for once, until an order has used it or another member comes', async () => {
-  const { store, redeem, getUnusedCode, getBoughtCodes } = open();
-  const code = await redeem();
-  expect([await redeem(), ...getBoughtCodes()]).toEqual([code, code]);
+  const { store, redeemHere, getUnusedCode, getBoughtCodes } = open();
+  const code = await redeemHere();
+  expect([await redeemHere(), ...getBoughtCodes()]).toEqual([code, code]);
   store.dispatch(doUseReward(code));
-  const secondCode = await redeem();
+  const secondCode = await redeemHere();
   expect([getUnusedCode(), ...getBoughtCodes()]).toEqual([secondCode, code, secondCode]);
   store.dispatch(doLoginSuccess({ ...MEMBER, id: 2 }));
   expect(getUnusedCode()).toBe('');
 });
 
-describe('a redemption whose answer got lost', () => {
-  test('gives the code from the history', async () => {
-    const { answers, redeem, getBoughtCodes } = open();
-    const healthy = { ...answers };
-    answers[REDEEM] = 'no answer';
-    await expect(redeem()).rejects.toThrow();
-    answers[REDEEM] = losing(healthy, REDEEM);
-    expect([await redeem()]).toEqual(getBoughtCodes());
+test('a reward is bought with points, whatever another device has bought meanwhile', async () => {
+  const { answers, redeem, getBoughtCodes } = open();
+  const member = await requests.fetchUserDetails();
+  redeem();
+  answers[USER] = 'no answer';
+  const code = await redeemReward(TEN_OFF, member);
+  expect(getBoughtCodes()).toEqual([expect.not.stringContaining(code), code]);
+});
+
+describe('a redemption whose answer gets lost', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  /** The code, or undefined for a failure. */
+  const redeemInTime = async (member: requests.LoyaltyUserDetails) => {
+    const code = redeemReward(TEN_OFF, member).catch(() => undefined);
+    await jest.advanceTimersByTimeAsync(10_000);
+    return code;
+  };
+  const openMember = async () => ({ ...open(), member: await requests.fetchUserDetails() });
+
+  test('gives the code from the history, not that of another device', async () => {
+    const { answers, redeem, member, getBoughtCodes } = await openMember();
+    redeem();
+    answers[REDEEM] = () => {
+      redeem();
+      return 'no answer';
+    };
+    const code = await redeemInTime(member);
+    expect(getBoughtCodes()).toEqual([expect.not.stringContaining(code!), code]);
   });
 
-  test('is not paid for twice when the history could not be read either, but later', async () => {
-    const { answers, getBoughtCodes } = open();
-    const healthy = { ...answers };
-    answers[REDEEM] = async request => {
-      answers[USER] = 'no answer';
-      return losing(healthy, REDEEM)(request);
+  test('gives a code that the platform makes a little later', async () => {
+    const { answers, redeem, member, getBoughtCodes } = await openMember();
+    answers[REDEEM] = () => {
+      setTimeout(redeem, 3000);
+      return 'no answer';
     };
-    await expect(redeemReward(TEN_OFF, await requests.fetchUserDetails())).rejects.toThrow();
+    expect([await redeemInTime(member)]).toEqual(getBoughtCodes());
+  });
+
+  test('is not paid for twice when the history can’t be read before the next attempt', async () => {
+    const { answers, redeem, member, getBoughtCodes } = await openMember();
+    const healthy = { ...answers };
+    answers[REDEEM] = () => {
+      answers[USER] = 'no answer';
+      redeem();
+      return 'no answer';
+    };
+    expect(await redeemInTime(member)).toBeUndefined();
     Object.assign(answers, healthy);
-    const member = await requests.fetchUserDetails();
-    const code = await redeemReward(TEN_OFF, member);
-    expect(getBoughtCodes()).toEqual([code]);
-    // What was shown once is not found again: the next reward is a new one.
-    expect(await redeemReward(TEN_OFF, member)).not.toBe(code);
+    expect([await redeemInTime(member)]).toEqual(getBoughtCodes());
+    // What was found once is not found again.
+    answers[REDEEM] = 'no answer';
+    expect(await redeemInTime(member)).toBeUndefined();
+  });
+
+  test('is not looked for in the history of the next member, who pays nothing', async () => {
+    const { answers, store, member, getBoughtCodes } = await openMember();
+    const user = answers[USER] as () => object;
+    answers[REDEEM] = 'no answer';
+    answers[USER] = () => {
+      store.dispatch(doLoginSuccess({ ...MEMBER, id: 2 }));
+      return user();
+    };
+    expect(await redeemInTime(member)).toBeUndefined();
+    expect(getBoughtCodes()).toEqual([]);
   });
 });
 
-test('nobody pays for what another member has asked for', async () => {
-  const { answers, store, getBoughtCodes } = open();
+test('two taps at once pay for one reward', async () => {
+  const { getBoughtCodes } = open();
   const member = await requests.fetchUserDetails();
-  const user = answers[USER] as () => object;
-  answers[USER] = () => {
-    store.dispatch(doLoginSuccess({ ...MEMBER, id: 2 }));
-    return user();
-  };
-  await expect(redeemReward(TEN_OFF, member)).rejects.toThrow();
-  expect(getBoughtCodes()).toEqual([]);
+  const codes = await Promise.all([redeemReward(TEN_OFF, member), redeemReward(TEN_OFF, member)]);
+  expect(new Set(codes)).toEqual(new Set(getBoughtCodes()));
 });
 
 test('a birthday is that of the phone’s own calendar', async () => {

@@ -1,60 +1,106 @@
-import { isRefused } from '@/api/errors/failureKinds';
+import { isOutcomeUnknown } from '@/api/errors/failureKinds';
+import { list, number, record, text } from '@/api/shapes';
+import type { ValueOf } from '@/api/shapes';
 import { getRegisteredProfile } from '@/session/slices/profile';
-import { getStoreState } from '@/store/getStore';
+import { getStore } from '@/store/getStore';
+import { createAction, createReducer, on } from '@/store/slice';
+import { pause } from '@/utils/pause';
 
 import { createRedemption, fetchUserDetails, getRewardCode } from './requests';
 import type { LoyaltyRedemptionOption, LoyaltyUserDetails } from './requests';
 
-/** The codes that were handed out since the app started. */
+/**
+ * A redemption without an answer so far. Its points may have been spent, with the promo code only in the member's
+ * history. It is kept over restarts, so that the next attempt looks there first.
+ */
+const openRedemptionShape = record({
+  memberId: number,
+  optionId: number,
+  /** The codes that the member had for this reward before. A newer one comes from the redemption. */
+  olderCodes: list(text),
+});
+type OpenRedemption = ValueOf<typeof openRedemptionShape>;
+type Redemption = Omit<OpenRedemption, 'olderCodes'>;
+
+declare module '@/session/userState' {
+  interface UserState {
+    openRedemptions: OpenRedemption[];
+  }
+}
+
+const doBeginRedemption = createAction<OpenRedemption>('LOYALTY/BEGIN_REDEMPTION');
+const doEndRedemption = createAction<Redemption>('LOYALTY/END_REDEMPTION');
+
+const isSame = (a: Redemption, b: Redemption) => a.memberId === b.memberId && a.optionId === b.optionId;
+
+export const openRedemptionsReducer = createReducer<OpenRedemption[]>(
+  [],
+  [
+    on(doBeginRedemption, (open, redemption) => [...open, redemption]),
+    on(doEndRedemption, (open, ended) => open.filter(redemption => !isSame(redemption, ended))),
+  ],
+);
+
+export const transformOpenRedemptions = list(openRedemptionShape);
+
+/** The codes that were handed out since the app started. The record on the screen may be older. */
 const givenCodes = new Set<string>();
 
-/**
- * The codes that existed before a redemption that has not returned one yet, by member and reward. Any newer code in the
- * member's history must come from that redemption.
- */
-const olderCodes = new Map<string, string[]>();
+/** The promo codes that the member has bought with this reward, the latest first. */
+const getCodes = ({ history_items: entries }: LoyaltyUserDetails, { name }: LoyaltyRedemptionOption) =>
+  entries
+    .filter(entry => entry.action === name && getRewardCode(entry))
+    .sort((a, b) => b.created_at.localeCompare(a.created_at))
+    .map(getRewardCode);
 
-const getMemberId = () => getRegisteredProfile(getStoreState().user)?.id;
-
-async function buyCode(option: LoyaltyRedemptionOption, oldCodes: string[]): Promise<string> {
-  const memberId = getMemberId();
-  /** Finds the code of a redemption whose answer was lost: it is only in the member's history. */
-  const findLostCode = async () => {
-    const { history_items: entries } = await fetchUserDetails();
-    if (getMemberId() !== memberId) throw new Error('These are the points of another member');
-    return entries
-      .filter(({ action }) => action === option.name)
-      .map(getRewardCode)
-      .find(code => code && !givenCodes.has(code) && !oldCodes.includes(code));
-  };
-
-  // An earlier attempt may have spent the points already, with only its answer lost.
-  const lostCode = await findLostCode();
-  if (lostCode) return lostCode;
-
-  let failure: unknown;
-  try {
-    const { reward_text: code } = await createRedemption(option);
-    if (code) return code;
-  } catch (error) {
-    if (isRefused(error)) throw error;
-    failure = error;
-  }
-  const code = await findLostCode();
-  if (!code && failure) throw failure;
-  return code ?? '';
-}
+/** The history is read this often, with a pause in ms, since the platform may still be working on a redemption. */
+const LOOKS = 3;
+const PAUSE = 2000;
 
 /**
  * Spends points on a reward and returns its promo code, "" when the platform has none. `member` is the record that the
  * shopper sees.
  */
-export async function redeemReward(option: LoyaltyRedemptionOption, member: LoyaltyUserDetails) {
-  const redemption = `${getMemberId()}/${option.id}`;
-  const oldCodes = olderCodes.get(redemption) ?? member.history_items.map(getRewardCode);
-  olderCodes.set(redemption, oldCodes);
-  const code = await buyCode(option, oldCodes);
-  olderCodes.delete(redemption);
+export async function redeemReward(
+  option: LoyaltyRedemptionOption,
+  member: LoyaltyUserDetails,
+): Promise<string> {
+  const { dispatch, getState } = getStore();
+  const getMemberId = () => getRegisteredProfile(getState().user)?.id ?? 0;
+  const redemption = { memberId: getMemberId(), optionId: option.id };
+  const end = () => dispatch(doEndRedemption(redemption));
+
+  /** Finds the code of a redemption without an answer. "" means that no points were spent. */
+  const findLostCode = async ({ olderCodes }: OpenRedemption) => {
+    let code: string | undefined;
+    for (let look = 1; !code && look <= LOOKS; look += 1) {
+      if (look > 1) await pause(PAUSE);
+      const current = await fetchUserDetails();
+      if (getMemberId() !== redemption.memberId) throw new Error('These are the points of another member');
+      code = getCodes(current, option).find(each => !olderCodes.includes(each));
+    }
+    end();
+    return code ?? '';
+  };
+
+  const buy = async () => {
+    const open = { ...redemption, olderCodes: [...getCodes(member, option), ...givenCodes] };
+    dispatch(doBeginRedemption(open));
+    let code = '';
+    let failure: unknown;
+    try {
+      code = (await createRedemption(option)).reward_text;
+    } catch (error) {
+      failure = error;
+    }
+    if (code || (failure && !isOutcomeUnknown(failure))) end();
+    else code = await findLostCode(open);
+    if (!code && failure) throw failure;
+    return code;
+  };
+
+  const earlier = getState().user.openRedemptions.find(open => isSame(open, redemption));
+  const code = (earlier && (await findLostCode(earlier))) || (await buy());
   givenCodes.add(code);
   return code;
 }

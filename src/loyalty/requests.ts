@@ -23,7 +23,7 @@ const userDetailsShape = record({
   first_name: orElse(text, ''),
   last_name: orElse(text, ''),
   vip_tier_name: orElse(text, ''),
-  points_balance: number,
+  points_balance: maybe(number),
   birth_day: maybe(number),
   birthday_month: maybe(number),
   opted_in_at: orElse(text, ''),

@@ -1,4 +1,4 @@
-import { list, number, record, text } from '@/api/shapes';
+import { flag, list, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { doLoginSuccess, doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
 import { getRegisteredProfile } from '@/session/slices/profile';
@@ -13,7 +13,12 @@ import type { LoyaltyRedemptionOption, LoyaltyUserDetails } from './requests';
  * Promo codes that were bought with points in a checkout, until an order has been paid with them. If something fails
  * after the redemption, the code can still be used, and no points are spent on the same reward twice.
  */
-const unusedRewardShape = record({ optionId: number, code: text });
+const unusedRewardShape = record({
+  optionId: number,
+  code: text,
+  /** By the platform: the order was too small, say, or the code was used on another device. */
+  isRefused: orElse(flag, false),
+});
 type UnusedReward = ValueOf<typeof unusedRewardShape>;
 
 declare module '@/session/userState' {
@@ -22,14 +27,22 @@ declare module '@/session/userState' {
   }
 }
 
-const doKeepReward = createAction<UnusedReward>('LOYALTY/KEEP_REWARD');
+const doOfferReward = createAction<UnusedReward>('LOYALTY/OFFER_REWARD');
+/** The platform has refused this promo code. */
+export const doRefuseReward = createAction<string>('LOYALTY/REFUSE_REWARD');
+/** The shopper has removed the offered code from its field. If it was refused, the next one is bought anew. */
+export const doDeclineReward = createAction('LOYALTY/DECLINE_REWARD');
 /** An order was paid with this promo code. */
 export const doUseReward = createAction<string | undefined>('LOYALTY/USE_REWARD');
 
 export const unusedRewardsReducer = createReducer<UnusedReward[]>(
   [],
   [
-    on(doKeepReward, (rewards, reward) => [...rewards, reward]),
+    on(doOfferReward, (rewards, reward) => [...rewards.filter(({ code }) => code !== reward.code), reward]),
+    on(doRefuseReward, (rewards, refusedCode) =>
+      rewards.map(reward => (reward.code === refusedCode ? { ...reward, isRefused: true } : reward)),
+    ),
+    on(doDeclineReward, rewards => (rewards.at(-1)?.isRefused ? rewards.slice(0, -1) : rewards)),
     on(doUseReward, (rewards, usedCode) => rewards.filter(({ code }) => code !== usedCode)),
     on([doPostGuestUserSuccess, doLoginSuccess, doPostRegisteredUserSuccess], () => []),
   ],
@@ -37,7 +50,7 @@ export const unusedRewardsReducer = createReducer<UnusedReward[]>(
 
 export const transformUnusedRewards = list(unusedRewardShape);
 
-/** The code that was bought last. */
+/** The code that is offered for the next order. */
 export const getUnusedRewardCode = (user: UserState) => user.unusedRewards.at(-1)?.code ?? '';
 
 /** Returns the promo code of a reward. Points are spent only if there is no unused code for it. */
@@ -46,11 +59,9 @@ export const doRedeemReward =
   async (dispatch, getState) => {
     const { user } = getState();
     const unused = user.unusedRewards.find(({ optionId }) => optionId === option.id);
-    if (unused) return unused.code;
-
-    const code = await redeemReward(option, member);
+    const code = unused?.code ?? (await redeemReward(option, member));
     if (!code) throw new Error(`No code for the reward ${option.name}`);
     const isSameMember = getRegisteredProfile(getState().user)?.id === getRegisteredProfile(user)?.id;
-    if (isSameMember) dispatch(doKeepReward({ optionId: option.id, code }));
+    if (isSameMember) dispatch(doOfferReward(unused ?? { optionId: option.id, code, isRefused: false }));
     return code;
   };

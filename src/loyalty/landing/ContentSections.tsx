@@ -27,6 +27,9 @@ const getGreeting = (
   { first_name, last_name }: LoyaltyUserDetails,
 ) => `${subHeaderLoggedIn} ${first_name} ${last_name}!\n\n${bodyLoggedIn}`;
 
+const getStanding = ({ vip_tier_name, points_balance }: LoyaltyUserDetails) =>
+  `${vip_tier_name} Member${points_balance === undefined ? '' : ` | ${points_balance} Points`}`;
+
 /** Introduces the programme to guests, and shows members their tier and points. */
 export const Header = ({ cmsData, userData, onCtaPress }: HeaderProps) => (
   <View style={styles.header}>
@@ -44,13 +47,7 @@ export const Header = ({ cmsData, userData, onCtaPress }: HeaderProps) => (
         style={styles.title}
         text={cmsData.header}
       />
-      {userData && (
-        <SerifText
-          color="white"
-          size={1}
-          text={`${userData.vip_tier_name} Member | ${userData.points_balance} Points`}
-        />
-      )}
+      {userData && <SerifText color="white" size={1} text={getStanding(userData)} />}
       <MKText
         color="white"
         lineHeight={24}

@@ -96,7 +96,11 @@ export function LoyaltyLandingScreen() {
           content={content.data}
           loyalty={loyalty}
           onCampaignPress={handleCampaignPress}
-          onRedeemPress={setRewardToConfirm}
+          onRedeemPress={option => {
+            setRewardToConfirm(option);
+            // Points may have been spent on another device since the page was opened.
+            void loyalty.refetchUserDetails();
+          }}
           openModal={setOpenModal}
         />
       </MKScrollView>

@@ -12,7 +12,7 @@ import { TEST_IDS } from '../testIds';
 interface Props {
   cmsData: SectionData<'loyalty-how-to-redeem-rewards'>;
   redemptionOptions: LoyaltyRedemptionOption[];
-  /** None for a guest. */
+  /** None for a guest, and where the platform doesn't name them. */
   userPoints?: number;
   onRedeemPress: (option: LoyaltyRedemptionOption) => void;
 }

@@ -63,6 +63,12 @@ export function openLoyalty({
   const custom = (title: string, action_name: string) =>
     makeCampaign('CustomActionCampaign', title, { action_name, status: getStatus(title) });
 
+  const redeem = () => {
+    codeCount += 1;
+    earn(TEN_OFF.name, -TEN_OFF.amount, `CODE-${codeCount}`);
+    return { body: { reward_text: `CODE-${codeCount}` } };
+  };
+
   const platform: Answers = {
     [CONTENT]: { body: PAGE },
     [USER]: () => ({
@@ -97,15 +103,13 @@ export function openLoyalty({
       done.add('birthday');
       return { body: {} };
     },
-    [REDEEM]: () => {
-      codeCount += 1;
-      earn(TEN_OFF.name, -TEN_OFF.amount, `CODE-${codeCount}`);
-      return { body: { reward_text: `CODE-${codeCount}` } };
-    },
+    [REDEEM]: redeem,
   };
   const app = openApp({ ...platform, ...answers }, { isMember });
   return {
     ...app,
+    /** Without this app: on another device, or late. */
+    redeem,
     /** The codes that points were spent on, from the first on. */
     getBoughtCodes: () => history.filter(({ points }) => points < 0).map(({ status }) => status),
   };

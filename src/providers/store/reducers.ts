@@ -11,6 +11,7 @@ import { productsReducer } from '@/catalog/products/slice';
 import { formCacheReducer } from '@/checkout/services/formCache';
 import { unsettledPaymentsReducer } from '@/checkout/services/payments/keptPayments';
 import { alertReducer } from '@/components/organisms/alert/slice';
+import { openRedemptionsReducer } from '@/loyalty/redeemReward';
 import { unusedRewardsReducer } from '@/loyalty/unusedRewards';
 import { ovcConfigReducer } from '@/ovcConfig/slice';
 import { addressReducer } from '@/session/slices/addresses';
@@ -36,6 +37,7 @@ export const userReducer = combineReducers({
   tracking: userTrackingReducer,
   wishlist: wishlistReducer,
   dyUser: dyUserReducer,
+  openRedemptions: openRedemptionsReducer,
   unusedRewards: unusedRewardsReducer,
 }) as Reducer<UserState, Action>;
 

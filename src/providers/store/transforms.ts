@@ -7,6 +7,7 @@ import { categoriesTransform } from '@/catalog/categories/slice';
 import { productsTransform } from '@/catalog/products/slice';
 import { formCacheTransform } from '@/checkout/services/formCache';
 import { unsettledPaymentsTransform } from '@/checkout/services/payments/keptPayments';
+import { transformOpenRedemptions } from '@/loyalty/redeemReward';
 import { transformUnusedRewards } from '@/loyalty/unusedRewards';
 import { ovcConfigTransform } from '@/ovcConfig/slice';
 import { transformUserAddress } from '@/session/slices/addresses';
@@ -30,6 +31,7 @@ const userTransform = stored(userReducer(undefined, { type: '' }), {
   tracking: transformUserTracking,
   wishlist: transformUserWishlist,
   dyUser: transformDYUser,
+  openRedemptions: transformOpenRedemptions,
   unusedRewards: transformUnusedRewards,
 });
 

@@ -15,7 +15,7 @@ jest.mock('@/platform/webView', () => ({ WebView: () => null }));
 
 const CODE = 'PUT /checkout/v1/orders/*/promocodes';
 const REDEEM = 'POST /mk/loyalty/v1/redeem';
-const refuse = (message: string) => ({ status: 400, body: { errors: [{ code: 1, message }] } });
+const refuse = (message: string, status = 400) => ({ status, body: { errors: [{ code: 1, message }] } });
 
 beforeEach(() => {
   featureFlags.enableLoyaltyProgram.value = true;
@@ -24,6 +24,7 @@ beforeEach(() => {
 });
 
 async function open(isMember: boolean) {
+  let rewardCount = 0;
   const app = openCheckout({
     isMember,
     answers: {
@@ -35,7 +36,7 @@ async function open(isMember: boolean) {
         ],
       },
       'GET /mk/loyalty/v1/campaigns': { body: [] },
-      [REDEEM]: { body: { reward_text: 'REWARD' } },
+      [REDEEM]: () => ({ body: { reward_text: `REWARD-${++rewardCount}` } }),
     },
   });
   await renderScreens({ CartScreen: () => null, NewCheckoutStackNavigator });
@@ -60,10 +61,12 @@ test('a code is refused in the platform’s words, or put on the order', async (
   await screen.findByText(/automatically applied/);
   expect(getRequests(CODE)).toHaveLength(0);
 
-  await submit('OLD', refuse('This code has expired.'));
-  await screen.findByText('This code has expired.');
-  await screen.findByText('Please enter a valid promo code');
-  await submit('TEN', { status: 500 });
+  for (const status of [409, 500]) {
+    await submit('OLD', refuse(`This code expired in ${status}.`, status));
+    await screen.findByText(`This code expired in ${status}.`);
+    await screen.findByText('Please enter a valid promo code');
+  }
+  await submit('TEN', 'no answer');
   await screen.findByText('Error applying promo code');
   expect(screen.queryByText('Please enter a valid promo code')).toBeNull();
 
@@ -72,18 +75,22 @@ test('a code is refused in the platform’s words, or put on the order', async (
   expect(await screen.findByText('$140.00')).toBeTruthy();
 });
 
-test('the code of a reward that the order didn’t get is applied without spending points again', async () => {
-  const { answers, getRequests } = await open(true);
-  const healthy = answers[CODE]!;
-  answers[CODE] = refuse('This code is for orders from $500.');
+async function redeem() {
   await press('Apply Vantrel Points');
   await screen.findByText('You have 100 points');
   await fireEvent.press(screen.getByRole('button', { name: 'Select Reward Amount' }));
   expect(screen.queryByText(/^\$20 Off/)).toBeNull();
   await press('Done');
   await press('Redeem Reward');
+}
+
+test('the code of a reward that the order didn’t get is applied without spending points again', async () => {
+  const { answers, getRequests } = await open(true);
+  const healthy = answers[CODE]!;
+  answers[CODE] = refuse('This code is for orders from $500.');
+  await redeem();
   await screen.findByText('This code is for orders from $500.');
-  expect(getField().props.value).toBe('REWARD');
+  expect(getField().props.value).toBe('REWARD-1');
 
   answers[CODE] = healthy;
   await press('Apply Promo Code');
@@ -92,4 +99,24 @@ test('the code of a reward that the order didn’t get is applied without spendi
   await press('PLACE ORDER');
   await screen.findByText('Thank you for your order!');
   await waitFor(() => expect(getStoreState().user.unusedRewards).toEqual([]));
+});
+
+test('a reward is bought anew once its refused code was removed', async () => {
+  const { answers, orders } = await open(true);
+  const healthy = answers[CODE]!;
+  await redeem();
+  await hasClosed();
+  answers[CODE] = refuse('This code has been used.');
+  await press('Do you have a Promo Code?');
+  await fireEvent.changeText(getField(), '');
+  await redeem();
+  await screen.findByText('This code has been used.');
+  expect(getField().props.value).toBe('REWARD-1');
+
+  answers[CODE] = healthy;
+  await fireEvent.changeText(getField(), '');
+  await press('Apply Vantrel Points');
+  await press('Redeem Reward');
+  await hasClosed();
+  expect(orders.at(-1)!.promocode).toBe('REWARD-2');
 });

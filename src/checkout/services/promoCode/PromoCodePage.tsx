@@ -16,7 +16,12 @@ import type { FlashBannerProps } from '@/components/molecules/overlays/FlashBann
 import { MKTagTabs } from '@/components/molecules/tabs/MKTagTabs';
 import { useBusy } from '@/hooks/useBusy';
 import type { LoyaltyRedemptionOption, LoyaltyUserDetails } from '@/loyalty/requests';
-import { doRedeemReward, getUnusedRewardCode } from '@/loyalty/unusedRewards';
+import {
+  doDeclineReward,
+  doRedeemReward,
+  doRefuseReward,
+  getUnusedRewardCode,
+} from '@/loyalty/unusedRewards';
 import { useLoyaltyAPI } from '@/loyalty/useLoyaltyAPI';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useLeaveWhenDone } from '@/navigation/useDisableNav';
@@ -40,7 +45,7 @@ const texts = {
   youHaveXPoints: (count: number) => `You have ${count} point${count === 1 ? '' : 's'}`,
 };
 
-/** "refused": the platform rejects this code. "failed": the request failed, so the code may still be valid. */
+/** "refused": the platform objects to this code. "failed": it hasn't judged the code, which may still be valid. */
 export type PromoCodeOutcome = 'applied' | 'refused' | 'failed';
 
 type Props = {
@@ -122,10 +127,12 @@ export function PromoCodePage({
   const changeCode = (code: string) => {
     setPromoCode(code);
     setIsWrong(false);
+    if (code === '') dispatch(doDeclineReward());
   };
   const submit = async (code: string) => {
     const outcome = code === '' ? 'refused' : await submitPromoCode(code);
     setIsWrong(outcome === 'refused');
+    if (outcome === 'refused') dispatch(doRefuseReward(code));
     if (outcome === 'applied') close();
     return outcome;
   };
