@@ -17,7 +17,8 @@ const update = backButton.follow({
 });
 
 /** The browser moves through its history a little later, and may then be put right. */
-const settle = () => waitFor(() => expect(history.state).toEqual({ position: pages.length }));
+const settle = () =>
+  waitFor(() => expect(history.state).toEqual({ position: pages.length }), { timeout: 3000 });
 
 async function show(...shown: string[]) {
   pages = shown;
@@ -82,6 +83,16 @@ test('one of two moves soon after each other is late, and is no press', async ()
   await new Promise(resolve => setTimeout(resolve, 400));
   slowly.mockRestore();
   expect(pages).toEqual(['home', 'listing']);
+});
+
+test('a page in a frame may have removed the entries of closed screens', async () => {
+  await show('home', 'bag', 'checkout');
+  await show('home');
+  // What a frame adds has the state of the entry below it.
+  history.pushState(history.state, '');
+  await show('home', 'listing');
+  await press('back');
+  expect(pages).toEqual(['home']);
 });
 
 test('an open window closes before the screen beneath it', async () => {

@@ -23,14 +23,18 @@ let hash = '';
 
 const getPosition = () => (window.history.state as Entry | null)?.position ?? 0;
 
+/** Missing in older browsers. */
+const navigation = window.navigation as Navigation | undefined;
+
+const findEntry = (steps: number) => navigation?.entries()[navigation.currentEntry!.index + steps];
+
 /**
  * Moves by the entry's key where the browser supports that: pages in frames add their own entries to the history, and a
  * move to one of those is not reported here. Calling this again during a slow move is harmless.
  */
 function move(steps: number) {
   isMoving = true;
-  const navigation = window.navigation as Navigation | undefined;
-  const entry = navigation?.entries()[navigation.currentEntry!.index + steps];
+  const entry = findEntry(steps);
   if (entry) {
     const { committed, finished } = navigation!.traverseTo(entry.key);
     // The promises reject when the user presses the back button meanwhile.
@@ -42,6 +46,8 @@ function move(steps: number) {
   clearTimeout(giveUp);
   giveUp = setTimeout(() => {
     isMoving = false;
+    // There was nothing to move forward to.
+    if (steps > 0) top = getPosition();
     adjust();
   }, LONGEST_MOVE);
 }
@@ -53,6 +59,8 @@ function adjust() {
   const target = app.countSteps() + 1;
   if (isMoving || position === target) return;
 
+  // A page in a frame that leads to another one, such as a payment page, removes all entries above the current one.
+  if (navigation && !findEntry(top - position)) top = position;
   if (target <= top) {
     move(target - position);
     return;
