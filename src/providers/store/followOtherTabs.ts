@@ -3,6 +3,7 @@ import { watchOtherTabs } from '@/platform/otherTabs';
 import { getHasStoredEmailAndPassword } from '@/session/slices/auth';
 import type { UserOnboardingFlags } from '@/session/slices/flags';
 import { getIsRegisteredUser, getOvcProfile } from '@/session/slices/profile';
+import type { UserState } from '@/session/userState';
 import type { AppStore } from '@/store/getStore';
 import type { Persistor } from '@/store/persistence/persistor';
 import type { RootState } from '@/store/rootState';
@@ -26,16 +27,44 @@ const getStepsPassedHere = (stored: RootState, { user }: RootState) =>
     ([step, isPassed]) => isPassed && !stored.user.flags.onboarding[step as keyof UserOnboardingFlags],
   );
 
-/** Keeps the loading and error flags of this tab. */
-function withOwnMarks(stored: RootState, state: RootState): RootState {
-  const { isLoading, error } = getOvcProfile(state.user);
-  const ovcProfile = { ...getOvcProfile(stored.user), isLoading, error };
+function withStepsPassedHere(stored: RootState, state: RootState): UserState['flags'] {
   const { flags } = stored.user;
-  const onboarding = { ...flags.onboarding, ...Object.fromEntries(getStepsPassedHere(stored, state)) };
-  return { ...stored, user: { ...stored.user, ovcProfile, flags: { ...flags, onboarding } } };
+  const passed = Object.fromEntries(getStepsPassedHere(stored, state));
+  return { ...flags, onboarding: { ...flags.onboarding, ...passed } };
 }
 
-/** Applies the changes of other browser tabs, so that the login, bag and region are the same in all of them. */
+/** Takes these members from what another tab has stored, and leaves the others as they are in this one. */
+const take = <Part extends object>(stored: Part, own: Part, ...shared: (keyof Part)[]): Part => ({
+  ...own,
+  ...Object.fromEntries(shared.map(key => [key, stored[key]])),
+});
+
+/**
+ * What belongs to the shopper. Everything else stays with its tab: the catalogue that it has fetched, and above all
+ * which requests are running, because a tab that is closed never tells how its requests have ended.
+ */
+function takeShared(stored: RootState, state: RootState): Partial<RootState> {
+  const { auth, formCache, unsettledPayments, bag, savedSearches, user } = stored;
+  const own = state.user;
+  return {
+    auth,
+    formCache,
+    unsettledPayments,
+    bag: take(bag, state.bag, 'data', 'merges'),
+    savedSearches: take(savedSearches, state.savedSearches, 'queries'),
+    user: {
+      ...user,
+      ovcProfile: take(user.ovcProfile, own.ovcProfile, 'guest', 'registered'),
+      flags: withStepsPassedHere(stored, state),
+      orders: take(user.orders, own.orders, 'byId'),
+      address: take(user.address, own.address, 'addresses'),
+      wishlist: take(user.wishlist, own.wishlist, 'data'),
+      dyUser: take(user.dyUser, own.dyUser, 'userId'),
+    },
+  };
+}
+
+/** Applies the changes of other browser tabs, so that the login and the bag are the same in all of them. */
 export function followOtherTabs({ getState }: AppStore, persistor: Persistor): void {
   const { announceWrite } = watchOtherTabs(async () => {
     const stored = (await persistor.read()) as RootState | undefined;
@@ -44,7 +73,7 @@ export function followOtherTabs({ getState }: AppStore, persistor: Persistor): v
 
     const shopper = getShopperId(getState());
     const isKept = getStepsPassedHere(stored, getState()).length === 0;
-    persistor.restore(withOwnMarks(stored, getState()), { isKept });
+    persistor.restore(takeShared(stored, getState()), { isKept });
     if (getShopperId(getState()) !== shopper) resetTokenCache();
   });
   persistor.onWrite(announceWrite);

@@ -1,3 +1,4 @@
+import { emptyBagData } from '@/bag/slice';
 import { makeDetails } from '@/catalog/testing/products';
 import { InitialUserSettingsState } from '@/session/slices/settings';
 import type { RootState } from '@/store/rootState';
@@ -71,9 +72,10 @@ async function startOn({
       return secureRecords.get(`state/${key}`) ?? '';
     },
     /** The shopper comes back from another tab, which has stored this. */
-    async returnFromTabWith(stored: Record<string, unknown>) {
+    async returnFromTabWith(changes: Record<string, unknown>) {
       await persistor.flush();
-      secureRecords.set(`state/${RECORD}`, encode({ ...stored, _persist: { version: 6 } }));
+      const before = JSON.parse(secureRecords.get(`state/${RECORD}`));
+      secureRecords.set(`state/${RECORD}`, JSON.stringify({ ...before, ...JSON.parse(encode(changes)) }));
       await catchUp();
     },
   };
@@ -286,9 +288,15 @@ test('a step of the way in that was passed here stays so, in every tab', async (
   expect(JSON.parse(JSON.parse(await readRecord()).user).flags.onboarding).toMatchObject(both);
 });
 
-test('a failure that this tab shows stays when another one writes', async () => {
+test('each tab knows by itself what is loading, and what has failed', async () => {
   const { dispatch, getState, returnFromTabWith } = await startOn({});
   dispatch({ type: 'USER/POST_OVC_GUEST_USER_FAILURE', error: new Error('Down') });
-  await returnFromTabWith({ auth: NO_LOGIN, user: { ovcProfile: {}, flags: FLAGS } });
-  expect(getState().user.ovcProfile.error).toMatch(/went wrong/);
+  dispatch({ type: 'USER/FETCH_WISHLIST_REQUEST' });
+  await returnFromTabWith({
+    bag: { data: emptyBagData, isLoading: true, error: { message: 'Down' }, merges: [] },
+    user: { ...VISITOR, wishlist: { data: { count: 0, items: [] }, isLoading: false } },
+  });
+  expect(getState().bag).toMatchObject({ data: emptyBagData, isLoading: false, error: '' });
+  expect(getState().user.wishlist).toMatchObject({ data: { count: 0 }, isLoading: true });
+  expect(getState().user.ovcProfile).toMatchObject({ guest: GUEST, error: expect.stringMatching(/wrong/) });
 });

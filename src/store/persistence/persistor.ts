@@ -65,7 +65,7 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
     nextWrite = undefined;
     if (!hasChanged()) return;
     const state = store.getState();
-    written = state;
+    written = { ...state };
     try {
       const currentLogin = config.getLogin(state);
       if (login && login !== currentLogin) await record.removeCopies();
@@ -109,7 +109,8 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
     /** Merges the slices into the current state. With `isKept` they are not written again. */
     restore(slices: Partial<RootState>, { isKept = false } = {}) {
       store.dispatch(doRestoreState(slices));
-      if (isKept) written = store.getState();
+      const state = store.getState();
+      if (isKept) for (const name of typedKeys(slices)) Object.assign(written, { [name]: state[name] });
     },
     /** Calls the listener after every write. */
     onWrite(listener: () => void) {
