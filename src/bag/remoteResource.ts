@@ -1,9 +1,12 @@
 import type { QueryKey } from '@tanstack/react-query';
 
+import { isGone } from '@/api/errors/failureKinds';
 import { querifyApiCall } from '@/api/queryClient';
 import { getGuestProfile } from '@/session/slices/profile';
 import type { UserState } from '@/session/userState';
 import type { RootState } from '@/store/rootState';
+
+import { renewShopper } from './renewShopper';
 
 type GetState = () => RootState;
 
@@ -35,6 +38,16 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
   /** Answers to requests of an earlier version are outdated. */
   const getVersion = (getState: GetState) => `${getCurrentId(getState)}/${beginningsAndEnds}`;
 
+  /** If the platform no longer knows the record, the shopper may have got another one by the time this fails. */
+  async function fetchOrRenew(id: string): Promise<Data> {
+    try {
+      return await fetch(id);
+    } catch (error) {
+      if (isGone(error)) await renewShopper().catch(() => undefined);
+      throw error;
+    }
+  }
+
   /**
    * Fetches the record of the current shopper, also if that changes during the request. Relative changes must read it
    * first, because another device may have changed it.
@@ -43,7 +56,7 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
     const id = getCurrentId(getState);
     const version = getVersion(getState);
     const [answer] = await Promise.allSettled([
-      querifyApiCall({ queryKey: [name, version], queryFn: () => fetch(id) }),
+      querifyApiCall({ queryKey: [name, version], queryFn: () => fetchOrRenew(id) }),
     ]);
     if (version !== getVersion(getState)) return read(getState);
     if (answer.status === 'rejected') throw answer.reason;
@@ -70,6 +83,7 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
   async function change(getState: GetState, wanted: Change<Data>): Promise<Data> {
     const { send, isDone, queryKey } = wanted;
     const guest = getGuestProfile(getState().user);
+    const firstId = getCurrentId(getState);
     let wasSent = false;
     const attempt = () =>
       runChange(getState, async id => {
@@ -81,10 +95,12 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
     try {
       return await (queryKey ? querifyApiCall({ queryKey, queryFn: attempt }) : attempt());
     } catch (error) {
-      const data = await fetch(getCurrentId(getState)).catch(() => undefined);
+      const data = await fetchOrRenew(getCurrentId(getState)).catch(() => undefined);
       const nextGuest = getGuestProfile(getState().user);
-      // The platform no longer knew the guest, and a new one was created during the request.
-      if (guest && nextGuest && nextGuest.id !== guest.id) return change(getState, wanted);
+      // The platform no longer knew the guest or the record, and there is a new one by now.
+      const hasNewGuest = guest && nextGuest && nextGuest.id !== guest.id;
+      const hasNewRecord = isGone(error) && getCurrentId(getState) !== firstId;
+      if (hasNewGuest || hasNewRecord) return change(getState, wanted);
       if (data && isDone(data)) return read(getState);
       throw error;
     }

@@ -272,6 +272,25 @@ test.each([
   await until(({ bag }) => bag.data?.count === count);
 });
 
+test.each([
+  ['is fetched', 'doFetchBagDetails', []],
+  ['gets a shoe', 'doPostBagItem', [{ result: { id: 3 } }, { productId: 3, merchantId: 1, size: 42 }]],
+])('a bag that the platform no longer knows gives way to that of the account when it %s', async (...step) => {
+  const [, operation, args] = step;
+  const { run, change, getState } = await start();
+  await run('doPostGuestUser');
+  await run('doPostRegisteredUser', FORM);
+  change({
+    'GET /commerce/v1/bags/my-bag': { status: 404 },
+    'GET /account/v1/users/me': { body: { ...ACCOUNT, bagId: 'new-bag' } },
+    'GET /commerce/v1/bags/new-bag': { body: { ...emptyBagData, id: 'new' } },
+    'POST /commerce/v1/bags/new-bag/items': { body: { ...emptyBagData, id: 'new' } },
+  });
+  await run(operation, ...args);
+  expect(getState().bag).toMatchObject({ data: { id: 'new' }, error: '' });
+  expect(getState().user.ovcProfile.isLoading).toBe(false);
+});
+
 test('a heart by which the platform turns out to have forgotten the guest is in the next one’s favourites', async () => {
   const { run, change, getState } = await start();
   await run('doPostGuestUser');

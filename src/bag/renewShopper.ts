@@ -1,0 +1,26 @@
+import { querifyApiCall } from '@/api/queryClient';
+import { getToken } from '@/api/tokens/provider';
+import { resetTokenCache } from '@/api/tokens/tokenCache';
+import { doFetchRegisteredUserDetailsSuccess } from '@/session/actions';
+import { fetchRegisteredUserProfile } from '@/session/requests';
+import { getIsRegisteredUser } from '@/session/slices/profile';
+import { getStore, getStoreState } from '@/store/getStore';
+
+/**
+ * Asks the platform who the shopper is, after it has not found the bag or wishlist that the app knows. An account tells
+ * its current ones. A guest that is unknown too is replaced as soon as a token is requested for it.
+ */
+export async function renewShopper(): Promise<void> {
+  const { auth, user } = getStoreState();
+  if (!getIsRegisteredUser(user)) {
+    resetTokenCache();
+    await getToken();
+    return;
+  }
+  const res = await querifyApiCall({
+    queryKey: 'fetch-registered-user-profile',
+    queryFn: fetchRegisteredUserProfile,
+  });
+  if (getStoreState().auth.email !== auth.email) return;
+  getStore().dispatch(doFetchRegisteredUserDetailsSuccess({ res }));
+}
