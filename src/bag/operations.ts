@@ -72,9 +72,9 @@ type LineChange = {
   bagItemBeingEdited?: BagLine;
 };
 
-/** Changes a line of the bag. Returns whether it is changed. */
+/** Changes a line of the bag. Returns whether it is changed, or undefined if another change of it is running. */
 export const doPatchBagItem =
-  (product: BagProduct, change: LineChange): Operation<boolean> =>
+  (product: BagProduct, change: LineChange): Operation<boolean | undefined> =>
   async (dispatch, getState) => {
     const { merchantId, changeInQuantity, size, scale, bagItemBeingEdited } = change;
     const { user, bag } = getState();
@@ -85,7 +85,7 @@ export const doPatchBagItem =
       throw new Error('This should not be a patch request. No matching item found in cart.');
     }
     // A second tap before the first has been answered means the same change.
-    if (getIsBagItemLoading(bag, item.id)) return false;
+    if (getIsBagItemLoading(bag, item.id)) return undefined;
 
     const findItem = (lines: BagLine[]) => lines.find(({ id }) => id === item.id);
     let quantity: number | undefined;

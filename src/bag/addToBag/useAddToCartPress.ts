@@ -40,8 +40,15 @@ function trackAddition(product: BagProduct, size: number): void {
   });
 }
 
+/** For an addition, returns whether it has succeeded; undefined if it was already running. */
 const doAddToCart =
-  ({ selectedSize, variant, status, product, bagItemBeingEdited }: AddToCartPressParams): Operation =>
+  ({
+    selectedSize,
+    variant,
+    status,
+    product,
+    bagItemBeingEdited,
+  }: AddToCartPressParams): Operation<boolean | undefined> =>
   async dispatch => {
     const { merchantId } = variant;
     const size = Number(selectedSize.sizeId);
@@ -50,12 +57,15 @@ const doAddToCart =
 
     if (status === 'posting') {
       const item = { productId: getProductId(product), merchantId, quantity: 1, size, scale };
-      await dispatch(doPostBagItem(product, item));
-    } else if (status === 'adding quantity') {
-      await dispatch(doPatchBagItem(product, { merchantId, changeInQuantity: 1, size, scale }));
-    } else if (bagItemBeingEdited) {
+      return dispatch(doPostBagItem(product, item));
+    }
+    if (status === 'adding quantity') {
+      return dispatch(doPatchBagItem(product, { merchantId, changeInQuantity: 1, size, scale }));
+    }
+    if (bagItemBeingEdited) {
       await dispatch(doChangeSize({ product, item: bagItemBeingEdited, merchantId, size, scale }));
     }
+    return undefined;
   };
 
 /** The press handler of all buttons that add a product to the bag, or change its size there. */

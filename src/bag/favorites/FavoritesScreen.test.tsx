@@ -1,9 +1,11 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import { doSaveSearch, getSavedSearches } from '@/browse/savedSearches/slice';
 import { DEFAULT_SELECTION } from '@/browse/sort/options';
+import { doGetProductDetails } from '@/catalog/products/operations';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
+import { doFetchBagDetails } from '../operations';
 import { FAILURES, openShop } from '../testing/openShop';
 import { deFetchWishlistData } from '../wishlist/operations';
 import { FavoritesScreen } from './FavoritesScreen';
@@ -46,6 +48,30 @@ test('favourites that can not be fetched are not called empty, and come with the
   trouble('GET');
   await press('Retry');
   await screen.findByText('Scree Trail Mid');
+});
+
+async function addFavorite(...faults: Parameters<ReturnType<typeof openShop>['trouble']>[1][]) {
+  const shop = await openFavorites(({ run, trouble }) => {
+    void run(doGetProductDetails({ productId: SHOE.productId }));
+    trouble('POST', ...faults);
+  });
+  await press('ADD TO CART');
+  return shop;
+}
+
+test('an addition is told when it has arrived, whatever else fetches the bag meanwhile', async () => {
+  let arrive = () => {};
+  const answerWaits = new Promise<void>(resolve => (arrive = resolve));
+  const { run } = await addFavorite({ answerWaits });
+  await act(() => run(doFetchBagDetails()));
+  expect(screen.queryByText(/to cart[.!]/i)).toBeNull();
+  await act(arrive);
+  await screen.findByText('Successfully Added To Cart!');
+});
+
+test('an addition that is refused is told too', async () => {
+  await addFavorite(...FAILURES);
+  await screen.findByText('Could not add to cart. Please try again.');
 });
 
 test('saved searches are selected and deleted', async () => {

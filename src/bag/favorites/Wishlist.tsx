@@ -28,7 +28,6 @@ import { useWishlistSizeChoice } from '../wishlistTiles/useWishlistSizeChoice';
 import { WishlistItem } from '../wishlistTiles/WishlistItem';
 import { EmptyWishlistHeading, GuestWishlistLogin } from './EmptyWishlistHeading';
 import { FavoritesHeading } from './FavoritesHeading';
-import { useReportAddition } from './useReportAddition';
 
 const TILES_AT_FIRST = 6;
 
@@ -42,7 +41,6 @@ export function Wishlist({ setFlashBannerProps }: { setFlashBannerProps: SetFlas
   const { chooseSizeOf, sizePopUp } = useWishlistSizeChoice(setFlashBannerProps);
   const { refresh, isRefreshing, isKnown, isLoading, hasError } = useRefreshableWishlist();
 
-  useReportAddition(setFlashBannerProps);
   useFnAfterValueBecomesTruthy(hasError, () => {
     if (isFocused && isKnown) {
       setFlashBannerProps({ visible: true, text: errorTexts.wishlistGenericError.subtitle });

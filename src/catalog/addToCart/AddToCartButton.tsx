@@ -9,8 +9,10 @@ import { MKButton } from '@/components/atoms/MKButton';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { pdpScreen } from '@/elementIds';
+import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
+import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { IOS } from '@/platform/device';
 import { stringifyObjectValues } from '@/utils/stringifyObjectValues';
 
@@ -108,11 +110,17 @@ export const AddToCartButton = memo(function AddToCartButton({
   const isInCart = !choice.hasAvailableQuantity || (choice.isInBag && context === 'CartWishlist');
   const isBlocked = !chosenSize || isInCart || isBagBusy || (isOnWishlistTile && isWishlistBusy);
 
+  const tell = (text: string) => setFlashBannerProps?.({ visible: true, text });
+  const tellOutcome = (isAdded?: boolean) => {
+    // Other pages show by themselves what has changed in the bag.
+    if (isAdded === undefined || getCurrentRouteName() !== 'FavoritesScreen') return;
+    tell(isAdded ? buttonTexts.addToCartSuccess : errorTexts.addToCartErr);
+  };
   const handlePress = () => {
     if (!chosenSize || !choice.variant) return;
     hideSizeSelector?.();
     if (limit.isCartItemLimitActiveAndCartExceedsLimit) {
-      setFlashBannerProps?.({ visible: true, text: limit.cartExceedsLimitText });
+      tell(limit.cartExceedsLimitText);
       return;
     }
     addToCart({
@@ -120,7 +128,7 @@ export const AddToCartButton = memo(function AddToCartButton({
       variant: choice.variant,
       status: choice.isInBag ? 'adding quantity' : 'posting',
       product,
-    }).catch(() => setFlashBannerProps?.({ visible: true, text: errorTexts.addToCartErr }));
+    }).then(tellOutcome, () => tell(errorTexts.addToCartErr));
   };
   return (
     <MKButton
