@@ -37,7 +37,10 @@ test('keeps the choice, then starts the app again; the run itself does not chang
   expect([getLanguage(), getCatalogRegion()]).toEqual(['en', 'US']);
 });
 
-test('does not restart when the choice can’t be kept', async () => {
-  await setAppRegionAndLanguage({ localeRegion: 'CA', languageCode: 'en' });
+test('changes nothing when the choice can’t be kept', async () => {
+  const { cancel } = buttonTexts;
+  const languageCode = cancel === '取消' ? 'en' : 'zh';
+  await expect(setAppRegionAndLanguage({ localeRegion: 'CA', languageCode })).resolves.toBe(false);
   expect(mockSteps.at(-1)).toBe('language en');
+  expect(buttonTexts.cancel).toBe(cancel);
 });

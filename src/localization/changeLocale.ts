@@ -17,13 +17,14 @@ export async function setAppRegionAndLanguage(choice: {
   const { localeRegion, languageCode } = choice;
   logEventWithParams('confirmLanguageChange', { oldLanguage: getLanguage(), newLanguage: languageCode });
   logEventWithParams('confirmRegionChange', { oldRegion: getCatalogRegion(), newRegion: localeRegion });
-  switchTexts(languageCode);
   try {
     await localeModule.setAppLanguage(languageCode);
     await localeModule.setAppRegion(localeRegion);
   } catch {
+    await localeModule.setAppLanguage(getLanguage()).catch(() => undefined);
     return false;
   }
+  switchTexts(languageCode);
   await restartApp();
   return true;
 }

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 
 import { doClearProductStore } from '@/catalog/products/slice';
+import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { setAppRegionAndLanguage } from '@/localization/changeLocale';
+import { errorTexts } from '@/localization/texts/errorTexts';
 import { doClearUserTracking } from '@/session/slices/viewHistory';
 import { useStoreDispatch } from '@/store/hooks';
 import { pause } from '@/utils/pause';
@@ -14,6 +16,7 @@ const SAVING_TIME = 500;
 /** Clears products and view history of the old region, and restarts the app in the new one. */
 export function useChangeLocale() {
   const dispatch = useStoreDispatch();
+  const setAlertProps = useSetAlertProps();
   const [isChanging, setIsChanging] = useState(false);
 
   const changeLocale = async (choice: Choice) => {
@@ -21,8 +24,10 @@ export function useChangeLocale() {
     dispatch(doClearUserTracking());
     dispatch(doClearProductStore());
     await pause(SAVING_TIME);
+    const isStored = await setAppRegionAndLanguage(choice);
+    if (!isStored) setAlertProps({ title: errorTexts.genericAPIError });
     // On success the button stays busy until the restart. On failure it can be pressed again.
-    setIsChanging(await setAppRegionAndLanguage(choice));
+    setIsChanging(isStored);
   };
   return { isChanging, changeLocale };
 }
