@@ -5,8 +5,20 @@ import { backButton } from '@/platform/backButton';
 
 const doNothing = () => undefined;
 
+let disablingScreens = 0;
+
+/** Whether a screen can't be left right now, for example because a payment is running. */
+export const isNavDisabled = () => disablingScreens > 0;
+
 /** While true, the calling screen can't be left: not by button, gesture or reset. */
-export const useDisableNav = (isDisabled: boolean) => usePreventRemove(isDisabled, doNothing);
+export function useDisableNav(isDisabled: boolean) {
+  usePreventRemove(isDisabled, doNothing);
+  useEffect(() => {
+    if (!isDisabled) return undefined;
+    disablingScreens += 1;
+    return () => void (disablingScreens -= 1);
+  }, [isDisabled]);
+}
 
 /**
  * For screens that are locked with `useDisableNav` while they are busy. Returns a function that leaves the screen as

@@ -20,6 +20,7 @@ import {
   useReplaceGuestInTime,
   useThankForMissedPayments,
 } from './shopperRoutines';
+import { useRestartWithOtherTabs } from './useRestartWithOtherTabs';
 import { useSetupAndroidBackButton } from './useSetupAndroidBackButton';
 import { useSetupBranchDeepLinking } from './useSetupBranchDeepLinking';
 import { useSetupNetworkConnectionChange } from './useSetupNetworkConnectionChange';
@@ -43,6 +44,7 @@ function Routines() {
   useSetupTallivox();
   useFetchIpAddress();
   useFetchDYCustomData();
+  useRestartWithOtherTabs();
   return null;
 }
 

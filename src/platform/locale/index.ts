@@ -12,4 +12,5 @@ export const localeModule: LocaleModule = {
   region: storage.getString('region') ?? device?.regionCode ?? '',
   setAppLanguage: async language => storage.set('language', language),
   setAppRegion: async region => storage.set('region', region),
+  onStoredElsewhere: () => () => undefined,
 };

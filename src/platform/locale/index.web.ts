@@ -30,8 +30,15 @@ export const localeModule: LocaleModule = {
   language,
   region: readStored(REGION_KEY) ?? browserRegion(),
   async setAppLanguage(chosen) {
-    setPageLanguage(chosen);
     window.localStorage.setItem(LANGUAGE_KEY, chosen);
+    setPageLanguage(chosen);
   },
   setAppRegion: async region => window.localStorage.setItem(REGION_KEY, region),
+  onStoredElsewhere(listener) {
+    const follow = ({ key, newValue }: StorageEvent) => {
+      if (newValue && (key === LANGUAGE_KEY || key === REGION_KEY)) listener(newValue);
+    };
+    window.addEventListener('storage', follow);
+    return () => window.removeEventListener('storage', follow);
+  },
 };

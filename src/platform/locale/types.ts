@@ -8,4 +8,6 @@ export type LocaleModule = {
   setAppLanguage(language: string): Promise<void>;
   /** Keeps a region for the next start. */
   setAppRegion(region: string): Promise<void>;
+  /** Calls the listener with each language or region that another browser tab has stored. Not needed on phones. */
+  onStoredElsewhere(listener: (choice: string) => void): () => void;
 };
