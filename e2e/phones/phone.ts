@@ -10,18 +10,19 @@ import type { Shop } from '../../sandbox/testing/shop.ts';
 import { findPhoneBundle } from '../../scripts/lib/phoneBundles.ts';
 import type { System } from '../../scripts/lib/phoneBundles.ts';
 import type { Text } from './device/hand.ts';
-import type { Setup, Storage } from './device/host.ts';
+import type { Launch, Setup, Storage } from './device/host.ts';
 
 /** In ms. Reached only if the app hangs, because each step has a shorter limit. */
 const TIME_LIMIT = 30000;
 
-type Report = { answer?: unknown; problem?: string };
+type Report = { answer?: unknown; problem?: string; restartsWith?: Storage };
 
 /** A simulated phone. Every step also fails if the app has reported an error since the last one. */
 export class Phone {
   readonly system: System;
   private readonly origin: string;
   private storage: Storage = {};
+  private launch: Launch = {};
   private app?: Worker;
   private reports?: AsyncIterator<Report[]>;
 
@@ -30,16 +31,19 @@ export class Phone {
     this.origin = origin;
   }
 
-  /** Starts the app with its stored state, or with the given one. A running app is closed first. */
-  async start(storage?: Storage) {
+  /**
+   * Starts the app with its stored state, or with the given one, by its icon or by a link or quick action. A running app
+   * is closed first.
+   */
+  async start(storage?: Storage, launch: Launch = {}) {
     await this.leave();
-    const { system, origin } = this;
-    const setup: Setup = {
-      system,
-      origin,
-      bundle: findPhoneBundle(system),
-      storage: storage ?? this.storage,
-    };
+    this.launch = launch;
+    this.run(storage ?? this.storage);
+  }
+
+  private run(storage: Storage) {
+    const { system, origin, launch } = this;
+    const setup: Setup = { system, origin, bundle: findPhoneBundle(system), storage, launch };
     this.app = new Worker(new URL('device/index.ts', import.meta.url), { workerData: setup });
     this.reports = on(this.app, 'message');
   }
@@ -84,15 +88,20 @@ export class Phone {
     this.app = undefined;
   }
 
-  private async act(...step: unknown[]) {
+  private async act(...step: unknown[]): Promise<unknown> {
     this.app?.postMessage(step);
     const report = await Promise.race([
       this.reports?.next(),
       setTimeout(TIME_LIMIT, undefined, { ref: false }),
     ]);
     if (!report) throw new Error(`The app is too busy to "${step.join(' ')}"`);
-    const [{ answer, problem }] = report.value;
+    const [{ answer, problem, restartsWith }] = report.value;
     if (problem) throw new Error(problem);
+    if (restartsWith) {
+      await this.end();
+      this.run(restartsWith);
+      return this.act(...step);
+    }
     return answer;
   }
 }

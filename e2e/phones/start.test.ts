@@ -49,3 +49,21 @@ onBothPhones('a member logs in', async phone => {
   await phone.tap('Account');
   await phone.see(SAMPLE_MEMBER.email);
 });
+
+onBothPhones('what has opened the app opens no second time when the app restarts itself', async phone => {
+  const changeRegion = async (region: string) => {
+    await phone.tap('REGION / CURRENCY');
+    await phone.tap(region);
+    await phone.tap('SAVE');
+    await phone.tap('Confirm');
+    await phone.see('New Arrivals');
+    await phone.tap('Shop');
+  };
+  await startWithShoe(phone);
+  await phone.start(undefined, { link: { navigation_path: 'LocaleSelectionScreen' } });
+  await changeRegion('Canada - CAD$');
+
+  await phone.start(undefined, { quickAction: 'Account' });
+  await phone.tap('REGION');
+  await changeRegion('United States - USD$');
+});

@@ -2,7 +2,7 @@ import { createHash, randomUUID } from 'node:crypto';
 
 import { EventEmitter, NativeModule, SharedObject, SharedRef } from './expoClasses.ts';
 import { ExpoSharing } from './files.ts';
-import { IOS } from './host.ts';
+import { IOS, launch, restart } from './host.ts';
 import { ExpoFetchModule } from './network.ts';
 import { hideSplash } from './screen.ts';
 
@@ -30,7 +30,10 @@ const modules: Record<string, object> = {
   ExpoLocalization: {
     getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }],
   },
-  ExpoQuickActions: { initial: null, setItems: nothing },
+  ExpoQuickActions: {
+    initial: launch.quickAction ? { title: launch.quickAction } : null,
+    setItems: nothing,
+  },
   ExpoSharing,
   ExpoSplashScreen: { hide: hideSplash, preventAutoHideAsync: nothing, setOptions: nothing },
   ExpoUpdates: { isEnabled: false },
@@ -41,6 +44,7 @@ export const expo = {
   NativeModule,
   SharedObject,
   SharedRef,
+  reloadAppAsync: async () => restart(),
   modules: Object.fromEntries(
     Object.entries(modules).map(([name, module]) => [name, Object.assign(new NativeModule(), module)]),
   ),

@@ -2,7 +2,7 @@ import { performance } from 'node:perf_hooks';
 import { clearTimeout, setImmediate, setTimeout } from 'node:timers';
 
 import { ReactNativeBlobUtil } from './files.ts';
-import { fail, IOS, origin, WINDOW } from './host.ts';
+import { fail, IOS, launch, origin, WINDOW } from './host.ts';
 import { Payments } from './paymentSheet.ts';
 import { NativeDOMCxx } from './screen.ts';
 import { storageModules } from './storageModules.ts';
@@ -84,7 +84,10 @@ export const nativeModules: Record<string, object> = {
   }),
   NativeRNFBTurboPerf: { ...constants({}), startHttpMetric: nothing, stopHttpMetric: nothing },
   OneSignal: quiet({ getTags: async () => ({}) }),
-  RNBranch: quiet({ createUniversalObject: async () => ({ ident: 'product' }) }),
+  RNBranch: quiet({
+    createUniversalObject: async () => ({ ident: 'product' }),
+    redeemInitSessionResult: async () => launch.link && { params: launch.link, uri: null, error: null },
+  }),
   RNBranchEventEmitter: quiet(),
 
   // Other libraries

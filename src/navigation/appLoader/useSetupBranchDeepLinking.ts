@@ -7,6 +7,7 @@ import { fetchCategories } from '@/catalog/requests/categories';
 import type { Category } from '@/catalog/requests/categories';
 import { onLinkOpened } from '@/platform/deepLinks';
 import type { OpenedLink } from '@/platform/deepLinks/types';
+import { noteOpened } from '@/platform/restart';
 import { getStoreState } from '@/store/getStore';
 
 import { chooseScreen } from './links/chooseScreen';
@@ -43,7 +44,10 @@ export function useSetupBranchDeepLinking() {
       // A link that had to wait doesn't cover what a later one has opened.
       if (!target || place < lastOpened) return;
       lastOpened = place;
-      openAboveHome(() => open(target));
+      openAboveHome(() => {
+        noteOpened('link');
+        open(target);
+      });
     };
     return onLinkOpened(link => void follow(link));
   }, [openAboveHome]);

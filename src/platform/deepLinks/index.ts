@@ -1,3 +1,4 @@
+import { isOpened } from '@/platform/restart';
 import { settings } from '@/platform/settings';
 import { createInbox } from '@/utils/createInbox';
 
@@ -13,7 +14,9 @@ let isSubscribed = false;
 async function subscribe() {
   if (isSubscribed) return;
   isSubscribed = true;
-  (await sdk()).default.subscribe(opened.deliver);
+  const { default: branch } = await sdk();
+  if (isOpened('link')) branch.skipCachedEvents();
+  branch.subscribe(opened.deliver);
 }
 
 const deepLinks: DeepLinks = {

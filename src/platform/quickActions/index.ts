@@ -1,9 +1,8 @@
 import * as QuickActions from 'expo-quick-actions';
 
-import type { QuickActions as Interface } from './types';
+import { isOpened, noteOpened } from '@/platform/restart';
 
-/** Null when the app was not started by a quick action. */
-let launchAction = QuickActions.initial ?? undefined;
+import type { QuickActions as Interface } from './types';
 
 export const quickActions: Interface = {
   setItems: items =>
@@ -11,9 +10,10 @@ export const quickActions: Interface = {
       items.map(({ title, icon }) => ({ id: icon, title, icon: `quick_action_${icon}` })),
     ),
   takeLaunchAction() {
-    const action = launchAction;
-    launchAction = undefined;
-    return action;
+    if (isOpened('quickAction')) return undefined;
+    noteOpened('quickAction');
+    // Null when the app was not started by a quick action.
+    return QuickActions.initial ?? undefined;
   },
   addListener(listener) {
     const subscription = QuickActions.addListener(listener);

@@ -2,6 +2,8 @@ import * as Updates from 'expo-updates';
 import type { Manifest } from 'expo-updates';
 import { AppState } from 'react-native';
 
+import { restartApp } from '@/platform/restart';
+
 import type { PendingUpdate, UpdateService, UpdateStatus } from './types';
 
 let pending: (PendingUpdate & { id: string }) | undefined;
@@ -43,5 +45,5 @@ export const updates: UpdateService = {
     return () => subscription.remove();
   },
   getPendingUpdate: async () => pending,
-  restart: () => Updates.reloadAsync(),
+  restart: () => restartApp(() => Updates.reloadAsync()),
 };

@@ -1,0 +1,2 @@
+/** What can launch the app from outside. */
+export type LaunchEvent = 'link' | 'quickAction';
