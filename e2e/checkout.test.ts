@@ -9,6 +9,7 @@ import { declineRating, fillCard, logIn, passOnboarding, see, tap } from './shop
 
 const shop = openShop();
 
+const openTab = (page: Page, name: string) => page.getByLabel(name, { exact: true }).click();
 const openBag = (page: Page) => tap(page, /^\d+\s*bag$/);
 
 /** With something in every bag. */
@@ -22,7 +23,7 @@ async function openFullShop() {
 /** A member in front of a full bag. */
 async function openMemberBag() {
   const page = await openFullShop();
-  await page.getByLabel('AccountScreen', { exact: true }).click();
+  await openTab(page, 'AccountScreen');
   await logIn(page, SAMPLE_MEMBER);
   await openBag(page);
   return page;
@@ -69,6 +70,45 @@ test('a payment page that is left charges nothing, and the bag is bought in anot
   await paymentPage.getByText('Pay now').click();
   await see(page, 'Thank you for your order!');
   await see(page, 'Klarna');
+
+  // The browser has forgotten some of its steps with the pages in the frame.
+  await tap(page, 'CONTINUE SHOPPING');
+  await openTab(page, 'ShopScreen');
+  await tap(page, 'Jordan');
+  await page.getByTestId('product-tile-0').locator('visible=true').click();
+  await openBag(page);
+  await see(page, 'Your Shopping Cart is Empty');
+  await page.goBack();
+  await see(page, 'Tap Image to Zoom');
+});
+
+test('a region that is chosen in another tab waits until the payment is over', async () => {
+  const page = await openMemberBag();
+  await tap(page, /^CHECKOUT/);
+  await see(page, '**** 1111');
+  await payWith(page, 'PayPal');
+  const payNow = page.frameLocator('iframe').getByText('Pay now');
+  await payNow.waitFor();
+
+  // Its welcome would come first in every tab that starts.
+  await shop.control('POST', 'flags', { enableLoyaltyProgram: false });
+  const other = await shop.open({ context: page.context() });
+  await openTab(other, 'AccountScreen');
+  await tap(other, 'REGION');
+  await other.getByText('REGION / CURRENCY').click();
+  await other.getByText('Canada - CAD$').click();
+  await tap(other, 'SAVE');
+  await tap(other, 'Confirm');
+  await see(other, 'New Arrivals');
+
+  await payNow.click();
+  await see(page, 'Thank you for your order!');
+  const restart = page.waitForEvent('load');
+  await tap(page, 'CONTINUE SHOPPING');
+  await restart;
+  await openTab(page, 'AccountScreen');
+  await tap(page, 'REGION');
+  await see(page, 'Canada');
 });
 
 test('a payment that went through while the app was closed is told at the next start', async () => {

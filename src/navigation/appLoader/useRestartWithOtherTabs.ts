@@ -11,7 +11,7 @@ import { getCurrentRouteName } from '../rootNavigation';
 import { isNavDisabled } from '../useDisableNav';
 
 const CONFIRMATIONS = ['OrderConfirmationScreen', 'NewOrderConfirmationScreen'];
-const CHECK_INTERVAL = 500;
+const CHECK_INTERVAL = 100;
 
 /** A payment is running, or the shopper is reading its confirmation. */
 const isPaying = () => isNavDisabled() || CONFIRMATIONS.includes(getCurrentRouteName());
