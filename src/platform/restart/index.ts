@@ -4,8 +4,8 @@ import { createMMKV } from 'react-native-mmkv';
 import type { LaunchEvent } from './types';
 
 /**
- * Native libraries hand out what has launched the app also after a restart of its code. So a restart notes which of it
- * has been opened, for the next run.
+ * Native libraries keep the link or quick action that has launched the app, also when only the app's code restarts. So
+ * each restart tells the next run what has already been opened.
  */
 const storage = createMMKV({ id: 'restart' });
 const OPENED = 'opened';
@@ -18,5 +18,11 @@ export const isOpened = (event: LaunchEvent): boolean => opened.has(event);
 /** Reloads the app's code, in another way if one is given. */
 export async function restartApp(reload: () => Promise<void> = reloadAppAsync): Promise<void> {
   storage.set(OPENED, [...opened].join());
-  await reload();
+  try {
+    await reload();
+  } catch (error) {
+    // The next start will be a real one.
+    storage.remove(OPENED);
+    throw error;
+  }
 }

@@ -109,8 +109,9 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
     /** Merges the slices into the current state. With `isKept` they are not written again. */
     restore(slices: Partial<RootState>, { isKept = false } = {}) {
       store.dispatch(doRestoreState(slices));
+      if (!isKept) return;
       const state = store.getState();
-      if (isKept) for (const name of typedKeys(slices)) Object.assign(written, { [name]: state[name] });
+      for (const name of typedKeys(slices)) Object.assign(written, { [name]: state[name] });
     },
     /** Calls the listener after every write. */
     onWrite(listener: () => void) {
