@@ -107,7 +107,7 @@ export class Phone {
 }
 
 /** What a new shopper sees first. An iPhone also asks for tracking. */
-async function passSlides(phone: Phone, way: string) {
+export async function passSlides(phone: Phone, way: string) {
   await phone.tap('GET STARTED');
   for (const slide of phone.system === 'ios' ? [2, 3, 4] : [2, 3]) {
     await phone.see(new RegExp(`^${slide}/`));

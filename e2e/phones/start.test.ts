@@ -1,5 +1,5 @@
 import { SAMPLE_MEMBER } from '../../sandbox/control/sampleData.ts';
-import { onBothPhones, startAsMember, startWithShoe } from './phone.ts';
+import { onBothPhones, passSlides, startAsMember, startWithShoe } from './phone.ts';
 
 onBothPhones('a new shopper fills the bag, and finds it so at the next start', async phone => {
   await startWithShoe(phone);
@@ -59,8 +59,8 @@ onBothPhones('what has opened the app opens no second time when the app restarts
     await phone.see('New Arrivals');
     await phone.tap('Shop');
   };
-  await startWithShoe(phone);
-  await phone.start(undefined, { link: { navigation_path: 'LocaleSelectionScreen' } });
+  await phone.start({}, { link: { navigation_path: 'LocaleSelectionScreen' } });
+  await passSlides(phone, 'SKIP');
   await changeRegion('Canada - CAD$');
 
   await phone.start(undefined, { quickAction: 'Account' });
