@@ -60,7 +60,7 @@ async function openCardPage() {
     onFailure,
     getState: () => onStateChange.mock.lastCall![0],
     submit: () => act(() => ref.current!.submit()),
-    fillIn: () => tell({ operation: 'validation', isFormValid: true }),
+    fillIn: (isFormValid = true) => tell({ operation: 'validation', isFormValid }),
     addCard: (id: string) =>
       tell({
         operation: 'add-creditCard-instrument',
@@ -97,7 +97,10 @@ test('a card that the bank refuses, and one that the platform does not take, can
     await openCardPage();
   await fillIn();
   await submit();
+  await fillIn(false);
   await refuseCard();
+  expect(getState()).toBe('incomplete');
+  await fillIn();
   expect(getState()).toBe('complete');
   // The page itself says why.
   expect(onFailure).not.toHaveBeenCalled();

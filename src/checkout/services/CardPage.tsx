@@ -74,7 +74,10 @@ function PageOfOrder({
   const page = useRef<WebViewHandle>(null);
   const isMounted = useIsMounted();
   const [height, setHeight] = useState(MIN_HEIGHT);
-  const [state, setState] = useState<CardPageState>('loading');
+  const [step, setStep] = useState<'loading' | 'failed' | 'typing' | 'adding'>('loading');
+  /** As the page has told last, also while a card is being added. */
+  const [isFormValid, setIsFormValid] = useState(false);
+  const state: CardPageState = step === 'typing' ? (isFormValid ? 'complete' : 'incomplete') : step;
   useEffect(() => onStateChange(state), [state, onStateChange]);
 
   /** Set by the first card that is added: a double tap can add the card twice, and the second one is ignored. */
@@ -82,7 +85,7 @@ function PageOfOrder({
 
   const takeCard = async (instrumentId: string) => {
     isTaken.current = true;
-    setState('adding');
+    setStep('adding');
     const ids = { paymentIntentId, instrumentId };
     const amounts = getAmountsFromPatchedCheckout(checkout);
     try {
@@ -92,7 +95,7 @@ function PageOfOrder({
     } catch {
       isTaken.current = false;
       if (!isMounted.current) return;
-      setState('complete');
+      setStep('typing');
       onFailure();
     }
   };
@@ -101,36 +104,37 @@ function PageOfOrder({
     const message = readCardPageMessage(nativeEvent);
     const neededHeight = message?.payload?.data?.height;
     if (neededHeight) setHeight(Math.max(neededHeight, MIN_HEIGHT));
-    if (!message || !isMessageFromPaymentGateway(message) || isTaken.current) return;
+    if (!message || !isMessageFromPaymentGateway(message)) return;
 
-    const { shouldValidateCC, isFormValid } = getCCFormValidity(message);
-    // The form also reports that it is valid while a card is being added. The button must stay disabled then.
-    if (shouldValidateCC && isFormValid) setState(current => (current === 'adding' ? current : 'complete'));
-    else if (shouldValidateCC) setState('incomplete');
+    const validity = getCCFormValidity(message);
+    if (validity.shouldValidateCC) setIsFormValid(validity.isFormValid);
+    if (isTaken.current) return;
+    // The page doesn't answer for a form that has become invalid just before it was sent.
+    if (validity.shouldValidateCC && !validity.isFormValid) setStep('typing');
     if (message.operation !== CCWebViewOperations.ADD_CC_INSTRUMENT) return;
     const { success, instrumentId } = getPostPaymentInstrumentResults(message);
     if (success) void takeCard(instrumentId);
     // The gateway's form shows the error itself.
-    else setState('complete');
+    else setStep('typing');
   };
 
   const giveUp = useEffectEvent(() => {
     if (isTaken.current) return;
-    setState('complete');
+    setStep('typing');
     onFailure();
   });
   useEffect(() => {
-    if (state !== 'adding') return undefined;
+    if (step !== 'adding') return undefined;
     const timer = setTimeout(giveUp, TIME_LIMIT);
     return () => clearTimeout(timer);
-  }, [state]);
+  }, [step]);
 
   useImperativeHandle(
     ref,
     () => ({
       submit() {
         page.current?.injectJavaScript(postCompletedFormJS);
-        setState('adding');
+        setStep('adding');
       },
     }),
     [],
@@ -144,12 +148,12 @@ function PageOfOrder({
       customMessage: 'creditCardWebViewRender',
       extraData: { ...details, webViewErrorType },
     });
-    setState('failed');
+    setStep('failed');
   };
 
   const renderPage = () => {
-    if (state === 'failed') {
-      const retry = () => setState('loading');
+    if (step === 'failed') {
+      const retry = () => setStep('loading');
       return <ErrorComponent bodyText={shippingOptionsTexts.errorWithCreditCard} onCtaButtonPress={retry} />;
     }
     return (
@@ -159,7 +163,7 @@ function PageOfOrder({
         javaScriptEnabled
         onError={reportFailedLoad('Generic WebView Error')}
         onHttpError={reportFailedLoad('HTTP Error')}
-        onLoad={() => setState(current => (current === 'loading' ? 'incomplete' : current))}
+        onLoad={() => setStep(current => (current === 'loading' ? 'typing' : current))}
         onMessage={handleMessage}
         ref={page}
         renderLoading={() => <FullHeightLoading />}
