@@ -47,7 +47,7 @@ test.each([
   ['newPassword', '12345678', false],
   ['newPassword', 'Abc12345', true],
   ['firstName', '  ', false],
-  ['zipCode', '97201', true],
+  ['zipCode', '97201 ', true],
   ['zipCode', 'SW1A 1AA', false],
   ['phoneNumber', '+1 503 555 0142', true],
   ['phoneNumber', '07911 123456', true],

@@ -39,7 +39,7 @@ const RULES: [InputKind, (value: string) => boolean][] = [
   ['password', validatePasswordForLogin],
   ['newPassword', validateNewPassword],
   ['name', () => true],
-  ['zip', value => isPostalCode(value, getPostalLocale() as PostalCodeLocale)],
+  ['zip', value => isPostalCode(value.trim(), getPostalLocale() as PostalCodeLocale)],
   ['phone', isPhoneNumber],
   ['email', value => isEmail(value.trim())],
   ['country', isCountry],
