@@ -1,34 +1,41 @@
 import { useCallback } from 'react';
 
 import { maybe, number, record, text } from '@/api/shapes';
-import type { Shape, ValueOf } from '@/api/shapes';
+import type { Shape } from '@/api/shapes';
+import type { AddressCity } from '@/components/organisms/countryStatePicker/addressValues';
 import { getCatalogRegion } from '@/localization/locale';
-import { countrySettingsShape, stateShape } from '@/ovcConfig/requests';
+import type { OVCState } from '@/ovcConfig/requests';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 import { createAction, createReducer, on } from '@/store/slice';
 import { stored } from '@/store/stored';
 
-import { getInitialInputState } from './addressForm';
 import type { PatchAddressFormData } from './addressForm';
 
-/** The addresses that were typed last, kept on the device. The card's security code is never stored here. */
-type FormCacheEntry = { Shipping: PatchAddressFormData; Billing: PatchAddressFormData };
+/**
+ * The addresses that were typed last, kept on the device: what the shopper has typed or chosen, and nothing else of the
+ * platform's records, which change. The country is that of the region. A field that is missing or invalid is blank, and
+ * costs none of the others. The card's security code is never stored here.
+ */
+const BLANK = {
+  firstName: '',
+  lastName: '',
+  addressLine1: '',
+  addressLine2: '',
+  zipCode: '',
+  phone: '',
+  email: '',
+};
 
-const cityShape = record({ id: number, name: text, stateId: number, countryId: number });
+export type TypedAddress = typeof BLANK & {
+  city: string;
+  /** A text where the state is optional, or not in the platform's list. */
+  state?: OVCState | string;
+};
+/** The one address of the form in China, where both places are chosen from lists. */
+type TypedAddressInChina = typeof BLANK & { state?: OVCState; city?: AddressCity };
+export type CNFormCacheData = Partial<TypedAddressInChina>;
 
-/** The one address of the form in China. */
-const cnFormShape = record({
-  addressLine1: maybe(text),
-  zipCode: maybe(text),
-  lastName: maybe(text),
-  firstName: maybe(text),
-  email: maybe(text),
-  phone: maybe(text),
-  country: maybe(countrySettingsShape),
-  state: maybe(stateShape),
-  city: maybe(cityShape),
-});
-export type CNFormCacheData = ValueOf<typeof cnFormShape>;
+type FormCacheEntry = Record<'Shipping' | 'Billing', TypedAddress>;
 
 type DomesticRegion = 'US' | 'CA' | 'GB';
 
@@ -42,60 +49,67 @@ declare module '@/store/rootState' {
   }
 }
 
-const makeEntry = (): FormCacheEntry => ({
-  Shipping: getInitialInputState(),
-  Billing: getInitialInputState(),
-});
+const stateShape = record({ id: number, countryId: number, code: maybe(text), name: text });
+const cityShape = record({ id: number, name: text, stateId: number, countryId: number });
 
-const INITIAL_FORM_CACHE_STATE: FormCacheState = {
-  checkout: { US: makeEntry(), CA: makeEntry(), GB: makeEntry(), CN: {} },
-};
-
-const typedOr =
+const textOr =
   <Chosen>(chosen: Shape<Chosen>): Shape<string | Chosen> =>
   value =>
     typeof value === 'string' ? value : chosen(value);
 
-const addressShape = record({
-  firstName: text,
-  lastName: text,
-  addressLine1: text,
-  addressLine2: text,
-  zipCode: text,
-  city: typedOr(cityShape),
-  state: maybe(typedOr(stateShape)),
-  country: countrySettingsShape,
-  phone: text,
-  email: text,
+/** Earlier versions have also stored a city's whole record. */
+const cityName: Shape<string> = value =>
+  typeof value === 'string' ? value : record({ name: text })(value).name;
+
+/** These two read what the device has kept, and also pick from a form's address what to keep. */
+const pickTyped = stored<TypedAddress>(
+  { ...BLANK, city: '' },
+  { city: cityName, state: maybe(textOr(stateShape)) },
+);
+const pickTypedInChina = stored<TypedAddressInChina>(BLANK, {
+  state: maybe(stateShape),
+  city: maybe(cityShape),
 });
-const entryShape = record({ Shipping: addressShape, Billing: addressShape });
+
+const BLANK_ENTRY: FormCacheEntry = { Shipping: pickTyped({}), Billing: pickTyped({}) };
+const INITIAL_FORM_CACHE_STATE: FormCacheState = {
+  checkout: { US: BLANK_ENTRY, CA: BLANK_ENTRY, GB: BLANK_ENTRY, CN: pickTypedInChina({}) },
+};
+
+const entryTransform = stored(BLANK_ENTRY, { Shipping: pickTyped, Billing: pickTyped });
 
 export const formCacheTransform = stored(INITIAL_FORM_CACHE_STATE, {
   checkout: stored(INITIAL_FORM_CACHE_STATE.checkout, {
-    US: entryShape,
-    CA: entryShape,
-    GB: entryShape,
-    CN: cnFormShape,
+    US: entryTransform,
+    CA: entryTransform,
+    GB: entryTransform,
+    CN: pickTypedInChina,
   }),
 });
 
-type FormCachePayload = Partial<FormCacheEntry> & { regionCode: string };
+/** A form that is left out keeps what it had. */
+type FormAddresses = { Shipping?: PatchAddressFormData; Billing?: PatchAddressFormData };
 
-const setFormCache = createAction<FormCachePayload>('FORM_CACHE/SET_FORM_CACHE');
+const setFormCache = createAction<FormAddresses & { regionCode: string }>('FORM_CACHE/SET_FORM_CACHE');
 const setCNFormCache = createAction<{ formData: CNFormCacheData }>('FORM_CACHE/SET_CN_FORM_CACHE');
 
-export const doSetCheckoutFormCache = (typed: Partial<FormCacheEntry>) =>
-  setFormCache({ ...typed, regionCode: getCatalogRegion() });
+export const doSetCheckoutFormCache = (addresses: FormAddresses) =>
+  setFormCache({ ...addresses, regionCode: getCatalogRegion() });
 export const doSetCNCheckoutFormCache = (formData: CNFormCacheData) => setCNFormCache({ formData });
 
 export const formCacheReducer = createReducer(INITIAL_FORM_CACHE_STATE, [
-  on(setCNFormCache, ({ checkout }, { formData }) => ({ checkout: { ...checkout, CN: formData } })),
+  on(setCNFormCache, ({ checkout }, { formData }) => ({
+    checkout: { ...checkout, CN: pickTypedInChina(formData) },
+  })),
   on(setFormCache, ({ checkout }, { regionCode, Shipping, Billing }) => {
     if (regionCode === 'CN') {
       throw new Error('CN region should not use SET_FORM_CACHE, use SET_CN_FORM_CACHE instead');
     }
-    const entry = checkout[regionCode as DomesticRegion] ?? makeEntry();
-    const typed = { Shipping: Shipping ?? entry.Shipping, Billing: Billing ?? entry.Billing };
+    const entry = checkout[regionCode as DomesticRegion] ?? BLANK_ENTRY;
+    const typed = {
+      Shipping: Shipping ? pickTyped(Shipping) : entry.Shipping,
+      Billing: Billing ? pickTyped(Billing) : entry.Billing,
+    };
     return { checkout: { ...checkout, [regionCode]: typed } };
   }),
 ]);

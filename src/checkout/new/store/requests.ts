@@ -1,7 +1,8 @@
 import { fetchAddresses } from '@/account/addressBook/requests';
 import { querifyApiCall } from '@/api/queryClient';
-import type { PatchAddressFormData } from '@/checkout/services/addressForm';
+import { OVCCountriesByRegion } from '@/checkout/services/addressForm';
 import { getCheckoutFormCacheForCurrentRegion } from '@/checkout/services/formCache';
+import type { TypedAddress } from '@/checkout/services/formCache';
 import { postCheckout, quickPatchCheckout } from '@/checkout/services/orderRequests';
 import type { BagIdOrItemList, PatchAddress, QuickPatch } from '@/checkout/services/orderRequests';
 import { getCatalogRegion } from '@/localization/locale';
@@ -36,14 +37,15 @@ export async function queryFetchAddresses(userId: number): Promise<SavedAddress[
 export const isDeliveredTo = ({ country }: SavedAddress) => country.alpha2Code === getCatalogRegion();
 
 /** Converts the address that was typed last into the form that the order needs. Undefined without a street. */
-export function getPatchAddressFromFormCacheData(typed?: PatchAddressFormData): PatchAddress | undefined {
+export function getPatchAddressFromFormCacheData(typed?: TypedAddress): PatchAddress | undefined {
   if (!typed?.addressLine1) return undefined;
-  const { city, state, country, ...fields } = typed;
-  const knownState = typeof state === 'object' ? state : undefined;
+  const { city, state, ...fields } = typed;
+  const country = OVCCountriesByRegion[getCatalogRegion()];
+  const known: PatchAddress['state'] = typeof state === 'string' ? { name: state } : state;
   return {
     ...fields,
-    city: typeof city === 'string' ? { name: city } : city,
-    state: { name: knownState?.name ?? '', id: knownState?.id, code: knownState?.code },
+    city: { name: city },
+    state: { name: known?.name ?? '', id: known?.id, code: known?.code },
     country: { name: country.name, id: country.platformId, alpha2Code: country.code },
   };
 }
