@@ -45,9 +45,9 @@ const ABROAD = {
   country: { id: 215, name: 'United Kingdom', alpha2Code: 'GB', continentId: 3 },
 };
 
-const makeTyped = (addressLine1: string) => ({
+const makeTyped = (addressLine1: string, zipCode: string) => ({
   ...getInitialInputState(),
-  ...{ firstName: 'Robin', lastName: 'Lee', addressLine1, zipCode: '10001', city: 'New York' },
+  ...{ firstName: 'Robin', lastName: 'Lee', addressLine1, zipCode, city: 'New York' },
   ...{ state: NEW_YORK, phone: '2125550100', email: 'robin@shop.example' },
 });
 
@@ -57,9 +57,10 @@ type Options = {
   failure?: string;
   /** The streets that were typed before. */
   typed?: [shipping: string, billing: string];
+  zipCode?: string;
 };
 
-async function open({ isMember = true, failure, typed }: Options = {}) {
+async function open({ isMember = true, failure, typed, zipCode = '10001' }: Options = {}) {
   const app = openCheckout({
     isMember,
     answers: {
@@ -71,7 +72,7 @@ async function open({ isMember = true, failure, typed }: Options = {}) {
   const healthy = { ...app.answers };
   if (failure) app.answers[failure] = { status: 400 };
   if (typed) {
-    const [Shipping, Billing] = typed.map(makeTyped);
+    const [Shipping, Billing] = typed.map(street => makeTyped(street, zipCode));
     app.store.dispatch(doSetCheckoutFormCache({ Shipping, Billing }));
   }
   await renderScreens({ CartScreen: () => null, CheckoutStackNavigator });
@@ -149,6 +150,40 @@ test('a member keeps both addresses for the next time, each once, though the sec
   expect(orders[0]!.body).toMatchObject({
     shippingAddress: { addressLine1: '5 Own Road' },
     billingAddress: { addressLine1: '6 Bill Road' },
+  });
+});
+
+test('an address that is saved while its window is closed goes nowhere', async () => {
+  const { answers, orders } = await open({ typed: ['5 Own Road', ''] });
+  let save = () => {};
+  answers[`POST ${BOOK}`] = () =>
+    new Promise(resolve => {
+      save = () => resolve({ body: {} });
+    });
+  await press(CONTINUE);
+  await press('Save');
+  await fireEvent.press(screen.getByLabelText('close'));
+  await type('Zip/Postal*', '10118 ');
+  await act(async () => save());
+  expect(getCurrentRouteName()).toBe('DomesticCheckoutFormScreen');
+  await press(CONTINUE);
+  await press('No Thanks');
+  await seeStep('ShippingOptionsScreen');
+  expect(orders[0]!.body).toMatchObject({ shippingAddress: { zipCode: '10118' } });
+});
+
+test('an American address gets the bill of a British order', async () => {
+  mockRegion = 'GB';
+  const { orders } = await open({ typed: ['1 High Street', ''], zipCode: 'N1 9GU' });
+  await press('Saved Addresses');
+  await press(/New York/);
+  expect(screen.getByText('ENTER A BILLING ADDRESS')).toBeTruthy();
+  await press(CONTINUE);
+  await press('No Thanks');
+  await seeStep('ShippingOptionsScreen');
+  expect(orders[0]!.body).toMatchObject({
+    shippingAddress: { country: { id: 215 } },
+    billingAddress: { zipCode: '10001', country: { id: 216 } },
   });
 });
 

@@ -75,8 +75,11 @@ export function SaveAddressModal({
   const isSaving = usePostingAddressStatus() === 'loading';
   const [hasFailed, toggleFailed] = useToggle();
   const [isNotToAskAgain, toggleNotToAskAgain] = useToggle();
+  /** The press on "Save" that is being answered. None after the window was closed, when the form may be changed. */
+  const saving = useRef<object>(undefined);
 
   const close = () => {
+    saving.current = undefined;
     toggleFailed(false);
     onRequestClose();
   };
@@ -87,7 +90,10 @@ export function SaveAddressModal({
   };
   const save = async () => {
     toggleFailed(false);
-    if (await saveAddresses(Object.values(newAddresses))) goOn();
+    saving.current = newAddresses;
+    const isSaved = await saveAddresses(Object.values(newAddresses));
+    if (saving.current !== newAddresses) return;
+    if (isSaved) goOn();
     else toggleFailed(true);
   };
 

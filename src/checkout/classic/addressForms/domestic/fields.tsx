@@ -68,7 +68,13 @@ export function getFormConfig(
     isStateOptional() || isAbroad(address)
       ? describe('state', { label: optionalLabels.state, isRequired: false })
       : describe('state', { onPress: onStatePress, RightElement }),
-    describe('country', { isFixed: true, onPress: onCountryPress, RightElement }),
+    // Any country will do for a bill.
+    describe('country', {
+      customValidator: () => true,
+      isFixed: true,
+      onPress: onCountryPress,
+      RightElement,
+    }),
     describe('phone'),
     describe('email', { onSubmitEditing: onSubmit }),
   ];
