@@ -162,6 +162,10 @@ test('a guest types an address and a card, and finds the address again after a r
   await type('Lee');
   await page.getByPlaceholder('Start typing to search...').fill('350 fifth');
   await tap(page, /^350 Fifth, New York/);
+  await page
+    .getByLabel(/^Street Address 2/)
+    .and(page.locator(':focus'))
+    .waitFor();
   await page.getByLabel('Email*').click();
   await type('ann@mirelka.example');
   await type('(555) 010-0100');

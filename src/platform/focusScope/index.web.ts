@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
 
@@ -39,13 +39,18 @@ document.addEventListener('keydown', keepWithinScope);
 
 /**
  * While active, keeps the focus within the view that gets the reference. Afterwards it returns to the element that had
- * it before.
+ * it before, or to where `returnFocus` puts it.
  */
-export function useFocusScope(isActive: boolean) {
+export function useFocusScope(isActive: boolean, returnFocus?: () => void) {
   const ref = useRef<ComponentRef<typeof View>>(null);
   // Read during render, because a field inside may take the focus before any effect runs.
   const [opener, setOpener] = useState<Element | null>(null);
   if (isActive !== !!opener) setOpener(isActive ? (document.activeElement ?? document.body) : null);
+
+  const giveBack = useEffectEvent((lastFocus: Element | null) => {
+    if (returnFocus) returnFocus();
+    else if (lastFocus instanceof HTMLElement) lastFocus.focus({ preventScroll: true });
+  });
 
   useEffect(() => {
     const scope = ref.current as unknown as HTMLElement | null;
@@ -66,7 +71,7 @@ export function useFocusScope(isActive: boolean) {
       afterNextPicture(() => {
         const focused = document.activeElement;
         const isFree = !focused || focused === document.body || scope.contains(focused);
-        if (isFree && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+        if (isFree) giveBack(opener);
       });
     };
   }, [isActive, opener]);

@@ -36,9 +36,19 @@ function useAndroidDismissal(isShown: boolean, onDismiss: ModalWindowProps['onDi
 }
 
 /** A modal window over the whole screen. */
-export function ModalWindow({ isAboveAll, visible = true, ...props }: ModalWindowProps) {
+export function ModalWindow({
+  isAboveAll,
+  visible = true,
+  onDismiss,
+  returnFocus,
+  ...props
+}: ModalWindowProps) {
   const isShown = useContext(AreWindowsShown) && visible;
-  useAndroidDismissal(isShown, props.onDismiss);
+  const dismiss = () => {
+    onDismiss?.();
+    returnFocus?.();
+  };
+  useAndroidDismissal(isShown, dismiss);
   const Window = isAboveAll && IOS ? TopLayer : Modal;
-  return <Window {...props} visible={isShown} />;
+  return <Window {...props} onDismiss={dismiss} visible={isShown} />;
 }

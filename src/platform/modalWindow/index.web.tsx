@@ -50,12 +50,13 @@ function OpenWindow({
   onShow,
   onDismiss,
   onRequestClose,
+  returnFocus,
   children,
   testID,
   'aria-label': label,
 }: ModalWindowProps) {
   const place = usePlace();
-  const scope = useFocusScope(visible);
+  const scope = useFocusScope(visible, returnFocus);
   const finish = useEffectEvent(() => (visible ? onShow : onDismiss)?.(undefined as never));
   const close = useEffectEvent(() => {
     onRequestClose?.(undefined as never);

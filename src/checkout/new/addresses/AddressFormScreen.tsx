@@ -19,7 +19,7 @@ export function AddressFormScreen() {
   const navigation = useNewCheckoutNavigation();
   const { type, isGuestOrFirstAddress, isNewAddress } = useNewCheckoutRoute<'AddressFormScreen'>().params;
   const { banner, show } = useFlashBanner();
-  const { formProps, statePickerProps, submit, isSaving } = useAddressEditor({
+  const { formProps, statePickerProps, submit, isBusy } = useAddressEditor({
     type,
     address: isNewAddress ? undefined : useCheckoutStore.getState().shippingAddress,
     event: type === 'Shipping' ? 'shippingAddressConfirm' : 'newBillingAddressConfirm',
@@ -35,7 +35,7 @@ export function AddressFormScreen() {
         <MKButton
           containerStyle={ButtonStyles.full}
           disableType="spin"
-          disabled={isSaving}
+          disabled={isBusy}
           onPress={submit}
           testID={TEST_IDS.bottomButton}
           text={isGuestOrFirstAddress ? texts.saveAndContinueToDelivery : texts.saveAddress}

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { FlatList } from 'react-native';
 
 import { logEvent } from '@/analytics/events';
@@ -7,6 +8,7 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKView } from '@/components/atoms/MKView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useUserEmail } from '@/session/hooks';
 import { ButtonStyles, ButtonTextStyles } from '@/styles/buttons';
@@ -20,17 +22,19 @@ import { texts } from '../texts';
 import { useDeleteSavedAddress } from './savedAddresses';
 import { SelectableAddressRow } from './SelectableAddressRow';
 
-/** Returns to the checkout's first page when the last saved address has been deleted. */
-function useLeaveWithLastAddress(count: number) {
+/**
+ * Returns to the checkout's first page when the last saved address has been deleted. A shopper who is typing a new one by
+ * then isn't disturbed.
+ */
+function useLeaveWithLastAddress(isEmpty: boolean) {
   const navigation = useNewCheckoutNavigation();
-  const lastCount = useRef(count);
+  const isFocused = useIsFocused();
+  useFnAfterValueHasChanged(isEmpty, () => {
+    if (isEmpty) useCheckoutStore.getState().setShippingAddress(undefined);
+  });
   useEffect(() => {
-    if (count === 0 && lastCount.current > 0) {
-      useCheckoutStore.getState().setShippingAddress(undefined);
-      navigation.navigate('CheckoutRootScreen');
-    }
-    lastCount.current = count;
-  }, [count, navigation]);
+    if (isEmpty && isFocused) navigation.navigate('CheckoutRootScreen');
+  }, [isEmpty, isFocused, navigation]);
 }
 
 /** A member's saved addresses, to choose the shipping address from. */
@@ -42,7 +46,7 @@ export function ShippingAddressScreen() {
   const userAddresses = useCheckoutStore(state => state.userAddresses);
   const selectedId = useCheckoutStore(({ shippingAddress }) => shippingAddress?.id);
   const addresses = userAddresses.filter(isDeliveredTo);
-  useLeaveWithLastAddress(addresses.length);
+  useLeaveWithLastAddress(addresses.length === 0);
 
   const choose = (address: SavedAddress) => {
     const { billingAddress, setShippingAddress, setUseShippingAddressForBilling } =

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { formCacheTransform } from '@/checkout/services/formCache';
 import { openCheckout } from '@/checkout/testing/openCheckout';
 import { openNewCheckout } from '@/navigation/navigateToCheckout';
-import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import { settings } from '@/platform/settings';
 import { getStoreState } from '@/store/getStore';
 import type { Answers } from '@/testing/openApp';
@@ -12,6 +12,7 @@ import type { Answer, Request } from '@/testing/stubPlatform';
 
 import { NewCheckoutStackNavigator } from '../NewCheckoutStackNavigator';
 import { useCheckoutStore } from '../store/useCheckoutStore';
+import { TEST_IDS } from './AddressFormScreen';
 import { validateAddress } from './form/formState';
 
 jest.mock('@/platform/webView', () => ({ WebView: () => null }));
@@ -79,6 +80,17 @@ async function fillIn() {
   await type('Phone*', '(555) 010-0100');
 }
 
+/** Holds the answers back until the test lets them go, in any order. */
+function hold(makeAnswer: (request: Request) => Answer) {
+  const release = new Map<string, () => void>();
+  const respond = (request: Request) =>
+    new Promise<Answer>(resolve => {
+      const { input = request.path.split('/').at(-1) } = (request.body ?? {}) as { input?: string };
+      release.set(decodeURIComponent(input!.split('?')[0]!), () => resolve(makeAnswer(request)));
+    });
+  return { respond, release: (key: string) => act(async () => release.get(key)!()) };
+}
+
 const PLACES: Answers = { [SUGGEST]: suggest('1 Main St, Albany'), [DETAILS]: describePlace() };
 
 test('a guest types an address once, and finds it chosen in the next checkout', async () => {
@@ -137,17 +149,6 @@ test('a bill can go elsewhere, also next time', async () => {
 });
 
 describe('the look-up', () => {
-  /** Holds the answers back until the test lets them go, in any order. */
-  function hold(makeAnswer: (request: Request) => Answer) {
-    const release = new Map<string, () => void>();
-    const respond = (request: Request) =>
-      new Promise<Answer>(resolve => {
-        const { input = request.path.split('/').at(-1) } = (request.body ?? {}) as { input?: string };
-        release.set(decodeURIComponent(input!.split('?')[0]!), () => resolve(makeAnswer(request)));
-      });
-    return { respond, release: (key: string) => act(async () => release.get(key)!()) };
-  }
-
   test('suggests nothing for an older text', async () => {
     const { respond, release } = hold(({ body }) => suggest(`${(body as { input: string }).input} St`));
     await openAsGuest({ [SUGGEST]: respond });
@@ -157,6 +158,16 @@ describe('the look-up', () => {
     await release('1 M');
     expect(screen.getByText('1 Main St')).toBeTruthy();
     expect(screen.queryByText('1 M St')).toBeNull();
+  });
+
+  test('holds the form back until the chosen address is there', async () => {
+    const { respond, release } = hold(() => describePlace());
+    await openAsGuest({ [SUGGEST]: suggest('1 Main St'), [DETAILS]: respond });
+    await lookUp('1 Main');
+    await press('1 Main St');
+    expect(screen.getByTestId(TEST_IDS.bottomButton)).toBeDisabled();
+    await release('1 Main St');
+    expect(screen.getByTestId(TEST_IDS.bottomButton)).toBeEnabled();
   });
 
   test('that fails leaves the typed street, once it is confirmed', async () => {
@@ -213,8 +224,8 @@ describe('a member', () => {
   });
 
   /** An account with an address book that keeps what is done with it. */
-  async function openAsMember(...ids: string[]) {
-    let book = ids.map(id => makeAddress(id));
+  async function openAsMember(...addresses: (string | ReturnType<typeof makeAddress>)[]) {
+    let book = addresses.map(address => (typeof address === 'string' ? makeAddress(address) : address));
     return open({
       answers: {
         ...PLACES,
@@ -274,10 +285,48 @@ describe('a member', () => {
     expect(checkout().shippingAddress).toBeUndefined();
   });
 
-  test('whose last address is abroad types one for the order', async () => {
+  test('can’t leave before a new address is saved, which the order gets then', async () => {
+    const { answers, orders } = await openAsMember('1');
+    const save = answers[`POST ${ADDRESSES}`] as (request: Request) => Answer;
+    const { respond, release } = hold(save);
+    answers[`POST ${ADDRESSES}`] = respond;
+    await press('Add New Address');
+    await fillIn();
+    await press('SAVE ADDRESS');
+    await waitFor(() => expect(screen.getByTestId(TEST_IDS.bottomButton)).toBeDisabled());
+    await act(() => rootNavigationRef.goBack());
+    expect(getCurrentRouteName()).toBe('AddressFormScreen');
+    await release('addresses');
+    await waitFor(() => expect(getCurrentRouteName()).toBe('ShippingAddressScreen'));
+    await act(() => rootNavigationRef.goBack());
+    await waitFor(() => expect(orders[0]!.body).toMatchObject({ shippingAddress: { id: 'new' } }));
+  });
+
+  test('who types a new address while the last one is being deleted is not disturbed', async () => {
     const { answers } = await openAsMember('1');
+    const call = `DELETE ${ADDRESSES}/*`;
+    const { respond, release } = hold(answers[call] as (request: Request) => Answer);
+    answers[call] = respond;
+    await remove();
+    await press('Add New Address');
+    await release('1');
+    await waitFor(() => expect(checkout().userAddresses).toEqual([]));
+    expect(getCurrentRouteName()).toBe('AddressFormScreen');
+    expect(checkout().shippingAddress).toBeUndefined();
+    await act(() => rootNavigationRef.goBack());
+    await waitFor(() => expect(getCurrentRouteName()).toBe('CheckoutRootScreen'));
+  });
+
+  test('can send the bill abroad, but nothing else', async () => {
     const abroad = { id: 215, name: 'United Kingdom', alpha2Code: 'GB' };
-    answers[`GET ${ADDRESSES}`] = { body: [makeAddress('2', { country: abroad })] };
+    await openAsMember(makeAddress('1', { country: abroad, isCurrentPreferred: true }), makeAddress('2'));
+    expect(checkout().shippingAddress).toMatchObject({ id: '2' });
+    expect(screen.queryByText(/^1 Main St/)).toBeNull();
+    await press('CONTINUE TO DELIVERY');
+    await press('CONTINUE TO PAYMENT');
+    await fireEvent(await screen.findByLabelText('Use shipping address for billing'), 'valueChange', false);
+    expect(screen.getByText(/^1 Main St/)).toBeTruthy();
+    await act(() => rootNavigationRef.navigate('ShippingAddressScreen' as never));
     await remove();
     await waitFor(() => expect(getCurrentRouteName()).toBe('CheckoutRootScreen'));
     await press('1. SHIPPING ADDRESS');

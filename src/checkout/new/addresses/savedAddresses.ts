@@ -1,9 +1,12 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
 
 import { deleteAddress, postAddress } from '@/account/addressBook/requests';
 import type { PatchAddress } from '@/checkout/services/orderRequests';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
+import { useDisableNav } from '@/navigation/useDisableNav';
 import { useUserEmail, useUserId } from '@/session/hooks';
 import { getActiveUserProfile } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
@@ -21,26 +24,41 @@ export const TEST_IDS = {
 type NewAddress = {
   setAddress: (address: PatchAddress) => void;
   refetchAddresses: (userId: number) => Promise<void>;
-  /** These two are not called after the screen has been left. */
+  /** Called while the screen is in front: at once, or when the shopper returns to it. */
   onSuccess: () => void;
   onError: () => void;
 };
 
-/** Adds an address to the member's account, and chooses it for the order. */
+/**
+ * Adds an address to the member's account, and chooses it for the order. Meanwhile the screen can't be left: the order
+ * learns of the choice when the checkout's first page is opened.
+ */
 export function usePostNewAddress({ setAddress, refetchAddresses, onSuccess, onError }: NewAddress) {
   const userId = useUserId();
   const email = useUserEmail();
-  const { mutate, isPending } = useMutation({
+  const { mutate, isPending, isSuccess, reset } = useMutation({
     mutationFn: (address: PatchAddress) => postAddress(userId, address),
-    async onSuccess(saved) {
+    onSuccess(saved) {
       // Another member may have signed in meanwhile.
       if (getActiveUserProfile(getStoreState().user).id !== userId) return;
       setAddress({ ...saved, email });
-      await refetchAddresses(userId);
+      useCheckoutStore.setState(({ userAddresses }) => ({ userAddresses: [saved, ...userAddresses] }));
+      void refetchAddresses(userId);
     },
   });
+  useDisableNav(isPending);
+
+  const isFocused = useIsFocused();
+  const goOn = useEffectEvent(() => {
+    reset();
+    onSuccess();
+  });
+  useEffect(() => {
+    if (isSuccess && isFocused) goOn();
+  }, [isSuccess, isFocused]);
+
   return {
-    postNewAddress: (address: PatchAddress) => mutate(address, { onSuccess, onError }),
+    postNewAddress: (address: PatchAddress) => mutate(address, { onError }),
     isLoading: isPending,
   };
 }

@@ -10,6 +10,7 @@ import { useStoreDispatch } from '@/store/hooks';
 
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { getConvertedFormData, useAddressFormStateHook } from './form/formState';
+import { useFillIn } from './form/useFillIn';
 import { usePostNewAddress } from './savedAddresses';
 
 type Options = {
@@ -32,6 +33,7 @@ export function useAddressEditor({ type, address, event, onSuccess, onError }: O
   const dispatch = useStoreDispatch();
   const { setShippingAddress, setBillingAddress, refetchAddresses } = useCheckoutStore.getState();
   const setAddress = type === 'Shipping' ? setShippingAddress : setBillingAddress;
+  const { isReading, fillIn } = useFillIn(form);
   const { postNewAddress, isLoading } = usePostNewAddress({
     setAddress,
     refetchAddresses,
@@ -55,9 +57,12 @@ export function useAddressEditor({ type, address, event, onSuccess, onError }: O
 
   return {
     submit: () => void form.handleSubmit(save)(),
-    isSaving: isLoading,
+    /** Also while the address that was chosen in the look-up is being read: the form still shows the one before. */
+    isBusy: isLoading || isReading,
     formProps: {
       form,
+      isReading,
+      fillIn,
       toggleStatePickerVisibility() {
         // Retries a request that failed when the screen was opened.
         fetchStateAndCountry();

@@ -63,7 +63,7 @@ export function PaymentDetailsScreen() {
   const isBillingAddressTyped = needsBillingAddress && !hasOtherAddresses;
 
   const leave = () => navigation.navigate('CheckoutRootScreen');
-  const { formProps, statePickerProps, submit, isSaving } = useAddressEditor({
+  const { formProps, statePickerProps, submit, isBusy } = useAddressEditor({
     type: 'Billing',
     address: isLoggedIn ? undefined : useCheckoutStore.getState().billingAddress,
     event: 'paymentDetailConfirm',
@@ -124,7 +124,7 @@ export function PaymentDetailsScreen() {
         <MKButton
           containerStyle={ButtonStyles.full}
           disableType="spin"
-          disabled={isSaving}
+          disabled={isBusy}
           onPress={isBillingAddressTyped ? submit : confirm}
           testID={TEST_IDS.paymentDetailsCTAButton}
           text={texts.saveAndContinue}

@@ -58,9 +58,10 @@ type KnownAddresses = {
 };
 
 async function fetchMemberAddresses(userId: number, email: string): Promise<KnownAddresses> {
-  const addresses = (await queryFetchAddresses(userId)).filter(isDeliveredTo);
-  const usual = addresses.find(address => address.isCurrentShipping || address.isCurrentPreferred);
-  const chosen = usual ?? addresses[0];
+  const addresses = await queryFetchAddresses(userId);
+  const possible = addresses.filter(isDeliveredTo);
+  const usual = possible.find(address => address.isCurrentShipping || address.isCurrentPreferred);
+  const chosen = usual ?? possible[0];
   const address = chosen && { ...chosen, email };
   return { addresses, defaultShipping: address, defaultBilling: address };
 }

@@ -59,6 +59,8 @@ type Props = {
   isAutofillModalVisible: boolean;
   toggleAutofillModalVisibility: (isVisible: boolean) => void;
   handleOptionSelect: (option: AddressOption) => void;
+  /** Called after a choice, as soon as the form can take the focus. */
+  focusNextField: () => void;
 };
 
 /** Finds an address while it is being typed. */
@@ -66,17 +68,21 @@ export function AddressLookup({
   isAutofillModalVisible,
   toggleAutofillModalVisibility,
   handleOptionSelect,
+  focusNextField,
 }: Props) {
   const { sections, searchFor } = useAddressSearch();
   const [customOption, setCustomOption] = useState<AddressOption>();
   const [isAsking, toggleAsking] = useToggle();
+  const [hasChosen, toggleChosen] = useToggle();
 
   const close = () => {
+    toggleChosen(false);
     toggleAsking(false);
     toggleAutofillModalVisibility(false);
   };
   const select = (option: AddressOption) => {
     close();
+    toggleChosen(true);
     handleOptionSelect(option);
   };
   const press = (option: AddressOption) => {
@@ -95,6 +101,7 @@ export function AddressLookup({
       onItemPress={press}
       onRequestClose={close}
       placeholder={domesticCheckoutFormTexts.addressPlaceholder}
+      returnFocus={hasChosen ? focusNextField : undefined}
       sectionListProps={{ sections }}
       stateKey="addressLine1"
       visible={isAutofillModalVisible}>

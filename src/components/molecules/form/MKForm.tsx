@@ -23,6 +23,8 @@ export interface MKFormHandle {
   /** The current values and validities, by `stateKey`. */
   getValuesAndValidities: () => ValuesAndValidities;
   getIsValid: () => boolean;
+  /** Gives the focus to the input of this `stateKey`. */
+  focus: (stateKey: string) => void;
   /** For inputs that the parent renders itself. */
   assignValueAndValidity: (report: InputReport) => void;
 }
@@ -98,6 +100,7 @@ export function MKForm({
     () => ({
       getValuesAndValidities: form.getValuesAndValidities,
       getIsValid: form.getIsValid,
+      focus: form.focus,
       assignValueAndValidity: form.report,
     }),
     [form],

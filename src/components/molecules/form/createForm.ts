@@ -79,6 +79,7 @@ export function createForm(initialOptions: FormOptions) {
     },
 
     enterAt: (index: number) => enter(getFillable()[index]),
+    focus: (stateKey: string) => fields.get(stateKey)?.focus(),
 
     /** The submit key of the keyboard leads to the next input. */
     leave(event: TextInputSubmitEditingEvent, index: number) {

@@ -32,7 +32,7 @@ export interface SuggestionSection<Item extends Suggestion> {
 
 interface AutofillModalProps<Item extends Suggestion> extends Pick<
   MKModalProps,
-  'visible' | 'onRequestClose' | 'navTitle' | 'animationType' | 'navContainerStyle'
+  'visible' | 'onRequestClose' | 'returnFocus' | 'navTitle' | 'animationType' | 'navContainerStyle'
 > {
   /** Names the field, and through that what it holds. */
   stateKey: string;

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import {
@@ -13,10 +13,10 @@ import { useSetCheckoutFormCache } from '@/checkout/services/formCache';
 import { tagOrderWithCorrelationId } from '@/checkout/services/tagOrderWithCorrelationId';
 import { useRegionNotice } from '@/checkout/services/useRegionNotice';
 import { MKForm } from '@/components/molecules/form/MKForm';
+import type { MKFormHandle } from '@/components/molecules/form/MKForm';
 import { itemIsOVCState } from '@/components/organisms/countryStatePicker/addressValues';
 import { OVCCountryStatePicker } from '@/components/organisms/countryStatePicker/OVCCountryStatePicker';
 import { domesticCheckoutForm } from '@/elementIds';
-import { getCatalogRegion } from '@/localization/locale';
 import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
 import { useFetchStateAndCountry } from '@/ovcConfig/hooks';
 import { useIsUserLoggedIn, useUserSaveAddressPromptFlag } from '@/session/hooks';
@@ -27,7 +27,7 @@ import { useCheckoutContext } from '../../state/CheckoutProvider';
 import { actionToggleShippingForBilling } from '../../state/checkoutReducer';
 import { AddressStepPage } from '../AddressStepPage';
 import { useAddressStep } from '../useAddressStep';
-import { getFormConfig } from './fields';
+import { getFormConfig, isAbroad } from './fields';
 import type { FormType } from './fields';
 import { FormHeader } from './FormHeader';
 import { SaveAddressModal } from './SaveAddressModal';
@@ -40,10 +40,13 @@ const FORM_TYPES: readonly FormType[] = ['Shipping', 'Billing'];
 export function DomesticCheckoutFormScreen() {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { checkoutData, isLoading, useShippingForBilling } = checkoutState;
-  const { addresses, change, clear, fillIn } = useFormAddresses();
+  const { addresses, change, clear, fillIn, isReading } = useFormAddresses();
   const { Shipping, Billing } = addresses;
-  const { sendAddresses, makeContinue } = useAddressStep(useSetCheckoutFormCache(Shipping, Billing));
+  // The address book keeps the foreign ones, which are chosen there.
+  const keepTyped = useSetCheckoutFormCache(Shipping, isAbroad(Billing) ? undefined : Billing);
+  const { sendAddresses, makeContinue } = useAddressStep(keepTyped);
   const [activeFormToggle, setActiveFormToggle] = useState<FormType>('Shipping');
+  const activeForm = useRef<MKFormHandle>(null);
   const [validity, setValidity] = useState({ Shipping: false, Billing: false });
   const [timesCleared, setTimesCleared] = useState({ Shipping: 0, Billing: 0 });
   const [failedAttempts, setFailedAttempts] = useState(0);
@@ -76,9 +79,9 @@ export function DomesticCheckoutFormScreen() {
     closeOverlay();
   };
   const takeSavedAddress = (saved: SavedAddress) => {
-    const isAbroad = saved.country.alpha2Code !== getCatalogRegion();
-    change(isAbroad ? 'Billing' : activeFormToggle, makeSelectedAddressCompatibleWithForm(saved));
-    if (!isAbroad) return;
+    const address = makeSelectedAddressCompatibleWithForm(saved);
+    change(isAbroad(address) ? 'Billing' : activeFormToggle, address);
+    if (!isAbroad(address)) return;
     // The shop doesn't ship to a foreign address, but accepts it for billing.
     toggleBilling(false);
     showForm('Billing');
@@ -90,7 +93,7 @@ export function DomesticCheckoutFormScreen() {
     const isSent = await sendAddresses({ shippingFormData: Shipping, billingFormData });
     if (isSent && checkoutData) void tagOrderWithCorrelationId(checkoutData.id);
   };
-  const { continueProps, onSubmit } = makeContinue(() => {
+  const checkForms = () => {
     const incomplete = formTypes.filter(formType => !validity[formType]);
     if (incomplete[0]) {
       logEventWithParams('continueShippingOptions', { formCompleted: 'false' });
@@ -103,7 +106,9 @@ export function DomesticCheckoutFormScreen() {
     if (!shouldOfferToSave || unknown.length === 0) return void handleContinue();
     setNewAddresses(Object.fromEntries(unknown.map(formType => [formType, addresses[formType]])));
     setOverlay('savePrompt');
-  });
+  };
+  // While the address that was chosen in the look-up is being read, the form still shows the one before.
+  const { continueProps, onSubmit } = makeContinue(checkForms, !isReading);
 
   /** Ignores presses on a field while the addresses are being sent. */
   const opening = (open: () => void) => () => {
@@ -138,6 +143,7 @@ export function DomesticCheckoutFormScreen() {
           error={isActive && failedAttempts}
           formType={formType}
           key={timesCleared[formType]}
+          ref={isActive ? activeForm : undefined}
           scrollViewContainerProps={{
             contentContainerStyle: SharedStyles.defaultPadding,
             testID: domesticCheckoutForm.FLATLIST(formType),
@@ -169,6 +175,7 @@ export function DomesticCheckoutFormScreen() {
             onDoneState={chosen => change(activeFormToggle, { state: chosen })}
           />
           <AddressLookup
+            focusNextField={() => activeForm.current?.focus('addressLine2')}
             handleOptionSelect={option => fillIn(activeFormToggle, option)}
             isAutofillModalVisible={overlay === 'lookup'}
             toggleAutofillModalVisibility={closeOverlay}

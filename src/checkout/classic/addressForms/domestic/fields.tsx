@@ -19,7 +19,8 @@ type Handlers = Required<Pick<MKInputProps, 'onChangeText' | 'onFocus'>> & {
 };
 
 /** Saved billing addresses can be foreign. State and postal code are then not validated by the rules of this region. */
-const isAbroad = ({ country }: PatchAddressFormData) => country.code !== getCatalogRegion();
+export const isAbroad = ({ country }: Pick<PatchAddressFormData, 'country'>) =>
+  country.code !== getCatalogRegion();
 
 function getTexts({ city, state, country, ...texts }: PatchAddressFormData) {
   const { code, name } = country;

@@ -54,7 +54,7 @@ export function useFormAddresses() {
   useLogAutoPopulate(addresses);
   const { cachedStates } = useOVCStatesAndCountries();
   const setAlertProps = useSetAlertProps();
-  const { readOption } = useChosenAddress();
+  const { isReading, readOption } = useChosenAddress();
 
   const change = (formType: FormType, fields: Partial<PatchAddressFormData>) =>
     setAddresses(last => ({ ...last, [formType]: { ...last[formType], ...fields } }));
@@ -92,5 +92,5 @@ export function useFormAddresses() {
     });
   };
 
-  return { addresses, change, clear, fillIn };
+  return { addresses, change, clear, fillIn, isReading };
 }
