@@ -37,7 +37,17 @@ function NextStep({ onLoginPress }: { onLoginPress: () => void }) {
   const { viewOrderHistory, createAnAccount, toBetterTrack } = orderConfirmationTexts;
   if (useIsUserLoggedIn()) {
     const openHistory = () => resetToScreen('MyOrdersScreen');
-    return <MKText {...LINK} alignSelf="flex-start" onPress={openHistory} text={viewOrderHistory} />;
+    return (
+      <MKText
+        {...LINK}
+        alignSelf="flex-start"
+        // Easier to hit than its text alone.
+        mVpx={-12}
+        onPress={openHistory}
+        pVpx={12}
+        text={viewOrderHistory}
+      />
+    );
   }
   const link = <MKText {...LINK} key="link" onPress={onLoginPress} text={createAnAccount} />;
   return <MKText size={3} text={[link, toBetterTrack]} />;

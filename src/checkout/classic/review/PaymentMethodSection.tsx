@@ -58,16 +58,19 @@ export function PaymentMethodSection({
         )}
       </MKView>
       {paymentToken?.forceCvvRequest && (
-        <MKText
+        // Keeps its place, so that what stands below keeps its own.
+        <MKView
           alignSelf="flex-end"
-          color="red"
-          mTpx={4}
-          size={5}
-          style={styles.code}
-          // Two empty lines keep what stands below in its place.
-          text={isCVVMissing ? 'Please, add your card security code' : '\n'}
-          textAlign="right"
-        />
+          aria-hidden={!isCVVMissing}
+          style={[styles.code, { opacity: isCVVMissing ? 1 : 0 }]}>
+          <MKText
+            color="red"
+            mTpx={4}
+            size={5}
+            text="Please, add your card security code"
+            textAlign="right"
+          />
+        </MKView>
       )}
     </>
   );

@@ -111,13 +111,22 @@ type PanelProps = Pick<Props, 'selectPaymentOption' | 'paymentToken'> & { close:
 
 function Panel({ selectPaymentOption, paymentToken, close }: PanelProps) {
   const inset = useBottomInset();
-  const title = <MKText {...TITLE} accessibilityRole="header" bold text={reviewOrderTexts.title} />;
+  const title = (
+    <MKText {...TITLE} accessibilityRole="header" bold flexShrink={1} text={reviewOrderTexts.title} />
+  );
   return (
     <View style={[styles.panel, IOS ? { marginBottom: inset + 25 } : { paddingBottom: inset }]}>
       {IOS ? (
         <>
           <View style={styles.header}>
-            <MKText color="hyperlink" onPress={close} size={2} text={reviewOrderTexts.cancel} />
+            <MKText
+              color="hyperlink"
+              mVpx={-12}
+              onPress={close}
+              pVpx={12}
+              size={2}
+              text={reviewOrderTexts.cancel}
+            />
             {title}
           </View>
           <Divider />

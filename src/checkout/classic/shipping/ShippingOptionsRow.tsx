@@ -35,5 +35,6 @@ export function ShippingOptionsRow({ index, shippingOption, isSelected, onPress 
 const styles = StyleSheet.create({
   box: { borderColor: Colors.gray204s, borderWidth: 1, marginTop: 10, padding: 16 },
   chosenBox: { borderColor: Colors.black19s },
-  row: { alignItems: 'center', flexDirection: 'row', marginTop: 11, paddingVertical: 6 },
+  /** As high as a finger needs it. */
+  row: { alignItems: 'center', flexDirection: 'row', paddingBottom: 6, paddingTop: 17 },
 });

@@ -9,6 +9,7 @@ import { useUserEmail } from '@/session/hooks';
 import { SharedStyles } from '@/styles/layout';
 
 import { getAddressText } from '../delivery/deliveryTexts';
+import { ListHeading } from '../rows/ListHeading';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
 import { useDeleteSavedAddress } from './savedAddresses';
@@ -59,10 +60,11 @@ export function SavedAddressesView({ onAddNewAddressPress, onDeleteAddressError 
   const { withoutDeleted, showDeleteAddressConfirmationAlert } = useDeleteSavedAddress();
   return (
     <>
-      <MKView mTpx={16} style={SharedStyles.rowSpaceBetween}>
-        <MKText accessibilityRole="header" semiBold text={texts.billingAddress} textTransform="uppercase" />
-        <MKText onPress={onAddNewAddressPress} size={3} text={texts.addNewAddress} underline />
-      </MKView>
+      <ListHeading
+        addText={texts.addNewAddress}
+        onAddPress={onAddNewAddressPress}
+        title={texts.billingAddress}
+      />
       {withoutDeleted(addresses).map(address => (
         <SelectableAddressRow
           address={address}

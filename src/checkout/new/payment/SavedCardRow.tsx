@@ -32,8 +32,10 @@ function SecurityCode() {
         stateKey="cvv-input"
         value={code}
       />
-      {/* An empty line keeps the cards below in their place. */}
-      <MKText color="red" mTpx={4} size={5} text={isCVVRequired ? texts.cvvErrorMessage : ' '} />
+      {/* Keeps its place, so that the cards below keep theirs. */}
+      <MKView aria-hidden={!isCVVRequired} style={{ opacity: isCVVRequired ? 1 : 0 }}>
+        <MKText color="red" mTpx={4} size={5} text={texts.cvvErrorMessage} />
+      </MKView>
     </MKView>
   );
 }
@@ -63,7 +65,9 @@ export function SavedCardRow({ card, isSelected, onPress, onDelete }: Props) {
         testID={paymentTokenId ? TEST_IDS.cardRow(paymentTokenId) : TEST_IDS.newlyAddedCreditCard}
         toggleType="radio-circle"
         togglePosition="top-right">
-        <CCInfoView {...data} />
+        <MKView flex={1}>
+          <CCInfoView {...data} />
+        </MKView>
       </MKSelectableRow>
       {isSelected && forceCvvRequest && <SecurityCode />}
       <MKText

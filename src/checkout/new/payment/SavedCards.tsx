@@ -11,10 +11,10 @@ import { MKView } from '@/components/atoms/MKView';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useIsUserLoggedIn } from '@/session/hooks';
 import { ButtonStyles, ButtonTextStyles } from '@/styles/buttons';
-import { SharedStyles } from '@/styles/layout';
 
 import { isPaymentInstrument, TEST_IDS } from '../rows/cards';
 import type { CreditCard } from '../rows/cards';
+import { ListHeading } from '../rows/ListHeading';
 import { useOptimisticDelete } from '../rows/useOptimisticDelete';
 import { useSelectedPaymentTokenId } from '../store/rules';
 import { useCheckoutStore } from '../store/useCheckoutStore';
@@ -72,12 +72,11 @@ export function SavedCards({ onDeleteCardError }: { onDeleteCardError: () => voi
 
   return (
     <>
-      <MKView mTpx={24} style={SharedStyles.rowSpaceBetween}>
-        <MKText accessibilityRole="header" semiBold text={texts.cardDetails} />
-        {cards.length > 0 && (
-          <MKText mVpx={-10} onPress={addCard} pVpx={10} size={3} text={texts.addNewCard} underline />
-        )}
-      </MKView>
+      <ListHeading
+        addText={texts.addNewCard}
+        onAddPress={cards.length > 0 ? addCard : undefined}
+        title={texts.cardDetails}
+      />
       {cards.map((card, index) => (
         <MKView key={card.id}>
           {index > 0 && <Divider />}

@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { iconForCreditCardCode } from '@/checkout/services/paymentIcons';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import type { PaymentToken } from '@/checkout/services/order';
@@ -72,7 +74,7 @@ type CCInfoProps = Pick<CardData, 'paymentOption' | 'cardLastDigits' | 'expiryMo
 const formatExpiry = (month: CardData['expiryMonth'], year: CardData['expiryYear']) =>
   month && year ? `${String(month).padStart(2, '0')}/${String(year).slice(2)}` : '';
 
-/** A card in one line. */
+/** A card, in one line if there is room. */
 export function CCInfoView({
   paymentOption,
   cardLastDigits,
@@ -84,12 +86,19 @@ export function CCInfoView({
   return (
     <MKView alignItems="center" flexDirection="row">
       <MKImage image={iconForCreditCardCode(paymentOption)} resizeMode="contain" size={28} />
-      <MKText mHpx={8} size={3} text={`**** ${cardLastDigits}`} />
-      <MKText
-        color={tokenExpired ? 'sharpRed' : 'black19s'}
-        size={3}
-        text={tokenExpired ? `${expiry}  ${texts.expired}` : expiry}
-      />
+      <MKView style={styles.texts}>
+        <MKText size={3} text={`**** ${cardLastDigits}`} />
+        <MKText
+          color={tokenExpired ? 'sharpRed' : 'black19s'}
+          size={3}
+          text={tokenExpired ? `${expiry}  ${texts.expired}` : expiry}
+        />
+      </MKView>
     </MKView>
   );
 }
+
+/** Large text takes two lines. */
+const styles = StyleSheet.create({
+  texts: { columnGap: 8, flexDirection: 'row', flexShrink: 1, flexWrap: 'wrap', marginLeft: 8 },
+});

@@ -120,6 +120,7 @@ export function SaveAddressModal({
             isSelected={isNotToAskAgain}
             onPress={toggleNotToAskAgain}
             showWhenNotSelected
+            style={styles.choice}
             togglePosition="left">
             <MKText mLpx={8} size={3} text={saveAddressModalTexts.doNotAsk} />
           </MKSelectableRow>
@@ -160,5 +161,7 @@ export function SaveAddressModal({
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: Colors.black50, flex: 1 },
   buttons: { flexDirection: 'row', gap: 10 },
+  /** Easier to hit than its text alone. */
+  choice: { marginVertical: -12, paddingVertical: 12 },
   card: { backgroundColor: Colors.white, width: '95%' },
 });

@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+
+import { MKText } from '@/components/atoms/MKText';
+import { MKView } from '@/components/atoms/MKView';
+
+type Props = { title: string; addText: string; onAddPress?: () => void };
+
+/** The heading of a list with a link that adds to it. Large text moves the link below. */
+export const ListHeading = ({ title, addText, onAddPress }: Props) => (
+  <MKView mTpx={24} style={styles.row}>
+    <MKText accessibilityRole="header" semiBold text={title} textTransform="uppercase" />
+    {onAddPress && (
+      // Easier to hit than its text alone.
+      <MKText mVpx={-12} onPress={onAddPress} pVpx={12} size={3} text={addText} underline />
+    )}
+  </MKView>
+);
+
+const styles = StyleSheet.create({
+  row: { columnGap: 16, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+});
