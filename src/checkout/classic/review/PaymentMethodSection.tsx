@@ -38,7 +38,13 @@ export function PaymentMethodSection({
         <MKView alignItems="center" flexDirection="row" flexShrink={1}>
           {logo && <MKImage dimensions={styles.logo} image={logo} resizeMode="contain" />}
           {method === 'CreditCard' && lastDigits && (
-            <MKText color="gray101s" mLpx={11} size={3} text={createObfuscatedCC(lastDigits)} />
+            <MKText
+              color="gray101s"
+              flexShrink={1}
+              mLpx={11}
+              size={3}
+              text={createObfuscatedCC(lastDigits)}
+            />
           )}
         </MKView>
         {paymentToken?.forceCvvRequest && (

@@ -6,7 +6,7 @@ import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
-import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { ScrollViewAboveBar } from '@/components/molecules/lists/MKScrollView';
 import { shippingOptionsScreen } from '@/elementIds';
 import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
 import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
@@ -102,7 +102,7 @@ export function ShippingOptionsScreen() {
   return (
     <MKContainer testID={shippingOptionsScreen.CONTAINER}>
       <StepBanner />
-      <MKScrollView>
+      <ScrollViewAboveBar>
         <MKView accessibilityRole="radiogroup" pVpx={30} useDefaultPadX>
           <MKText accessibilityRole="header" bold mBpx={8} text={shippingOptionsTexts.title} />
           {options.map((option, index) => (
@@ -115,7 +115,7 @@ export function ShippingOptionsScreen() {
             />
           ))}
         </MKView>
-      </MKScrollView>
+      </ScrollViewAboveBar>
       <OrderTotals
         arePromoActionsDisabled={isLoading}
         checkoutId={checkoutData?.id}

@@ -1,7 +1,6 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
-import type { ScrollViewInstance } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 
 import { logEvent } from '@/analytics/events';
@@ -16,6 +15,7 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import { ScrollViewAboveBar } from '@/components/molecules/lists/MKScrollView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { inertProps } from '@/components/molecules/overlays/layers';
@@ -24,7 +24,6 @@ import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
 import { preparePicture } from '@/platform/picture';
 import { useBagId, useIsUserLoggedIn, useUserEmail, useUserId } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
-import { WIDTH } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
 
 import { DeliveryMethodRow, ShippingAddressRow } from '../delivery/DeliveryRows';
@@ -74,10 +73,6 @@ export function CheckoutRootScreen() {
   const { isPaying, isPaid, pressButton, outcomes } = usePlaceOrder();
   // The order is locked while it is being paid, and until the confirmation has replaced this page.
   const isBusy = isPaying || isPaid;
-
-  // On small screens the last rows don't fit. The scroll bar shows for a moment that there are more.
-  const rows = useRef<ScrollViewInstance>(null);
-  useEffect(() => rows.current?.flashScrollIndicators(), [isInitializing]);
 
   useEffect(() => PICTURES.forEach(name => preparePicture(Icons[name])), []);
   useSelectPaymentLogEffect();
@@ -132,7 +127,7 @@ export function CheckoutRootScreen() {
     <MKContainer>
       <FlashBanner {...flashBannerProps} hideBanner={hideFlashBanner} useDefaultPaddingV />
       <MKView flex={1} {...whilePaying}>
-        <ScrollView contentContainerStyle={styles.rows} ref={rows}>
+        <ScrollViewAboveBar>
           <ShippingAddressRow onPress={openShippingAddress} />
           <DeliveryMethodRow onPress={open('deliveryMethodTap', 'DeliveryMethodScreen')} />
           <PaymentDetailsRow onPress={open('paymentDetailsTap', 'PaymentDetailsScreen')} />
@@ -144,7 +139,7 @@ export function CheckoutRootScreen() {
             />
           )}
           <Divider />
-        </ScrollView>
+        </ScrollViewAboveBar>
         <Divider />
         <CheckoutListRow
           onPress={open('viewBagTap', 'ViewBagScreen')}
@@ -174,9 +169,5 @@ export function CheckoutRootScreen() {
   );
 }
 
-const styles = StyleSheet.create({
-  /** A scroll bar that takes room, as on desktops, lies over their margin. */
-  rows: { width: WIDTH },
-  /** Aligns the totals with the rows above, whose margin grows with the screen. The bar itself already adds 16. */
-  totals: { marginHorizontal: DEFAULT_PAD_HORIZONTAL - 16 },
-});
+/** Aligns the totals with the rows above, whose margin grows with the screen. The bar itself already adds 16. */
+const styles = StyleSheet.create({ totals: { marginHorizontal: DEFAULT_PAD_HORIZONTAL - 16 } });

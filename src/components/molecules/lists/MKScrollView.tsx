@@ -1,7 +1,9 @@
-import type { Ref } from 'react';
-import { ScrollView } from 'react-native';
+import { useRef } from 'react';
+import type { ReactNode, Ref } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { ScrollViewInstance, ScrollViewProps } from 'react-native';
 
+import { WIDTH } from '@/styles/dimensions';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
 interface MKScrollViewProps extends ScrollViewProps {
@@ -12,3 +14,24 @@ interface MKScrollViewProps extends ScrollViewProps {
 export const MKScrollView = (props: MKScrollViewProps) => (
   <ScrollView {...DEFAULT_SCROLL_VIEW_PROPS} {...props} />
 );
+
+/**
+ * For a page whose lower part doesn't scroll, and may hide the last rows on small screens. The indicator shows for a
+ * moment that there are more.
+ */
+export function ScrollViewAboveBar({ children }: { children: ReactNode }) {
+  const view = useRef<ScrollViewInstance>(null);
+  return (
+    <ScrollView
+      contentContainerStyle={styles.content}
+      onContentSizeChange={() => view.current?.flashScrollIndicators()}
+      ref={view}>
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** An indicator that takes room, as on desktops, covers the margin of the page. */
+  content: { width: WIDTH },
+});
