@@ -1,8 +1,8 @@
 import { renderHook } from '@testing-library/react-native';
 
-import { makeCard } from '@/checkout/testing/openCheckout';
+import { makeCard, makeShippingOption } from '@/checkout/testing/openCheckout';
 
-import { usePlaceOrderButtonState } from './rules';
+import { useDeliveryMethodRowState, usePlaceOrderButtonState } from './rules';
 import { INITIAL_CHECKOUT_STATE } from './state';
 import type { CheckoutStoreState } from './state';
 import { useCheckoutStore } from './useCheckoutStore';
@@ -42,4 +42,11 @@ test.each<[string, Partial<CheckoutStoreState>, boolean]>([
   useCheckoutStore.setState({ ...INITIAL_CHECKOUT_STATE, ...READY, ...changes });
   const { result } = await renderHook(() => usePlaceOrderButtonState());
   expect(result.current.disabled).toBe(!canPlace);
+});
+
+test('the chosen delivery has the price of the newest answer', async () => {
+  const checkoutData = { shippingOptions: [makeShippingOption(2, 25), makeShippingOption(1, 12)] } as never;
+  useCheckoutStore.setState({ checkoutData, shippingOption: makeShippingOption(1, 0) as never });
+  const { result } = await renderHook(() => useDeliveryMethodRowState());
+  expect(result.current.deliveryMethod?.formattedPrice).toBe('$12');
 });

@@ -1,6 +1,6 @@
 import { useShallow } from 'zustand/react/shallow';
 
-import { getShippingFromPatchedCheckout, lacksSecurityCode } from '@/checkout/services/order';
+import { lacksSecurityCode } from '@/checkout/services/order';
 
 import { isCreditCardPaymentToken } from './state';
 import type { CheckoutStoreState } from './state';
@@ -13,10 +13,13 @@ const useRule = <Result extends object>(read: (state: CheckoutStoreState) => Res
 export const useShippingAddressRowState = () =>
   useRule(({ isInitializing, shippingAddress }) => ({ disabled: isInitializing, shippingAddress }));
 
-/** The chosen delivery as the order has it now: a promo code can change its price. */
+/** The chosen delivery as the order offers it now: a promo code can change its price. */
 function getDeliveryMethod({ checkoutData, shippingOption }: CheckoutStoreState) {
-  const ordered = checkoutData && getShippingFromPatchedCheckout(checkoutData);
-  return ordered?.shippingService.id === shippingOption?.shippingService.id ? ordered : shippingOption;
+  const chosenId = shippingOption?.shippingService.id;
+  const offered = checkoutData?.shippingOptions.find(
+    ({ shippingService }) => shippingService.id === chosenId,
+  );
+  return offered ?? shippingOption;
 }
 
 export const useDeliveryMethodRowState = () =>
