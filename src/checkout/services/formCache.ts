@@ -12,11 +12,12 @@ import { stored } from '@/store/stored';
 import type { PatchAddressFormData } from './addressForm';
 
 /**
- * The addresses that were typed last, kept on the device: what the shopper has typed or chosen, and nothing else of the
- * platform's records, which change. The country is that of the region. A field that is missing or invalid is blank, and
- * costs none of the others. The card's security code is never stored here.
+ * The addresses that were typed last, kept on the device. They have a shape of their own, with only what the shopper has
+ * typed or chosen, so that a change of the platform's records can't make them unreadable. Their country is that of the
+ * region. The card's security code is never stored here.
  */
-const BLANK = {
+
+const BLANK: Omit<PatchAddressFormData, 'city' | 'state' | 'country'> = {
   firstName: '',
   lastName: '',
   addressLine1: '',
@@ -61,7 +62,7 @@ const textOr =
 const cityName: Shape<string> = value =>
   typeof value === 'string' ? value : record({ name: text })(value).name;
 
-/** These two read what the device has kept, and also pick from a form's address what to keep. */
+/** These two pick what to keep from a form's address, and read it again. A missing or invalid field is blank. */
 const pickTyped = stored<TypedAddress>(
   { ...BLANK, city: '' },
   { city: cityName, state: maybe(textOr(stateShape)) },
