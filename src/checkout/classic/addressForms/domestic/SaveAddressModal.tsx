@@ -32,8 +32,9 @@ function useSaveAddresses() {
   const { refetchUserAddresses } = useFetchUserAddresses();
   const saved = useRef(new WeakSet<PatchAddressFormData>());
 
-  return async (addresses: PatchAddressFormData[]): Promise<boolean> => {
+  return async (addresses: PatchAddressFormData[], isWanted: () => boolean): Promise<boolean> => {
     for (const address of addresses) {
+      if (!isWanted()) return false;
       if (saved.current.has(address)) continue;
       await dispatch(doPostUserAddress(toPatchAddress(address)));
       if (getPostingAddressStatus(getStoreState().user) !== 'success') return false;
@@ -75,7 +76,7 @@ export function SaveAddressModal({
   const isSaving = usePostingAddressStatus() === 'loading';
   const [hasFailed, toggleFailed] = useToggle();
   const [isNotToAskAgain, toggleNotToAskAgain] = useToggle();
-  /** The press on "Save" that is being answered. None after the window was closed, when the form may be changed. */
+  /** What is being saved. Closing the window forgets it, because the form may be changed then. */
   const saving = useRef<object>(undefined);
 
   const close = () => {
@@ -91,8 +92,9 @@ export function SaveAddressModal({
   const save = async () => {
     toggleFailed(false);
     saving.current = newAddresses;
-    const isSaved = await saveAddresses(Object.values(newAddresses));
-    if (saving.current !== newAddresses) return;
+    const isWanted = () => saving.current === newAddresses;
+    const isSaved = await saveAddresses(Object.values(newAddresses), isWanted);
+    if (!isWanted()) return;
     if (isSaved) goOn();
     else toggleFailed(true);
   };
