@@ -19,7 +19,7 @@ import { useStoreDispatch } from '@/store/hooks';
 import { logPaymentInfo } from './analytics';
 import { getShippingFromPatchedCheckout } from './order';
 import type { CheckoutItem, CheckoutOrder, CheckoutResponse } from './order';
-import { forgetPayment } from './payments/keptPayments';
+import { findKeptPayment, forgetPayment } from './payments/keptPayments';
 
 /** Tells the e-mail marketing service who places an order. Runs in the background; failures are ignored. */
 
@@ -119,10 +119,13 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
   const { refetchBagDetailsSync } = useFetchBagDetails();
   const reportDYPurchase = useReportDYPurchase(checkoutData.checkoutOrder);
   const report = useEffectEvent(() => {
+    const isNews = findKeptPayment(checkoutData.id) !== undefined;
     // Must come before the bag is fetched: when other browser tabs see the empty bag, they look for payments without a
     // confirmation.
     forgetPayment(checkoutData.id);
     refetchBagDetailsSync();
+    // Another tab has thanked for it too, and reported it.
+    if (!isNews) return;
     reportDYPurchase();
     logPurchaseEvents(checkoutData, context);
     removeOneSignalTags('cartItemName');
