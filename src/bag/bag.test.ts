@@ -1,3 +1,4 @@
+import { DEFAULT_MERCHANT_ID } from '@/api/constants';
 import { makeDetails } from '@/catalog/testing/products';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { createDeferred, flushPromises } from '@/testing/promises';
@@ -15,6 +16,8 @@ import { getIsAnyBagItemLoading } from './slice';
 const PRODUCT = makeDetails();
 const OFFER = { productId: 17, merchantId: 9359, quantity: 1, size: 42, scale: 204 };
 const ONE_MORE = { merchantId: 9359, changeInQuantity: 1, size: 42, scale: 204 };
+
+const NO_NETWORK = Array(9).fill('never arrives' as const);
 
 type Shop = ReturnType<typeof openShop>;
 
@@ -146,8 +149,7 @@ describe('a shopper who signs in', () => {
   });
 
   test.each([
-    ['is refused', FAILURES],
-    ['never arrives', FAILURES.map(() => 'never arrives' as const)],
+    ['never arrives', NO_NETWORK],
     ['loses its answer', ['lost' as const]],
   ])('finds the guest’s bag with a later fetch, and once, when the merge %s', async (_case, faults) => {
     const shop = await openShopWith(2);
@@ -165,6 +167,65 @@ describe('a shopper who signs in', () => {
     await shop.run(doFetchBagDetails());
     expect(shop.getLines(ACCOUNT.bagId).sort()).toEqual(['17 42 × 3', '18 42 × 1']);
     expect(shop.getShownLines()).toHaveLength(2);
+  });
+
+  test('has all of it although one piece was put back before the merge, and one was sold out', async () => {
+    const shop = await openShopWith(2);
+    const put = (size: number) =>
+      shop.run(doPostBagItem(PRODUCT, { ...OFFER, merchantId: DEFAULT_MERCHANT_ID, size }));
+    await put(43);
+    await put(44);
+    shop.sellOut(43);
+    shop.logIn();
+    shop.trouble('POST', ...NO_NETWORK);
+    await shop.run(doFetchBagDetails());
+    shop.trouble('POST');
+    await put(44);
+    // This time the platform carries it out, and only its answer is lost.
+    shop.trouble('POST', 'lost');
+    shop.trouble('GET', {}, {}, ...NO_NETWORK);
+    await shop.run(doFetchBagDetails());
+    shop.trouble('GET');
+    await shop.run(doFetchBagDetails());
+    expect(shop.getShownLines()).toEqual(['17 44 × 2', '17 42 × 2']);
+  });
+
+  test.each([
+    ['refused', 'refused', 1],
+    ['never answered', 'never arrives', 3],
+  ] as const)(
+    'has the bag of a second guest when that of the first is %s',
+    async (_case, fault, attempts) => {
+      const shop = await openShopWith(1);
+      shop.logIn();
+      shop.trouble('POST', ...NO_NETWORK);
+      await shop.run(doFetchBagDetails());
+      shop.logOut('second-bag');
+      shop.addElsewhere('second-bag', { ...OFFER, size: 43 });
+      await shop.run(doFetchBagDetails());
+      shop.logIn();
+      shop.trouble('POST', ...Array<typeof fault>(attempts).fill(fault));
+      await shop.run(doFetchBagDetails());
+      expect(shop.getShownLines()).toEqual(['17 43 × 1']);
+      expect(shop.getState().bag.merges.filter(({ kind }) => kind === 'bag')).toHaveLength(
+        attempts > 1 ? 1 : 0,
+      );
+    },
+  );
+
+  test('has it once when the bag is fetched again during the merge', async () => {
+    const shop = openShop();
+    shop.addElsewhere('guest-bag', OFFER);
+    shop.logIn();
+    const { promise, resolve } = createDeferred();
+    shop.trouble('POST', { answerWaits: promise });
+    const first = shop.run(doFetchBagDetails());
+    await flushPromises();
+    const second = shop.run(doFetchBagDetails());
+    await flushPromises();
+    resolve();
+    await Promise.all([first, second]);
+    expect(shop.getShownLines()).toEqual(['17 42 × 1']);
   });
 
   test.each([

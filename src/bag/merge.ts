@@ -1,107 +1,159 @@
 import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
-import { isGone, isRefused } from '@/api/errors/failureKinds';
+import { isFinalAnswer } from '@/api/errors/failureKinds';
+import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
+import type { ProductLine } from '@/catalog/model/types';
+import { fetchProductDetails } from '@/catalog/requests/products';
 import { getOvcProfile } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 import type { RootState } from '@/store/rootState';
 
 import type { RemoteResource } from './remoteResource';
 import { bagResource, postMergeBag } from './requests';
-import { doChangeMerge, doEndMerge, doPlanMerges } from './slice';
-import type { Merge } from './slice';
+import { doChangeMerge, doEndMerge, doPlanMerges, findOffer } from './slice';
+import type { Merge, Piece } from './slice';
 import { postMergeWishlist, wishlistResource } from './wishlist/requests';
 
 type Owner = { bagId: string; wishlistId: string };
 
+const toPiece = (line: ProductLine): Piece => ({
+  productId: line.productId,
+  merchantId: line.merchantId,
+  size: getValueOfBagItemAttribute(line, 'Size') ?? '',
+});
+
 /**
  * Plans the merge of the guest's bag and wishlist into those of the next user. Dispatch it right before that user takes
- * over. The merge runs with the next fetch, and is repeated with later ones until it succeeds, also in a later run of
- * the app.
+ * over. The merge runs with the next fetch, and is repeated with later ones until the platform has answered it, also in
+ * a later run of the app.
  */
 export function planMerges({ bag, user }: RootState, successor: Owner) {
   const { guest } = getOvcProfile(user);
   if (!guest || guest.bagId === successor.bagId) return doPlanMerges([]);
-  const getProductIds = (data: { items: { productId: number }[] } | null) =>
-    data?.items.map(({ productId }) => productId) ?? [];
   return doPlanMerges([
     {
       kind: 'bag',
       sourceId: guest.bagId,
       targetId: successor.bagId,
-      productIds: getProductIds(bag.data),
+      pieces: bag.data?.items.map(toPiece) ?? [],
     },
     {
       kind: 'wishlist',
       sourceId: guest.wishlistId,
       targetId: successor.wishlistId,
-      productIds: getProductIds(user.wishlist.data),
+      pieces: user.wishlist.data?.items.map(toPiece) ?? [],
     },
   ]);
 }
 
-type Lines = { count: number; items: { productId: number; quantity: number }[] };
+type Options<Data> = {
+  kind: Merge['kind'];
+  resource: RemoteResource<Data>;
+  post: (sourceId: string, targetId: string) => Promise<void>;
+  countUnits: (data: Data, piece: Piece) => number;
+  /** The most units of a piece that a shopper can have. */
+  getLimit: (piece: Piece) => Promise<number>;
+};
 
-/** The number of units of the guest's products. */
-const countUnits = ({ count, items }: Lines, { productIds }: Merge) =>
-  productIds.length === 0
-    ? count
-    : items.reduce((sum, line) => sum + (productIds.includes(line.productId) ? line.quantity : 0), 0);
-
-const createMergeOperation =
-  <Data extends Lines>(
-    kind: Merge['kind'],
-    resource: RemoteResource<Data>,
-    post: (sourceId: string, targetId: string) => Promise<void>,
-  ) =>
-  (): Operation<Data | undefined> =>
-  async (dispatch, getState) => {
-    async function run(merge: Merge): Promise<Data> {
+function createMerger<Data>({ kind, resource, post, countUnits, getLimit }: Options<Data>) {
+  const doMerge =
+    (merge: Merge): Operation<Data> =>
+    async (dispatch, getState) => {
       const { sourceId, targetId } = merge;
-      let { unitsBefore } = merge;
-      const remember = (units?: number) => {
-        unitsBefore = units;
-        dispatch(doChangeMerge({ ...merge, unitsBefore }));
-      };
+      let { pieces } = merge;
+
+      async function hasArrived(data: Data, piece: Piece) {
+        if (piece.unitsBefore === undefined) return false;
+        const units = countUnits(data, piece);
+        return units > piece.unitsBefore || units >= (await getLimit(piece));
+      }
       /** Detects a merge whose answer was lost: sending it again could add everything twice. */
-      const isDone = (data: Data) => unitsBefore !== undefined && countUnits(data, merge) > unitsBefore;
+      async function isDone(data: Data) {
+        for (const piece of pieces) if (!(await hasArrived(data, piece))) return false;
+        return pieces.length > 0;
+      }
 
       // Waits for the guest's running changes, so that they are merged too.
       await resource.waitForChanges();
-      const data = await resource.change(getState, {
+      const merged = await resource.change(getState, {
         queryKey: ['merge', sourceId, targetId],
         async send(id) {
           if (id !== targetId) throw new Error('The shopper has changed');
           const current = await resource.read(getState);
-          if (isDone(current)) return current;
-          remember(countUnits(current, merge));
+          if (await isDone(current)) return current;
+          pieces = pieces.map(piece => ({ ...piece, unitsBefore: countUnits(current, piece) }));
+          dispatch(doChangeMerge({ ...merge, pieces }));
           try {
             await post(sourceId, targetId);
           } catch (error) {
-            if (isRefused(error)) remember(undefined);
-            // The platform has deleted the data of an expired guest.
-            if (!isGone(error)) throw error;
+            // Refused for good, for example since the platform has deleted the data of an expired guest.
+            if (!isFinalAnswer(error)) throw error;
+            bugsnagHandleError({ error, customMessage: 'doMergeBagAndWishlist' });
           }
           return resource.fetch(targetId);
         },
         isDone,
       });
       dispatch(doEndMerge(merge));
-      return data;
-    }
+      return merged;
+    };
 
-    let data: Data | undefined;
-    const isDue = ({ kind: otherKind, targetId }: Merge) =>
-      otherKind === kind && targetId === resource.getId(getState().user);
-    for (const merge of getState().bag.merges.filter(isDue)) {
-      try {
-        data = await run(merge);
-      } catch (error) {
-        bugsnagHandleError({ error, customMessage: 'doMergeBagAndWishlist' });
-        return undefined;
+  /** Makes one merge after another. A failed one doesn't hold up the next. */
+  const doMergeAll =
+    (target: string): Operation<Data | undefined> =>
+    async (dispatch, getState) => {
+      const tried = new Set<string>();
+      // Read again after each, because the shopper may log out and in again meanwhile.
+      const findNext = () =>
+        getState().bag.merges.find(
+          merge => merge.kind === kind && merge.targetId === target && !tried.has(merge.sourceId),
+        );
+      let data: Data | undefined;
+      for (let merge = findNext(); merge; merge = findNext()) {
+        tried.add(merge.sourceId);
+        data = await dispatch(doMerge(merge)).catch(error => {
+          bugsnagHandleError({ error, customMessage: 'doMergeBagAndWishlist' });
+          return undefined;
+        });
       }
-    }
-    return data;
-  };
+      return data;
+    };
 
-/** Both return the merged data, or undefined if there was nothing to merge or the merge has failed. */
-export const doMergeBag = createMergeOperation('bag', bagResource, postMergeBag);
-export const doMergeWishlist = createMergeOperation('wishlist', wishlistResource, postMergeWishlist);
+  /** By the target's id. */
+  const running = new Map<string, Promise<Data | undefined>>();
+
+  return {
+    /** Returns the merged data, or undefined if there was nothing to merge or the last merge has failed. */
+    doMergeInto: (): Operation<Data | undefined> => (dispatch, getState) => {
+      const target = resource.getId(getState().user);
+      const merging =
+        running.get(target) ?? dispatch(doMergeAll(target)).finally(() => running.delete(target));
+      running.set(target, merging);
+      return merging;
+    },
+    /** Resolves when the running merges into this target have succeeded or failed. */
+    waitForMerges: async (target: string) => void (await running.get(target)),
+  };
+}
+
+/** The units in stock. If they are unknown, the merge is sent again, which ends it in any case. */
+async function getStock({ productId, merchantId, size }: Piece): Promise<number> {
+  const details = await fetchProductDetails(productId).catch(() => undefined);
+  const offers = details?.sizes.find(({ sizeId }) => sizeId === size)?.variants;
+  return offers?.find(offer => offer.merchantId === merchantId)?.quantity ?? Infinity;
+}
+
+export const { doMergeInto: doMergeBag, waitForMerges: waitForBagMerges } = createMerger({
+  kind: 'bag',
+  resource: bagResource,
+  post: postMergeBag,
+  countUnits: ({ items }, piece) => findOffer(items, piece)?.quantity ?? 0,
+  getLimit: getStock,
+});
+
+export const { doMergeInto: doMergeWishlist } = createMerger({
+  kind: 'wishlist',
+  resource: wishlistResource,
+  post: postMergeWishlist,
+  countUnits: ({ items }, { productId }) => Number(items.some(item => item.productId === productId)),
+  getLimit: async () => 1,
+});

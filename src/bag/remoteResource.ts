@@ -20,7 +20,7 @@ type Options<Data> = {
 export type Change<Data> = {
   send: (id: string) => Promise<Data>;
   /** Whether the record already contains the change. Needed when an answer was lost. */
-  isDone: (data: Data) => boolean;
+  isDone: (data: Data) => boolean | Promise<boolean>;
   /** With a key, simultaneous equal changes share one request, which is sent up to three times. */
   queryKey?: QueryKey;
 };
@@ -88,7 +88,7 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
     const attempt = () =>
       runChange(getState, async id => {
         const data = wasSent ? await fetch(id) : undefined;
-        if (data && isDone(data)) return data;
+        if (data && (await isDone(data))) return data;
         wasSent = true;
         return send(id);
       });
@@ -101,7 +101,7 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
       const hasNewGuest = guest && nextGuest && nextGuest.id !== guest.id;
       const hasNewRecord = isGone(error) && getCurrentId(getState) !== firstId;
       if (hasNewGuest || hasNewRecord) return change(getState, wanted);
-      if (data && isDone(data)) return read(getState);
+      if (data && (await isDone(data))) return read(getState);
       throw error;
     }
   }

@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 
 import { failureShape } from '@/api/errors/failure';
 import type { Failure } from '@/api/errors/failure';
-import { list, maybe, number, oneOf, record, text } from '@/api/shapes';
+import { list, listOrEmpty, maybe, number, oneOf, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { BagLine } from '@/catalog/model/types';
@@ -16,15 +16,23 @@ import type { BagData, NewBagItem } from './requests';
 type ItemId = BagLine['id'];
 export type BagItemLoadingState = 'removing' | 'editing' | 'idle';
 
+/** A product that a guest had, in one size from one merchant. */
+const pieceShape = record({
+  productId: number,
+  merchantId: number,
+  size: text,
+  /** The units in the target when the merge was sent. */
+  unitsBefore: maybe(number),
+});
+export type Piece = ValueOf<typeof pieceShape>;
+
 /** A planned merge of a guest's bag or wishlist into that of the next user. */
 const mergeShape = record({
   kind: oneOf('bag', 'wishlist'),
   sourceId: text,
   targetId: text,
-  /** The guest's products, as far as the app knows. */
-  productIds: list(number),
-  /** The units of these products in the target when the merge was sent. Set until its outcome is known. */
-  unitsBefore: maybe(number),
+  /** What the guest had, as far as the app knows. */
+  pieces: listOrEmpty(pieceShape),
 });
 export type Merge = ValueOf<typeof mergeShape>;
 
@@ -141,7 +149,9 @@ function unmarkLine(bag: BagState, itemId: ItemId): BagState {
 
 function redirect(merge: Merge, planned: Merge[]): Merge {
   const next = planned.find(({ sourceId }) => sourceId === merge.targetId);
-  return next ? { ...merge, targetId: next.targetId, unitsBefore: undefined } : merge;
+  if (!next) return merge;
+  const pieces = merge.pieces.map(piece => ({ ...piece, unitsBefore: undefined }));
+  return { ...merge, targetId: next.targetId, pieces };
 }
 
 export const bagReducer = createReducer(INITIAL_BAG_STATE, [
@@ -168,7 +178,10 @@ export const bagReducer = createReducer(INITIAL_BAG_STATE, [
   })),
   on(doChangeMerge, (bag, merge) => ({
     ...bag,
-    merges: bag.merges.map(other => (other.sourceId === merge.sourceId ? merge : other)),
+    // Unless it goes to another user by now.
+    merges: bag.merges.map(other =>
+      other.sourceId === merge.sourceId && other.targetId === merge.targetId ? merge : other,
+    ),
   })),
   on(doEndMerge, (bag, { sourceId }) => ({
     ...bag,

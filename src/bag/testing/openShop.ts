@@ -1,6 +1,6 @@
 import { makeBagLine, makeDetails, makeSize, makeWishlistLine, ownOffer } from '@/catalog/testing/products';
-import { doLoginSuccess } from '@/session/actions';
-import { openApp } from '@/testing/openApp';
+import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
+import { GUEST, openApp } from '@/testing/openApp';
 import type { Request } from '@/testing/stubPlatform';
 
 import { planMerges } from '../merge';
@@ -67,8 +67,10 @@ export function openShop() {
   function carryOut(method: string, path: string, body: unknown) {
     const [, kind = '', id = '', part, partId = ''] = RECORD.exec(path) ?? [];
     if (part === 'merge') {
-      // The source keeps its lines: a merge that is sent twice adds them twice.
-      getList(partId).forEach(line => add(id, line));
+      // The source keeps its lines: a merge that is sent twice adds them twice. What is sold out stays behind.
+      getList(partId)
+        .filter(({ size }) => !soldOut.has(size))
+        .forEach(line => add(id, line));
     } else if (method === 'POST') {
       add(id, { ...(body as Line), quantity: (body as Line).quantity ?? 1 });
     } else if (method !== 'GET') {
@@ -129,6 +131,9 @@ export function openShop() {
     addElsewhere: add,
     emptyElsewhere: (id: string) => void (lists[id] = []),
     sellOut: (size: number) => void soldOut.add(size),
+    /** The next guest has a bag of this id. */
+    logOut: (bagId: string) =>
+      app.store.dispatch(doPostGuestUserSuccess({ res: { ...GUEST, bagId, wishlistId: `${bagId}-wishes` } })),
     logIn() {
       app.store.dispatch(planMerges(getState(), ACCOUNT));
       app.store.dispatch(doLoginSuccess(ACCOUNT));
