@@ -1,5 +1,7 @@
 import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { doPlanMerges } from '@/bag/slice';
+import type { Merge } from '@/bag/slice';
 import { doGetProductDetailsSuccess } from '@/catalog/products/slice';
 import { makeDetails } from '@/catalog/testing/products';
 import { restartApp } from '@/platform/restart';
@@ -12,6 +14,8 @@ jest.mock('@/platform/restart');
 
 test('a second refresh leaves the products behind, and nothing of the shopper', async () => {
   await persistor.restored;
+  const merge: Merge = { kind: 'bag', sourceId: 'guest-bag', targetId: 'member-bag', pieces: [] };
+  store.dispatch(doPlanMerges([merge]));
   store.dispatch(doSetCredentials({ email: 'a@b.c', password: 'hunter2' }));
   store.dispatch(doGetProductDetailsSuccess({ productId: 1, res: makeDetails() }));
   /** Every start ends in the page again. */
@@ -27,6 +31,10 @@ test('a second refresh leaves the products behind, and nothing of the shopper', 
 
   await refresh();
   await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(2));
-  expect(await persistor.read()).toMatchObject({ products: { byId: {} }, auth: { email: 'a@b.c' } });
+  expect(await persistor.read()).toMatchObject({
+    products: { byId: {} },
+    auth: { email: 'a@b.c' },
+    bag: { merges: [merge] },
+  });
   expect(store.getState().products.byId).toEqual({});
 });

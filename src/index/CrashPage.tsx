@@ -1,7 +1,7 @@
 import { ErrorComponent } from '@/components/molecules/errors/ErrorComponent';
 import { plainStorage } from '@/platform/plainStorage';
 import { restartApp } from '@/platform/restart';
-import { persistor } from '@/providers/store';
+import { persistor, store } from '@/providers/store';
 import { rootReducer } from '@/providers/store/reducers';
 import { withTimeLimit } from '@/utils/withTimeLimit';
 
@@ -18,7 +18,9 @@ async function prepareRestart() {
   await plainStorage.write(LAST_REFRESH, String(Date.now()));
   if (Date.now() - lastRefresh > SAME_CRASH) return;
   const { categories, products, bag, ovcConfig } = rootReducer(undefined, { type: '' });
-  persistor.restore({ categories, products, bag, ovcConfig });
+  // A guest's bag that hasn't reached the account yet is known by its merge only.
+  const { merges } = store.getState().bag;
+  persistor.restore({ categories, products, bag: { ...bag, merges }, ovcConfig });
   await persistor.flush();
 }
 
