@@ -52,7 +52,8 @@ async function sendMeasured(call: Call, request: HttpRequest): Promise<HttpRespo
 }
 
 /**
- * Sends a call without getting a token first. Only for the calls that request tokens: everything else uses `request`.
+ * Sends a call without getting a token first. Only for the calls that request tokens and for a login: everything else
+ * uses `request`.
  */
 export async function sendCall<Answer>(call: Call<Answer>, accessToken?: string): Promise<Answer> {
   const { name, path, method, query, body, headers = getLocalizationHeaders(), answer } = call;

@@ -3,18 +3,10 @@ import { holdLayoutAnimationsUntil } from '@/animations/performLayoutAnimation';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { isNewCheckoutEnabled } from '@/checkout/services/isNewCheckoutEnabled';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
-import { doLoginFailure } from '@/session/actions';
 import { provideIdentity } from '@/session/identity';
 import { getUserHasPassedOnboarding, getUserPublicIp } from '@/session/slices/flags';
-import { getBagId, getIsRegisteredUser, getIsUserInitialized } from '@/session/slices/profile';
-import { getStore, getStoreState } from '@/store/getStore';
-
-/** An interrupted login leaves credentials that the platform rejects every time. */
-function onAuthorizationDenied() {
-  const { user, auth } = getStoreState();
-  if (!getIsRegisteredUser(user) && auth.email) getStore().dispatch(doLoginFailure());
-  resetTokenCache();
-}
+import { getBagId, getIsUserInitialized } from '@/session/slices/profile';
+import { getStoreState } from '@/store/getStore';
 
 /** Connects the services with the features, which they can't import. */
 export function connectServices(): void {
@@ -28,6 +20,6 @@ export function connectServices(): void {
     getCurrentRouteName,
     getPublicIp: () => getUserPublicIp(getStoreState().user),
     getIsNewCheckout: isNewCheckoutEnabled,
-    onAuthorizationDenied,
+    onAuthorizationDenied: resetTokenCache,
   });
 }

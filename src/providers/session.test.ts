@@ -2,6 +2,7 @@ import { emptyBagData } from '@/bag/slice';
 import type { AppStore } from '@/store/getStore';
 import type { Persistor } from '@/store/persistence/persistor';
 import type { RootState } from '@/store/rootState';
+import { createDeferred } from '@/testing/promises';
 import type { stubPlatform as StubPlatform } from '@/testing/stubPlatform';
 
 const FORM = {
@@ -71,6 +72,11 @@ async function start(answers: Answers = {}, kept = new Map<string, string>()) {
       store.subscribe(check);
       check();
     });
+  /** Creates an account, and waits for its bag and wishlist. */
+  async function signUp() {
+    await run('doPostRegisteredUser', FORM);
+    await until(({ bag, user }) => !!bag.data?.id && !!user.wishlist.data);
+  }
   /** The platform answers differently from now on. */
   const change = (changes: Answers) => Object.assign(all, changes);
   /** The app is closed here and now, whatever it is doing, and opened again. */
@@ -79,7 +85,7 @@ async function start(answers: Answers = {}, kept = new Map<string, string>()) {
     await persistor.flush();
     return start(all, secureRecords);
   }
-  return { run, calls, paths, store, getState, until, change, restart };
+  return { run, signUp, calls, paths, store, getState, until, change, restart };
 }
 
 // Cached answers would keep the test's process alive for a minute.
@@ -110,9 +116,9 @@ test.each<Answer>(['no answer', { status: 201, body: { status: 'Error' } }])(
 );
 
 test('a registration signs in, and takes the guest’s bag along', async () => {
-  const { run, calls, paths, getState } = await start();
+  const { run, signUp, calls, paths, getState } = await start();
   await run('doPostGuestUser');
-  await run('doPostRegisteredUser', FORM);
+  await signUp();
 
   expect(calls.find(({ path }) => path === '/account/v1/users')!.body).toEqual({
     ...FORM,
@@ -126,9 +132,9 @@ test('a registration signs in, and takes the guest’s bag along', async () => {
 });
 
 test('an account that exists is no failure, whatever fails after it', async () => {
-  const { run, getState } = await start({ 'POST /commerce/v1/bags/*/merge/*': { status: 500 } });
+  const { run, signUp, getState } = await start({ 'POST /commerce/v1/bags/*/merge/*': { status: 500 } });
   await run('doPostGuestUser');
-  await run('doPostRegisteredUser', FORM);
+  await signUp();
   expect(getState().user.ovcProfile).toEqual({ isLoading: false, registered: ACCOUNT });
   expect(getState().bag.data).toMatchObject({ id: 'b' });
 });
@@ -142,9 +148,9 @@ test('a refused registration leaves the guest and says so', async () => {
 });
 
 test('a changed profile never holds the password, and keeps the e-mail that the answer leaves out', async () => {
-  const { run, getState } = await start();
+  const { run, signUp, getState } = await start();
   await run('doPostGuestUser');
-  await run('doPostRegisteredUser', FORM);
+  await signUp();
   await run('doPatchRegisteredUserProfile', 1, { phoneNumber: '123' });
   expect(getState().user.ovcProfile.registered).toEqual({ ...ACCOUNT, phoneNumber: '123' });
   expect(getState().auth.email).toBe(FORM.email);
@@ -159,9 +165,9 @@ test('a changed profile never holds the password, and keeps the e-mail that the 
 });
 
 test('a logout ends with a new guest, and leaves nothing of the account', async () => {
-  const { run, store, getState } = await start();
+  const { run, signUp, store, getState } = await start();
   await run('doPostGuestUser');
-  await run('doPostRegisteredUser', FORM);
+  await signUp();
   store.dispatch({ type: 'ADDRESSES/FETCH_USER_ADDRESSES_SUCCESS', payload: [{ id: 'a' }] });
   await run('doLogoutUser');
   expect(getState().user.ovcProfile).toEqual({ isLoading: false, guest: GUEST });
@@ -174,9 +180,9 @@ test.each([
   ['PATCH /api/legacy/v1/users/*', 'doPatchRegisteredUserProfile', [1, {}]],
   ['POST /api/legacy/v1/account/password/change', 'doPostNewPassword', [{ username: FORM.email }]],
 ])('what %s answers after a logout signs nobody in', async (call, operation, args) => {
-  const { run, change, store, getState } = await start();
+  const { run, signUp, change, store, getState } = await start();
   await run('doPostGuestUser');
-  await run('doPostRegisteredUser', FORM);
+  await signUp();
   change({
     [call]: () => {
       store.dispatch({ type: 'USER/BEGIN_LOGOUT_USER' });
@@ -194,9 +200,9 @@ test.each([
   ['PATCH /api/legacy/v1/users/*', 'doPatchRegisteredUserProfile', [1, { phoneNumber: '123' }]],
   ['POST /api/legacy/v1/account/password/change', 'doPostNewPassword', [{ newPassword: 'x' }]],
 ])('an error that %s sends as a success changes nothing', async (call, operation, args) => {
-  const { run, getState } = await start({ [call]: { status: 201, body: { status: 'Error' } } });
+  const { run, signUp, getState } = await start({ [call]: { status: 201, body: { status: 'Error' } } });
   await run('doPostGuestUser');
-  await run('doPostRegisteredUser', FORM);
+  await signUp();
   await expect(run(operation, ...args)).rejects.toThrow();
   expect(getState().user.ovcProfile).toMatchObject({ isLoading: false, registered: ACCOUNT });
   expect(getState().auth).toMatchObject({ email: FORM.email, password: FORM.password });
@@ -219,9 +225,9 @@ test.each([{ body: GUEST }, { status: 400 }])(
 );
 
 test('a logout without a platform still signs out', async () => {
-  const { run, change, getState } = await start();
+  const { run, signUp, change, getState } = await start();
   await run('doPostGuestUser');
-  await run('doPostRegisteredUser', FORM);
+  await signUp();
   change({ 'POST /account/v1/guestusers': 'no answer' });
   await expect(run('doLogoutUser')).rejects.toThrow();
   expect(getState().user.ovcProfile.registered).toBeUndefined();
@@ -229,9 +235,9 @@ test('a logout without a platform still signs out', async () => {
 });
 
 test('a login that the platform no longer takes ends in the notice and a new guest', async () => {
-  const { run, change, until, getState } = await start();
+  const { run, signUp, change, until, getState } = await start();
   await run('doPostGuestUser');
-  await run('doPostRegisteredUser', FORM);
+  await signUp();
   const hasExpired = until(({ auth }) => auth.isExpired);
 
   require('@/api/tokens/tokenCache').resetTokenCache();
@@ -321,28 +327,30 @@ test('a heart by which the platform turns out to have forgotten the guest is in 
 });
 
 test('a login that is cut short by the end of the app leaves the guest, with the bag', async () => {
-  const { run, until, restart } = await start({
-    'GET /account/v1/users/me': () => new Promise(() => undefined),
+  const account = createDeferred();
+  const { run, restart } = await start({
+    'GET /account/v1/users/me': () => {
+      account.resolve();
+      return new Promise(() => undefined);
+    },
   });
   await run('doPostGuestUser');
   void run('doLogin', FORM);
-  await until(({ auth }) => !!auth.email);
+  await account.promise;
 
   const next = await restart();
-  // Other requests go out before the shopper is seen to.
-  await require('@/api/tokens/provider').getToken();
-  await next.run('doInitializeUser');
+  await next.run('doPostGuestUser');
   await next.run('doFetchBagDetails');
   expect(next.paths()).toEqual(['POST /authentication/v1/guesttokens', 'GET /commerce/v1/bags/guest-bag']);
   expect(next.getState().auth).toMatchObject({ email: '', password: '' });
 });
 
-test.each<Answer>(['no answer', { status: 500 }, { status: 400 }])(
+test.each<Answer>(['no answer', { status: 500 }, { status: 401 }])(
   'a guest’s bag and favourites that could not be merged (%j) come with a later start',
   async answer => {
-    const { run, getState, restart } = await start({ 'POST /commerce/v1/*/*/merge/*': answer });
+    const { run, signUp, getState, restart } = await start({ 'POST /commerce/v1/*/*/merge/*': answer });
     await run('doPostGuestUser');
-    await run('doPostRegisteredUser', FORM);
+    await signUp();
     expect(getState().user.ovcProfile.registered).toEqual(ACCOUNT);
 
     const next = await restart();
@@ -396,9 +404,9 @@ test.each([
   ],
 ])('a changed %s counts although its answer is lost', async (_, operation, args, changed) => {
   const login = { email: FORM.email, password: FORM.password, ...changed };
-  const { run, change, getState } = await start();
+  const { run, signUp, change, getState } = await start();
   await run('doPostGuestUser');
-  await run('doPostRegisteredUser', FORM);
+  await signUp();
   change(changeUnheard(({ username, password }) => username === login.email && password === login.password));
   await run(operation, ...args);
   expect(getState().auth).toMatchObject(login);
@@ -406,9 +414,9 @@ test.each([
 });
 
 test('a changed password that only a later start finds out about ends no login', async () => {
-  const { run, change, restart } = await start();
+  const { run, signUp, change, restart } = await start();
   await run('doPostGuestUser');
-  await run('doPostRegisteredUser', FORM);
+  await signUp();
   change({
     'POST /api/legacy/v1/account/password/change': 'no answer',
     'POST /authentication/v1/tokens': 'no answer',

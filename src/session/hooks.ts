@@ -5,7 +5,7 @@ import type { Action } from '@/store/actions';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
 import { doFetchRegisteredUserDetails } from './operations/account';
-import { doInitializeUser, doPostGuestUser } from './operations/guest';
+import { doPostGuestUser } from './operations/guest';
 import * as flags from './slices/flags';
 import * as profile from './slices/profile';
 import { doSetUserSetting, getUserSaveAddressPromptFlag, getUserSettings } from './slices/settings';
@@ -41,7 +41,7 @@ export function useInitializeUser({ callInitializationFunction = false } = {}) {
 
   useEffect(() => {
     // The error is shown through the profile slice.
-    if (callInitializationFunction) dispatch(doInitializeUser()).catch(() => undefined);
+    if (callInitializationFunction) initializeUser().catch(() => undefined);
     // Once, when the screen is first shown.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);

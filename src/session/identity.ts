@@ -6,7 +6,7 @@ import { doSetCredentials } from './actions';
 import { doLogoutUser } from './operations/account';
 import { doReplaceGuest } from './operations/guest';
 import { doSetLoginExpired, getHasStoredEmailAndPassword } from './slices/auth';
-import { getGuestProfile, getIsProfileLoading, getIsRegisteredUser } from './slices/profile';
+import { getGuestProfile, getIsRegisteredUser } from './slices/profile';
 
 /** The operations below report their own errors. */
 const ignoreFailure = () => undefined;
@@ -31,12 +31,9 @@ export const provideIdentity = () =>
   setIdentity({
     getCredentials() {
       const { auth, user } = getStoreState();
-      // An interrupted login leaves its credentials in the store, although the shopper is still a guest.
-      const isMember = getIsRegisteredUser(user) || getIsProfileLoading(user);
-      return isMember && getHasStoredEmailAndPassword(auth) ? auth : undefined;
+      return getIsRegisteredUser(user) && getHasStoredEmailAndPassword(auth) ? auth : undefined;
     },
     getGuestId,
-    getIsRegistered: () => getIsRegisteredUser(getStoreState().user),
     onLoginChanged() {
       const { unconfirmed } = getStoreState().auth;
       if (unconfirmed) getStore().dispatch(doSetCredentials(unconfirmed));

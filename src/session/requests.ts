@@ -1,8 +1,10 @@
+import { sendCall } from '@/api/client';
 import { constants } from '@/api/constants';
 import { toPhoneTime } from '@/api/platformTime';
 import { request } from '@/api/request';
 import { maybe, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
+import { postRegisteredToken } from '@/api/tokens/requests';
 import type { LocaleRegions } from '@/localization/locale';
 import { sendHttp } from '@/platform/http';
 import { settings } from '@/platform/settings';
@@ -81,8 +83,15 @@ export const postRegisteredUser = (registration: RegistrationRecord) =>
     answer: accountShape,
   });
 
-export const fetchRegisteredUserProfile = () =>
-  request({ name: 'fetchRegisteredUserProfile', path: account.details, answer: accountShape });
+const accountCall = { name: 'fetchRegisteredUserProfile', path: account.details, answer: accountShape };
+
+export const fetchRegisteredUserProfile = () => request(accountCall);
+
+/** Returns the account of a shopper who is about to sign in, and a token for it. */
+export async function fetchAccount({ email, password }: Credentials) {
+  const token = await postRegisteredToken(email, password);
+  return { token, profile: await sendCall(accountCall, token.accessToken) };
+}
 
 /** The fields that the account screen lets a shopper change, with the current password to confirm. */
 export type ProfilePatch = Partial<RegisteredProfile> & {

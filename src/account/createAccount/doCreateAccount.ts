@@ -20,17 +20,12 @@ const doReportSignUp =
     await logBranchEvent({ eventName: 'CompleteRegistration', params: { customData } });
   };
 
-/**
- * Creates an account. The registration is reported as soon as it has succeeded, because the screen may be left at any
- * time.
- */
+/** Creates an account, and reports the registration when it has succeeded. */
 export const doCreateAccount =
   (form: AccountForm): Operation =>
-  dispatch => {
-    const report = () => {
-      dispatch(doReportSignUp(form)).catch(error =>
-        bugsnagHandleError({ error, customMessage: 'doCreateAccount - Analytics' }),
-      );
-    };
-    return dispatch(doPostRegisteredUser(form, report));
+  async dispatch => {
+    await dispatch(doPostRegisteredUser(form));
+    dispatch(doReportSignUp(form)).catch(error =>
+      bugsnagHandleError({ error, customMessage: 'doCreateAccount - Analytics' }),
+    );
   };

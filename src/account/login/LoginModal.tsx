@@ -1,4 +1,5 @@
 import { MKModal } from '@/components/organisms/modals/MKModal';
+import { useBusy } from '@/hooks/useBusy';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
 import { useIsProfileLoading } from '@/session/hooks';
 
@@ -21,8 +22,9 @@ const SMALLER_TITLE = { hOrP: 'p', size: 2 } as const;
 /** The login form, for every screen that needs one. It can't be closed while a login is running. */
 export function LoginModal(props: LoginModalProps) {
   const { visible, onRequestClose, renderedByScreen } = props;
-  const isLoading = useIsProfileLoading();
-  const logIn = useLogin(props);
+  const [isLoggingIn, logIn] = useBusy(useLogin(props));
+  // A guest that is replaced during a login ends the profile's loading state.
+  const isLoading = useIsProfileLoading() || isLoggingIn;
   const isInCart = renderedByScreen === 'CART';
 
   const close = () => {

@@ -3,7 +3,7 @@ import { firebaseAnalytics } from '@/analytics/firebaseAnalytics';
 import { getHashedEmail } from '@/analytics/personalisation/getHashedEmail';
 import { doMakeDYAPICall } from '@/analytics/personalisation/operations';
 import { platformAnalytics } from '@/analytics/platformAnalytics';
-import { resetTokenCache } from '@/api/tokens/tokenCache';
+import { resetTokenCache, setCache } from '@/api/tokens/tokenCache';
 import { planMerges } from '@/bag/merge';
 import { doRefetchBagAndWishlist } from '@/bag/operations';
 import {
@@ -13,8 +13,9 @@ import {
   doLoginSuccess,
   doSetCredentials,
 } from '@/session/actions';
-import { fetchRegisteredUserProfile } from '@/session/requests';
+import { fetchAccount } from '@/session/requests';
 import type { Credentials, RegisteredProfile } from '@/session/requests';
+import { getIsRegisteredUser } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 const doReportLogin =
@@ -28,35 +29,33 @@ const doReportLogin =
   };
 
 /**
- * Signs the shopper in and merges the guest's bag and wishlist into the account. If the login is refused, the guest
- * stays as before.
+ * Signs the shopper in. The guest's bag and wishlist follow into the account. If the login is refused, the guest stays
+ * as before.
  */
 export const doLogin =
   (credentials: Credentials): Operation =>
   async (dispatch, getState) => {
-    resetTokenCache();
     dispatch(doLoginRequest());
-    // The next request uses these credentials to get its token.
-    dispatch(doSetCredentials(credentials));
-    let profile: RegisteredProfile;
+    let account: Awaited<ReturnType<typeof fetchAccount>>;
     try {
-      profile = await fetchRegisteredUserProfile();
+      // With a token of its own: all other requests are still the guest's.
+      account = await fetchAccount(credentials);
     } catch (error) {
-      resetTokenCache();
-      dispatch(doLoginFailure());
+      // The shopper may have signed in through another browser tab meanwhile.
+      dispatch(getIsRegisteredUser(getState().user) ? doEndLogin() : doLoginFailure());
       throw bugsnagHandleError({ error, customMessage: 'doLogin' });
     }
-    // Set again, because a refused request of the guest may have cleared them meanwhile.
+    const { profile, token } = account;
+    resetTokenCache();
+    setCache('REGISTERED', token);
     dispatch(doSetCredentials(credentials));
     dispatch(planMerges(getState(), profile));
     dispatch(doLoginSuccess(profile));
-
-    // The shopper is signed in now, so later failures are only reported.
-    await dispatch(doRefetchBagAndWishlist());
-    try {
-      await dispatch(doReportLogin(profile, credentials.email));
-    } catch (error) {
-      bugsnagHandleError({ error, customMessage: 'doLogin - Analytics' });
-    }
     dispatch(doEndLogin());
+
+    // Not awaited, because a merge can take minutes in a bad network.
+    void dispatch(doRefetchBagAndWishlist());
+    dispatch(doReportLogin(profile, credentials.email)).catch(error =>
+      bugsnagHandleError({ error, customMessage: 'doLogin - Analytics' }),
+    );
   };

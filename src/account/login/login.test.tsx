@@ -2,12 +2,14 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
+import { postCheckout } from '@/checkout/services/orderRequests';
 import { getCurrentRouteData } from '@/navigation/rootNavigation';
 import * as hashing from '@/platform/hashing';
-import { doLoginFailure } from '@/session/actions';
+import { doReplaceGuest } from '@/session/operations/guest';
 import { GUEST, MEMBER } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
 import { loggedCalls } from '@/testing/platform/analytics';
+import { createDeferred, flushPromises } from '@/testing/promises';
 
 import { openAccounts, PASSWORD } from '../testing/openAccounts';
 import { fill, press } from '../testing/user';
@@ -26,8 +28,11 @@ describe('doLogin', () => {
     const { store, logIn, getRequests } = openAccounts();
     await logIn();
     expect(store.getState().user.ovcProfile).toEqual({ isLoading: false, registered: MEMBER });
-    expect(getRequests(`POST ${BAG_MERGE}`)).toHaveLength(1);
-    expect(getRequests('POST /commerce/v1/wishlists/member-wishlist/merge/guest-wishlist')).toHaveLength(1);
+    await waitFor(() => expect(getRequests('POST /commerce/**')).toHaveLength(2));
+    expect(getRequests('POST /commerce/**').map(({ path }) => path)).toEqual([
+      BAG_MERGE,
+      '/commerce/v1/wishlists/member-wishlist/merge/guest-wishlist',
+    ]);
   });
 
   test.each([
@@ -47,14 +52,30 @@ describe('doLogin', () => {
     expect(getRequests('POST /commerce/**')).toHaveLength(0);
   });
 
-  test('outlives a refusal of what the guest asked for last', async () => {
-    const { store, logIn, answers } = openAccounts();
-    answers['GET /account/v1/users/me'] = async () => {
-      store.dispatch(doLoginFailure());
-      return { body: MEMBER };
+  test('has a token of its own while the guest is being replaced', async () => {
+    const { store, logIn, answers, getRequests } = openAccounts();
+    answers['POST /authentication/v1/tokens'] = async () => {
+      await store.dispatch(doReplaceGuest());
+      return { body: { accessToken: 'member', expiresIn: 3600 } };
     };
     await logIn();
+    const getToken = (pattern: string) => getRequests(pattern)[0]!.headers.Authorization;
+    expect(getToken('GET /account/v1/users/me')).toBe('Bearer member');
+    expect(getToken('POST /account/v1/guestusers')).toBe('Bearer t');
     expect(store.getState().auth).toMatchObject({ email: MEMBER.email, password: PASSWORD });
+  });
+
+  test('lets a checkout wait for the guest’s bag', async () => {
+    const { promise, resolve } = createDeferred();
+    const { logIn, getRequests } = openAccounts({
+      [`POST ${BAG_MERGE}`]: () => promise.then(() => ({ status: 500 })),
+    });
+    await logIn();
+    postCheckout({ bagIdOrItemList: MEMBER.bagId }).catch(() => undefined);
+    await flushPromises();
+    expect(getRequests('POST /checkout/v1/orders')).toHaveLength(0);
+    resolve();
+    await waitFor(() => expect(getRequests('POST /checkout/v1/orders')).toHaveLength(1));
   });
 
   test('succeeds whatever fails after it, and shows the account’s own bag', async () => {
@@ -66,7 +87,7 @@ describe('doLogin', () => {
     });
     await logIn();
     expect(store.getState().user.ovcProfile).toEqual({ isLoading: false, registered: MEMBER });
-    expect(store.getState().bag.data?.count).toBe(2);
+    await waitFor(() => expect(store.getState().bag.data?.count).toBe(2));
     expect(loggedCalls.logEvent).toHaveBeenCalledWith('login', { method: 'OVC' });
   });
 });
@@ -96,6 +117,13 @@ describe('the login modal', () => {
     await press('LOG IN');
     await waitFor(() => expect(onLoginOrCreateAccount).toHaveBeenCalledTimes(1));
     expect(getCurrentRouteData()?.name).toBe('HomeTabs');
+  });
+
+  test('closes while the guest’s bag is still on its way', async () => {
+    await open({ [`POST ${BAG_MERGE}`]: () => new Promise(() => undefined) });
+    await enter(MEMBER.email, PASSWORD);
+    await press('LOG IN');
+    await waitFor(() => expect(screen.queryByText('LOG IN')).toBeNull());
   });
 
   test('does not blame the password for a lost network', async () => {

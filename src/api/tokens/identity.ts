@@ -7,13 +7,13 @@ export type Login = Credentials & {
 
 /** What the token provider needs to know about the session. */
 export type Identity = {
+  /** The stored login of a signed-in shopper. */
   getCredentials(): Login | undefined;
   /** The guest's id while the guest is valid. */
   getGuestId(): number | undefined;
-  getIsRegistered(): boolean;
   /** The platform has accepted the unconfirmed credentials, so the old ones are invalid. */
   onLoginChanged(): void;
-  /** The platform refuses the stored login of a signed-in shopper. */
+  /** The platform refuses the stored login. */
   onLoginRefused(): void;
   /** The platform no longer knows the guest. Resolves when there is a new one, or when none could be created. */
   onGuestRefused(): Promise<void>;
@@ -22,7 +22,6 @@ export type Identity = {
 const NOBODY: Identity = {
   getCredentials: () => undefined,
   getGuestId: () => undefined,
-  getIsRegistered: () => false,
   onLoginChanged: () => undefined,
   onLoginRefused: () => undefined,
   onGuestRefused: async () => undefined,

@@ -18,7 +18,6 @@ const onGuestRefused = jest.fn(async () => undefined as void);
 const identity: Partial<Identity> = {
   getCredentials: () => shopper.login,
   getGuestId: () => shopper.guestId,
-  getIsRegistered: () => !!shopper.login,
   onLoginRefused,
   onGuestRefused,
 };

@@ -43,8 +43,7 @@ async function postLogin({ email, password, unconfirmed }: Login) {
 }
 
 async function requestRegisteredToken(login: Login) {
-  const { getCredentials, getIsRegistered, onLoginRefused } = getIdentity();
-  const wasRegistered = getIsRegistered();
+  const { getCredentials, onLoginRefused } = getIdentity();
   try {
     return await postLogin(login);
   } catch (error) {
@@ -53,7 +52,7 @@ async function requestRegisteredToken(login: Login) {
     // Ignored if the shopper has logged in with other credentials meanwhile.
     if (current?.email === login.email && current.password === login.password) {
       cache.deleteCache('REGISTERED');
-      if (wasRegistered && isLoginRefused(error)) onLoginRefused();
+      if (isLoginRefused(error)) onLoginRefused();
     }
     throw error;
   }

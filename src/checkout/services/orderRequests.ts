@@ -3,6 +3,7 @@ import { parseError } from '@/api/errors/parseError';
 import { request } from '@/api/request';
 import type { Send } from '@/api/request';
 import { record } from '@/api/shapes';
+import { waitForBagMerges } from '@/bag/merge';
 import { itemIsCity } from '@/components/organisms/countryStatePicker/addressValues';
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
 import { IS_INTERNAL_BUILD } from '@/platform/build';
@@ -36,17 +37,18 @@ export type OrderedItem = { productId: number; merchantId: number; variantId: st
 /** What an order is made of: everything in a bag, or single items. */
 export type BagIdOrItemList = string | OrderedItem[];
 
-export const postCheckout = ({ bagIdOrItemList }: { bagIdOrItemList: BagIdOrItemList }) =>
-  request({
+export async function postCheckout({ bagIdOrItemList }: { bagIdOrItemList: BagIdOrItemList }) {
+  const isBag = typeof bagIdOrItemList === 'string';
+  // After a login, what the guest had may still be on its way into the bag.
+  if (isBag) await waitForBagMerges(bagIdOrItemList);
+  return request({
     name: 'postCheckout',
     method: 'POST',
     path: checkout.postCheckout,
-    body: {
-      ...(typeof bagIdOrItemList === 'string' ? { bagId: bagIdOrItemList } : { items: bagIdOrItemList }),
-      usePaymentIntent: true,
-    },
+    body: { ...(isBag ? { bagId: bagIdOrItemList } : { items: bagIdOrItemList }), usePaymentIntent: true },
     answer: checkoutShape,
   });
+}
 
 /** The platform's codes for an order that has been paid, and for one that it doesn't know. */
 export const ORDER_PAID = '10016';

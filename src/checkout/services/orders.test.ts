@@ -10,7 +10,6 @@ beforeEach(() =>
   setIdentity({
     getCredentials: () => undefined,
     getGuestId: () => 7,
-    getIsRegistered: () => false,
     onLoginRefused: () => undefined,
   }),
 );

@@ -17,12 +17,9 @@ import { doPostGuestUser } from './guest';
 
 export type AccountForm = Credentials & { firstName: string; lastName: string; name: string };
 
-/**
- * Creates an account and signs the shopper in. Calls `onSignedIn`, then merges the guest's bag and wishlist into the
- * account.
- */
+/** Creates an account and signs the shopper in. */
 export const doPostRegisteredUser =
-  (form: AccountForm, onSignedIn?: () => void): Operation =>
+  (form: AccountForm): Operation =>
   async (dispatch, getState) => {
     let profile: RegisteredProfile;
     dispatch(actions.doPostRegisteredUserRequest());
@@ -39,12 +36,11 @@ export const doPostRegisteredUser =
       throw error;
     }
 
-    // The account exists and the shopper is signed in, so later failures are only reported.
     resetTokenCache();
     dispatch(planMerges(getState(), profile));
     dispatch(actions.doPostRegisteredUserSuccess({ ...profile, password: form.password }));
-    onSignedIn?.();
-    await dispatch(doRefetchBagAndWishlist());
+    // Not awaited, because a merge can take minutes in a bad network.
+    void dispatch(doRefetchBagAndWishlist());
   };
 
 /** Replaces the signed-in shopper by a new guest. */

@@ -9,11 +9,10 @@ import { getCatalogRegion } from '@/localization/locale';
 import { turns } from '@/platform/turns';
 import type { Operation } from '@/store/actions';
 
-import { doLoginFailure, doPostGuestUserFailure, doPostGuestUserSuccess, doSetCredentials } from '../actions';
+import { doLoginFailure, doPostGuestUserFailure, doPostGuestUserSuccess } from '../actions';
 import { fetchIp, postGuestUser } from '../requests';
 import {
   getIsGuestRunningOut,
-  getIsProfileLoading,
   getIsRegisteredUser,
   getOvcProfile,
   keepGuest,
@@ -84,14 +83,6 @@ export const doPostGuestUser =
       await dispatch(doPostGuestUser());
     }
   };
-
-/** Runs at every start: deletes an interrupted login, and creates a guest if there is no user. */
-export const doInitializeUser = (): Operation => async (dispatch, getState) => {
-  const { auth, user } = getState();
-  const isMember = getIsRegisteredUser(user) || getIsProfileLoading(user);
-  if (auth.email && !isMember) dispatch(doSetCredentials({ email: '', password: '' }));
-  await dispatch(doPostGuestUser());
-};
 
 let replacement: Promise<void> | undefined;
 

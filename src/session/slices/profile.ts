@@ -54,8 +54,7 @@ export const ovcProfileReducer = createReducer(INITIAL_PROFILE_STATE, [
   ),
   on([actions.doEndLogin, actions.doEndLogoutUser], profile => ({ ...profile, isLoading: false })),
 
-  // During a logout, loading continues until the new guest's bag and wishlist have arrived; during a login, until the
-  // merged ones have.
+  // During a logout, loading continues until the new guest's bag and wishlist have arrived.
   on(actions.doPostGuestUserSuccess, (_, { res, isLoggingOut = false }) => ({
     isLoading: isLoggingOut,
     guest: res,
