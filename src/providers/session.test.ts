@@ -413,20 +413,26 @@ test.each([
   expect(getState().user.ovcProfile).toMatchObject({ isLoading: false, registered: { email: login.email } });
 });
 
-test('a changed password that only a later start finds out about ends no login', async () => {
-  const { run, signUp, change, restart } = await start();
-  await run('doPostGuestUser');
-  await signUp();
-  change({
-    'POST /api/legacy/v1/account/password/change': 'no answer',
-    'POST /authentication/v1/tokens': 'no answer',
-  });
-  const passwords = { username: FORM.email, oldPassword: FORM.password, newPassword: 'x', userId: 1 };
-  await expect(run('doPostNewPassword', passwords)).rejects.toThrow();
+test.each([FORM.password, 'second', 'third'])(
+  'a later start finds out that %s is the password, after a change without an answer and one that was cut short',
+  async password => {
+    const { run, signUp, change, restart } = await start();
+    await run('doPostGuestUser');
+    await signUp();
+    change({
+      'POST /api/legacy/v1/account/password/change': 'no answer',
+      'POST /authentication/v1/tokens': 'no answer',
+    });
+    const changeTo = (newPassword: string) =>
+      run('doPostNewPassword', { username: FORM.email, oldPassword: FORM.password, newPassword, userId: 1 });
+    await expect(changeTo('second')).rejects.toThrow();
+    change({ 'POST /authentication/v1/tokens': () => new Promise(() => undefined) });
+    void changeTo('third');
 
-  const next = await restart();
-  next.change(changeUnheard(({ password }) => password === 'x'));
-  await next.run('doFetchBagDetails');
-  expect(next.getState().auth).toMatchObject({ password: 'x', isExpired: false });
-  expect(next.getState().user.ovcProfile.registered).toEqual(ACCOUNT);
-});
+    const next = await restart();
+    next.change(changeUnheard(login => login.password === password));
+    await next.run('doFetchBagDetails');
+    expect(next.getState().auth).toMatchObject({ email: FORM.email, password, isExpired: false });
+    expect(next.getState().user.ovcProfile.registered).toEqual(ACCOUNT);
+  },
+);

@@ -5,7 +5,7 @@ import { getStore, getStoreState } from '@/store/getStore';
 import { doSetCredentials } from './actions';
 import { doLogoutUser } from './operations/account';
 import { doReplaceGuest } from './operations/guest';
-import { doSetLoginExpired, getHasStoredEmailAndPassword } from './slices/auth';
+import { doSetLoginExpired, getHasStoredEmailAndPassword, isSameLogin } from './slices/auth';
 import { getGuestProfile, getIsRegisteredUser } from './slices/profile';
 
 /** The operations below report their own errors. */
@@ -34,9 +34,9 @@ export const provideIdentity = () =>
       return getIsRegisteredUser(user) && getHasStoredEmailAndPassword(auth) ? auth : undefined;
     },
     getGuestId,
-    onLoginChanged() {
+    onLoginAccepted(login) {
       const { unconfirmed } = getStoreState().auth;
-      if (unconfirmed) getStore().dispatch(doSetCredentials(unconfirmed));
+      if (unconfirmed?.some(other => isSameLogin(other, login))) getStore().dispatch(doSetCredentials(login));
     },
     onLoginRefused() {
       const { dispatch } = getStore();

@@ -1,8 +1,8 @@
 type Credentials = { email: string; password: string };
 
 export type Login = Credentials & {
-  /** New credentials whose change request got no answer, so they may be valid or not. */
-  unconfirmed?: Credentials;
+  /** Other credentials that may be the valid ones, since requests to change them have had no answer. */
+  unconfirmed?: Credentials[];
 };
 
 /** What the token provider needs to know about the session. */
@@ -11,8 +11,8 @@ export type Identity = {
   getCredentials(): Login | undefined;
   /** The guest's id while the guest is valid. */
   getGuestId(): number | undefined;
-  /** The platform has accepted the unconfirmed credentials, so the old ones are invalid. */
-  onLoginChanged(): void;
+  /** The platform accepts these credentials, the stored or unconfirmed ones. */
+  onLoginAccepted(accepted: Credentials): void;
   /** The platform refuses the stored login. */
   onLoginRefused(): void;
   /** The platform no longer knows the guest. Resolves when there is a new one, or when none could be created. */
@@ -22,7 +22,7 @@ export type Identity = {
 const NOBODY: Identity = {
   getCredentials: () => undefined,
   getGuestId: () => undefined,
-  onLoginChanged: () => undefined,
+  onLoginAccepted: () => undefined,
   onLoginRefused: () => undefined,
   onGuestRefused: async () => undefined,
 };

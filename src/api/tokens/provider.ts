@@ -31,14 +31,15 @@ async function purgeOnFirstCall() {
   if (!hasCalled || PURGE) cache.deleteAllCache();
 }
 
-async function postLogin({ email, password, unconfirmed }: Login) {
+async function postLogin({ email, password, unconfirmed = [] }: Login): Promise<OVCToken> {
   try {
-    return await postRegisteredToken(email, password);
-  } catch (error) {
-    if (!unconfirmed || !isLoginRefused(error)) throw error;
-    const token = await postRegisteredToken(unconfirmed.email, unconfirmed.password);
-    getIdentity().onLoginChanged();
+    const token = await postRegisteredToken(email, password);
+    getIdentity().onLoginAccepted({ email, password });
     return token;
+  } catch (error) {
+    const [next, ...others] = unconfirmed;
+    if (!next || !isLoginRefused(error)) throw error;
+    return postLogin({ ...next, unconfirmed: others });
   }
 }
 

@@ -12,7 +12,8 @@ import type { RootState } from '@/store/rootState';
 import * as actions from '../actions';
 import * as requests from '../requests';
 import type { Credentials, NewPassword, ProfilePatch, RegisteredProfile } from '../requests';
-import { doSetUnconfirmedLogin } from '../slices/auth';
+import { doSetUnconfirmedLogins, getHasStoredEmailAndPassword, isSameLogin } from '../slices/auth';
+import { getRegisteredProfile } from '../slices/profile';
 import { doPostGuestUser } from './guest';
 
 export type AccountForm = Credentials & { firstName: string; lastName: string; name: string };
@@ -63,8 +64,10 @@ export const doLogoutUser = (): Operation => async dispatch => {
  * ignored.
  */
 function rememberShopper(getState: () => RootState): () => boolean {
-  const { email } = getState().auth;
-  return () => getState().auth.email === email;
+  const getId = ({ auth, user }: RootState) =>
+    getHasStoredEmailAndPassword(auth) ? getRegisteredProfile(user)?.id : undefined;
+  const id = getId(getState());
+  return () => getId(getState()) === id;
 }
 
 /** Reads the signed-in shopper's profile again. */
@@ -88,37 +91,46 @@ export const doFetchRegisteredUserDetails =
   };
 
 /**
- * Checks the login after a failed change of it. If the answer was lost, both logins are kept until the next token
- * request shows which one is valid. Returns whether the new one is.
+ * Sends a change of the e-mail or the password. As long as it is unknown whether the platform has carried it out, the
+ * next token request finds out which login is valid. Returns the answer, or undefined if only that was lost.
  */
-const doCheckLogin =
-  (error: unknown, change: Partial<Credentials>): Operation<boolean> =>
+const doChangeLogin =
+  <Answer>(change: Partial<Credentials>, send: () => Promise<Answer>): Operation<Answer | undefined> =>
   async (dispatch, getState) => {
-    const { email, password } = getState().auth;
-    const login = { email, password, ...change };
-    const isSame = (other: Credentials) => other.email === login.email && other.password === login.password;
-    if (!isOutcomeUnknown(error) || isSame({ email, password })) return false;
-
-    dispatch(doSetUnconfirmedLogin(login));
-    resetTokenCache();
-    await getToken().catch(() => undefined);
-    return isSame(getState().auth);
+    const isSameShopper = rememberShopper(getState);
+    const isChanged = () => isSameLogin(getState().auth, { ...getState().auth, ...change });
+    const hasNews = !isChanged();
+    const { email, password, unconfirmed = [] } = getState().auth;
+    const known = [{ email, password }, ...unconfirmed];
+    dispatch(doSetUnconfirmedLogins([...known.map(login => ({ ...login, ...change })), ...known]));
+    try {
+      return await send();
+    } catch (error) {
+      if (!isSameShopper()) throw error;
+      if (!isOutcomeUnknown(error)) {
+        dispatch(doSetUnconfirmedLogins(unconfirmed));
+        throw error;
+      }
+      resetTokenCache();
+      await getToken().catch(() => undefined);
+      if (hasNews && isChanged()) return undefined;
+      throw error;
+    }
   };
 
 export const doPatchRegisteredUserProfile =
   (userId: number, patch: ProfilePatch): Operation =>
   async (dispatch, getState) => {
     const isSameShopper = rememberShopper(getState);
+    const { email, name, phoneNumber } = patch;
     dispatch(actions.doPatchRegisteredUserProfileRequest());
     try {
-      const changed = await requests.patchRegisteredUserProfile(userId, patch);
-      if (isSameShopper()) dispatch(actions.doPatchRegisteredUserProfileSuccess(changed));
-    } catch (error) {
-      const { email, name, phoneNumber } = patch;
-      if (email && isSameShopper() && (await dispatch(doCheckLogin(error, { email })))) {
-        dispatch(actions.doPatchRegisteredUserProfileSuccess({ email, name, phoneNumber }));
-        return;
+      const send = () => requests.patchRegisteredUserProfile(userId, patch);
+      const changed = await dispatch(doChangeLogin(email ? { email } : {}, send));
+      if (isSameShopper()) {
+        dispatch(actions.doPatchRegisteredUserProfileSuccess(changed ?? { email, name, phoneNumber }));
       }
+    } catch (error) {
       if (isSameShopper()) dispatch(actions.doPatchRegisteredUserProfileFailure());
       throw error;
     }
@@ -131,13 +143,9 @@ export const doPostNewPassword =
     const isSameShopper = rememberShopper(getState);
     dispatch(actions.doPostNewPasswordRequest());
     try {
-      await requests.postNewPassword(change);
+      await dispatch(doChangeLogin({ password: change.newPassword }, () => requests.postNewPassword(change)));
       if (isSameShopper()) dispatch(actions.doPostNewPasswordSuccess(change));
     } catch (error) {
-      if (isSameShopper() && (await dispatch(doCheckLogin(error, { password: change.newPassword })))) {
-        dispatch(actions.doPostNewPasswordSuccess(change));
-        return;
-      }
       if (isSameShopper()) dispatch(actions.doPostNewPasswordFailure());
       throw error;
     }

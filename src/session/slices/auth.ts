@@ -1,3 +1,4 @@
+import { list, maybe } from '@/api/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
 import { stored } from '@/store/stored';
 
@@ -7,8 +8,8 @@ import type { Credentials } from '../requests';
 
 /** The stored login, with which new tokens are requested. It is stored nowhere else and never reported. */
 export type AuthState = Credentials & {
-  /** New credentials whose change request got no answer, so they may be valid or not. */
-  unconfirmed?: Credentials;
+  /** Other credentials that may be the valid ones, since requests to change them have had no answer. */
+  unconfirmed?: Credentials[];
   isTouchIdEnabled: boolean;
   /** The stored login no longer works. A notice opens when this becomes true. */
   isExpired: boolean;
@@ -27,9 +28,28 @@ export const INITIAL_AUTH_STATE: AuthState = {
   isExpired: false,
 };
 
-export const doSetUnconfirmedLogin = createAction<Credentials>('AUTH/SET_UNCONFIRMED_LOGIN');
+export const doSetUnconfirmedLogins = createAction<Credentials[]>('AUTH/SET_UNCONFIRMED_LOGINS');
 export const doSetTouchId = createAction<boolean>('AUTH/SET_TOUCH_ID');
 export const doSetLoginExpired = createAction<boolean>('AUTH/LOGIN_EXPIRED');
+
+export const isSameLogin = (a: Credentials, b: Credentials) =>
+  a.email === b.email && a.password === b.password;
+
+/** Stores each of the other logins that may be valid once. */
+const withUnconfirmed = (auth: AuthState, logins: Credentials[]): AuthState => ({
+  ...auth,
+  unconfirmed: logins.filter(
+    (login, index) =>
+      !isSameLogin(login, auth) && logins.findIndex(other => isSameLogin(other, login)) === index,
+  ),
+});
+
+/** Changes the stored login, and with it all that may be valid instead. */
+const changeLogin = ({ unconfirmed = [], ...auth }: AuthState, change: Partial<Credentials>) =>
+  withUnconfirmed(
+    { ...auth, ...change },
+    unconfirmed.map(login => ({ ...login, ...change })),
+  );
 
 export const authReducer = createReducer(INITIAL_AUTH_STATE, [
   on(doSetTouchId, (auth, isTouchIdEnabled) => ({ ...auth, isTouchIdEnabled })),
@@ -40,21 +60,18 @@ export const authReducer = createReducer(INITIAL_AUTH_STATE, [
     password,
     unconfirmed: undefined,
   })),
-  on(doSetUnconfirmedLogin, (auth, unconfirmed) => ({ ...auth, unconfirmed })),
+  on(doSetUnconfirmedLogins, withUnconfirmed),
   on(actions.doPostNewPasswordSuccess, (auth, { username, newPassword }) => ({
-    ...auth,
+    ...changeLogin(auth, { password: newPassword }),
     email: username,
-    password: newPassword,
-    unconfirmed: undefined,
   })),
-  on(actions.doPatchRegisteredUserProfileSuccess, (auth, { email }) => ({
-    ...auth,
-    email: email || auth.email,
-  })),
+  on(actions.doPatchRegisteredUserProfileSuccess, (auth, { email }) =>
+    email ? changeLogin(auth, { email }) : auth,
+  ),
   on([actions.doLoginFailure, actions.doBeginLogoutUser], () => INITIAL_AUTH_STATE),
 ]);
 
-export const authTransform = stored(INITIAL_AUTH_STATE, { unconfirmed: credentialsShape });
+export const authTransform = stored(INITIAL_AUTH_STATE, { unconfirmed: maybe(list(credentialsShape)) });
 
 /** All take the `auth` slice. */
 export const getAuth = (auth: AuthState) => auth;
