@@ -146,7 +146,7 @@ export function CheckoutRootScreen() {
           text={
             <>
               {texts.viewBag}
-              <MKText color="gray101s" size={3} text={texts.numberOfItems(bagCount)} />
+              {bagCount > 0 && <MKText color="gray101s" size={3} text={texts.numberOfItems(bagCount)} />}
             </>
           }
         />

@@ -152,9 +152,16 @@ test('a charge that never arrived can be made again, for the same order', async 
 
 test('a bag that has changed in another tab is ordered anew, and its total shown before it is charged', async () => {
   const { beginning, store, orders, countCharges } = openCheckout();
+  const fetchBag = (count: number) => {
+    const items = [makeBagLine({ quantity: count })];
+    store.dispatch(doFetchBagDetailsSuccess({ ...emptyBagData, id: beginning.bagId, count, items }));
+  };
   await checkout().initialize(beginning);
-  const items = [makeBagLine({ quantity: 2 })];
-  store.dispatch(doFetchBagDetailsSuccess({ ...emptyBagData, id: beginning.bagId, count: 2, items }));
+  // After a login the order can be there before the bag.
+  fetchBag(1);
+  expect(await checkout().followBag()).toBe(false);
+
+  fetchBag(2);
   expect((await place(beginning.userId)).outcomes).toEqual([]);
   expect([orders.length, countCharges()]).toEqual([2, 0]);
   expect((await place(beginning.userId)).outcomes).toEqual(['placed']);

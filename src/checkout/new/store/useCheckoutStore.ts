@@ -192,7 +192,12 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
 
       async followBag() {
         const { checkoutData, orderedBag } = get();
-        if (!checkoutData || orderedBag === describeBag()) return false;
+        const currentBag = describeBag();
+        if (!checkoutData || orderedBag === currentBag) return false;
+        if (!orderedBag) {
+          set({ orderedBag: currentBag });
+          return false;
+        }
         await get().resetCheckout();
         return true;
       },
