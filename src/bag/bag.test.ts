@@ -228,6 +228,23 @@ describe('a shopper who signs in', () => {
     expect(shop.getShownLines()).toEqual(['17 42 × 1']);
   });
 
+  test('sees the account’s own bag while the merge takes long, and then the whole', async () => {
+    const shop = await openShopWith(1);
+    shop.addElsewhere(ACCOUNT.bagId, { ...OFFER, size: 40 });
+    shop.logIn();
+    const { promise, resolve } = createDeferred();
+    shop.trouble('POST', { requestWaits: promise });
+    jest.useFakeTimers();
+    const fetching = shop.run(doFetchBagDetails());
+    await jest.advanceTimersByTimeAsync(10000);
+    await fetching;
+    expect(shop.getShownLines()).toEqual(['17 40 × 1']);
+    resolve();
+    await jest.advanceTimersByTimeAsync(10);
+    jest.useRealTimers();
+    expect(shop.getShownLines()).toEqual(['17 40 × 1', '17 42 × 1']);
+  });
+
   test.each([
     ['fetched', 'GET', ({ run }: Shop) => run(doFetchBagDetails())],
     ['added to', 'POST', add],

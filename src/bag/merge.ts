@@ -4,14 +4,16 @@ import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { ProductLine } from '@/catalog/model/types';
 import { fetchProductDetails } from '@/catalog/requests/products';
 import { getOvcProfile } from '@/session/slices/profile';
-import type { Operation } from '@/store/actions';
+import type { Action, Dispatch, Operation } from '@/store/actions';
 import type { RootState } from '@/store/rootState';
+import { withTimeLimit } from '@/utils/withTimeLimit';
 
 import type { RemoteResource } from './remoteResource';
 import { bagResource, postMergeBag } from './requests';
-import { doChangeMerge, doEndMerge, doPlanMerges, findOffer } from './slice';
+import { doChangeMerge, doEndMerge, doFetchBagDetailsSuccess, doPlanMerges, findOffer } from './slice';
 import type { Merge, Piece } from './slice';
 import { postMergeWishlist, wishlistResource } from './wishlist/requests';
+import { doFetchWishlistSuccess } from './wishlist/slice';
 
 type Owner = { bagId: string; wishlistId: string };
 
@@ -52,9 +54,14 @@ type Options<Data> = {
   countUnits: (data: Data, piece: Piece) => number;
   /** The most units of a piece that a shopper can have. */
   getLimit: (piece: Piece) => Promise<number>;
+  /** Puts the data into the store. */
+  show: (data: Data) => Action<Data>;
 };
 
-function createMerger<Data>({ kind, resource, post, countUnits, getLimit }: Options<Data>) {
+/** How long, in ms, a merge holds up the bag and the wishlist that the account has already. */
+const LONGEST_WAIT = 10000;
+
+function createMerger<Data>({ kind, resource, post, countUnits, getLimit, show }: Options<Data>) {
   const doMerge =
     (merge: Merge): Operation<Data> =>
     async (dispatch, getState) => {
@@ -118,20 +125,35 @@ function createMerger<Data>({ kind, resource, post, countUnits, getLimit }: Opti
       return data;
     };
 
+  type Run = {
+    merging: Promise<Data | undefined>;
+    /** The same, but undefined if that takes too long. */
+    inTime: Promise<Data | undefined>;
+  };
   /** By the target's id. */
-  const running = new Map<string, Promise<Data | undefined>>();
+  const running = new Map<string, Run>();
+
+  function start(target: string, dispatch: Dispatch): Run {
+    const merging = dispatch(doMergeAll(target)).finally(() => running.delete(target));
+    const inTime = withTimeLimit(merging, LONGEST_WAIT, () => {
+      void merging.then(data => data && dispatch(show(data)));
+      return undefined;
+    });
+    running.set(target, { merging, inTime });
+    return { merging, inTime };
+  }
 
   return {
-    /** Returns the merged data, or undefined if there was nothing to merge or the last merge has failed. */
+    /**
+     * Returns the merged data, or undefined if there was nothing to merge or the last merge has failed. If it takes long,
+     * the data is shown when it arrives.
+     */
     doMergeInto: (): Operation<Data | undefined> => (dispatch, getState) => {
       const target = resource.getId(getState().user);
-      const merging =
-        running.get(target) ?? dispatch(doMergeAll(target)).finally(() => running.delete(target));
-      running.set(target, merging);
-      return merging;
+      return (running.get(target) ?? start(target, dispatch)).inTime;
     },
     /** Resolves when the running merges into this target have succeeded or failed. */
-    waitForMerges: async (target: string) => void (await running.get(target)),
+    waitForMerges: async (target: string) => void (await running.get(target)?.merging),
   };
 }
 
@@ -148,6 +170,7 @@ export const { doMergeInto: doMergeBag, waitForMerges: waitForBagMerges } = crea
   post: postMergeBag,
   countUnits: ({ items }, piece) => findOffer(items, piece)?.quantity ?? 0,
   getLimit: getStock,
+  show: doFetchBagDetailsSuccess,
 });
 
 export const { doMergeInto: doMergeWishlist } = createMerger({
@@ -156,4 +179,5 @@ export const { doMergeInto: doMergeWishlist } = createMerger({
   post: postMergeWishlist,
   countUnits: ({ items }, { productId }) => Number(items.some(item => item.productId === productId)),
   getLimit: async () => 1,
+  show: doFetchWishlistSuccess,
 });
