@@ -143,6 +143,25 @@ test('whoever closes the app before the thanks are read is thanked at the next s
   assert.equal(await page.getByText('Thank you for your order!').count(), 0);
 });
 
+test('a guest who logs in on the way to the checkout orders the bag when it has arrived in the account', async () => {
+  const page = await openFullShop();
+  await openBag(page);
+  const merge = '/commerce/v1/bags/*/merge/*';
+  await shop.control('POST', 'rules', { method: 'POST', path: merge, delay: 2000 });
+  await tap(page, /^CHECKOUT/);
+  await page.getByLabel('Email', { exact: true }).fill(SAMPLE_MEMBER.email);
+  await page.getByLabel('Password', { exact: true }).fill(SAMPLE_MEMBER.password);
+  await tap(page, 'LOG IN');
+  await see(page, '**** 1111');
+  await tap(page, 'PLACE ORDER');
+  await see(page, 'Thank you for your order!');
+  const requests = (await shop.control('GET', 'requests')) as { method: string; path: string }[];
+  const steps = requests
+    .filter(({ method }) => method === 'POST')
+    .flatMap(({ path }) => path.match(/bags(?=.*merge)|orders$|charges$/) ?? []);
+  assert.deepEqual(steps, ['bags', 'orders', 'charges']);
+});
+
 test('a guest types an address and a card, and finds the address again after a reload', async () => {
   const page = await openFullShop();
   const checkOut = async () => {
