@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
@@ -124,6 +124,18 @@ describe('the login modal', () => {
     await enter(MEMBER.email, PASSWORD);
     await press('LOG IN');
     await waitFor(() => expect(screen.queryByText('LOG IN')).toBeNull());
+  });
+
+  test('is busy until the login has ended, also when the guest is replaced meanwhile', async () => {
+    const { promise, resolve } = createDeferred();
+    const answer = () => promise.then(() => ({ body: MEMBER }));
+    const { store } = await open({ 'GET /account/v1/users/me': answer });
+    await enter(MEMBER.email, PASSWORD);
+    await press('LOG IN');
+    await act(() => store.dispatch(doReplaceGuest()));
+    expect(screen.getByRole('button', { name: 'CREATE AN ACCOUNT' })).toBeDisabled();
+    resolve();
+    await waitFor(() => expect(screen.queryByText('CREATE AN ACCOUNT')).toBeNull());
   });
 
   test('does not blame the password for a lost network', async () => {
