@@ -1,5 +1,6 @@
 import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
 import { isFinalAnswer } from '@/api/errors/failureKinds';
+import { countResets } from '@/api/tokens/tokenCache';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { ProductLine } from '@/catalog/model/types';
 import { fetchProductDetails } from '@/catalog/requests/products';
@@ -89,11 +90,13 @@ function createMerger<Data>({ kind, resource, post, countUnits, getLimit, show }
           if (await isDone(current)) return current;
           pieces = pieces.map(piece => ({ ...piece, unitsBefore: countUnits(current, piece) }));
           dispatch(doChangeMerge({ ...merge, pieces }));
+          const resets = countResets();
           try {
             await post(sourceId, targetId);
           } catch (error) {
-            // Refused for good, for example since the platform has deleted the data of an expired guest.
-            if (!isFinalAnswer(error)) throw error;
+            // Refused for good, for example since the platform has deleted the data of an expired guest. After a reset of
+            // the tokens, it may have been refused to another shopper.
+            if (!isFinalAnswer(error) || resets !== countResets()) throw error;
             bugsnagHandleError({ error, customMessage: 'doMergeBagAndWishlist' });
           }
           return resource.fetch(targetId);

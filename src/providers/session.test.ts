@@ -33,6 +33,9 @@ const HEALTHY: Answers = {
   'POST /api/legacy/v1/account/password/change': { body: {} },
 };
 
+/** The platform doesn't accept the token. */
+const DENIED = { errors: [{ code: 401, message: 'Authorization has been denied for this request.' }] };
+
 const matches = (pattern: string, call: string) =>
   new RegExp(`^${pattern.replace(/\*/g, '[^/]+')}$`).test(call);
 
@@ -302,11 +305,10 @@ test('a heart by which the platform turns out to have forgotten the guest is in 
   await run('doPostGuestUser');
   await run('doRefetchBagAndWishlist');
   let wishlist: object = { count: 0, items: [] };
-  const message = 'Authorization has been denied for this request.';
   change({
     'POST /commerce/v1/wishlists/guest-wishlist/items': {
       status: 401,
-      body: { errors: [{ code: 401, message }] },
+      body: DENIED,
     },
     'GET /commerce/v1/wishlists/guest-wishlist': { status: 404 },
     'POST /authentication/v1/guesttokens': ({ guestUserId }) =>
@@ -345,7 +347,7 @@ test('a login that is cut short by the end of the app leaves the guest, with the
   expect(next.getState().auth).toMatchObject({ email: '', password: '' });
 });
 
-test.each<Answer>(['no answer', { status: 500 }, { status: 401 }])(
+test.each<Answer>(['no answer', { status: 500 }, { status: 400, body: DENIED }])(
   'a guest’s bag and favourites that could not be merged (%j) come with a later start',
   async answer => {
     const { run, signUp, getState, restart } = await start({ 'POST /commerce/v1/*/*/merge/*': answer });
