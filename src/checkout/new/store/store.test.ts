@@ -168,6 +168,28 @@ test('a bag that has changed in another tab is ordered anew, and its total shown
   expect(orders[0]!.charges).toEqual([]);
 });
 
+test('a promo code that the changed bag is too small for is left out, which is told', async () => {
+  const { beginning, store, answers } = openCheckout({ isMember: false });
+  const setBag = (quantity: number) => {
+    const items = [makeBagLine({ quantity })];
+    store.dispatch(
+      doFetchBagDetailsSuccess({ ...emptyBagData, id: beginning.bagId, count: quantity, items }),
+    );
+  };
+  setBag(2);
+  await checkout().initialize(beginning);
+  await checkout().applyPromoCode('TEN');
+  setBag(1);
+  const message = 'Only for larger orders.';
+  answers['PUT /checkout/v1/orders/*/promocodes'] = { status: 400, body: { errors: [{ message }] } };
+  expect(await checkout().followBag()).toBe(true);
+  expect(checkout()).toMatchObject({
+    checkoutData: { id: 101, checkoutOrder: { grandTotal: 150 } },
+    error: undefined,
+    flashBannerProps: { visible: true, text: message },
+  });
+});
+
 test.each([
   ['read by now is not told of again', true],
   ['never read is told of at the next start', false],

@@ -2,6 +2,8 @@ import { create } from 'zustand';
 import { subscribeWithSelector } from 'zustand/middleware';
 
 import { logEvent } from '@/analytics/events';
+import { isRefused } from '@/api/errors/failureKinds';
+import { getObjection } from '@/api/errors/parseError';
 import { doFetchBagDetails } from '@/bag/operations';
 import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
 import { isOrderClosed, putPromoCode } from '@/checkout/services/orderRequests';
@@ -42,6 +44,17 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       set({ ...toPaidState(payment), isInitializing: false, error: undefined });
       onPaidBefore?.();
       return true;
+    };
+
+    /** A smaller order may not get the discount of the one before, which the shopper is told. */
+    const applyCodeAgain = async (orderId: number, code?: string) => {
+      try {
+        return code ? await putPromoCode(orderId, code) : undefined;
+      } catch (error) {
+        if (!isRefused(error)) throw error;
+        get().showFlashBanner(getObjection(error)?.message || texts.promoCodeError);
+        return undefined;
+      }
     };
 
     const patchOrTell = async (isLoggedIn: boolean) => {
@@ -172,16 +185,11 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         });
         await inTurn(async () => {
           try {
-            if (!checkoutData || !choices) throw new Error('There is no order to make anew');
             const { user } = getStoreState();
-            const { id: orderId } = await queryPostCheckout(getBagId(user));
-            const patched = await queryPatchCheckout({
-              isLoggedIn: getIsRegisteredUser(user),
-              orderId,
-              ...choices,
-            });
-            const { promocode } = checkoutData.checkoutOrder;
-            const withCode = promocode ? await putPromoCode(orderId, promocode) : undefined;
+            const created = await queryPostCheckout(getBagId(user));
+            const order = { isLoggedIn: getIsRegisteredUser(user), orderId: created.id };
+            const patched = choices ? await queryPatchCheckout({ ...order, ...choices }) : created;
+            const withCode = await applyCodeAgain(created.id, checkoutData?.checkoutOrder.promocode);
             if (isStillOpen()) set({ checkoutData: { ...patched, ...withCode }, isInitializing: false });
           } catch {
             if (!isStillOpen() || (await thankIfPaid(isStillOpen))) return;
