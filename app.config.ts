@@ -105,6 +105,7 @@ const config: ExpoConfig = {
         mode: process.env.NODE_ENV === 'production' ? 'production' : 'development',
         iPhoneDeploymentTarget: IOS_VERSION,
       },
+    './config/plugins/withBuildConfig.js',
     ],
     ['./config/plugins/withBugsnag.js', settings.BUGSNAG_API_KEY],
     './config/plugins/withLightTheme.js',
