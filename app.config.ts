@@ -107,6 +107,7 @@ const config: ExpoConfig = {
       },
     './config/plugins/withBuildConfig.js',
     ],
+    './config/plugins/withoutBackup.js',
     ['./config/plugins/withBugsnag.js', settings.BUGSNAG_API_KEY],
     './config/plugins/withLightTheme.js',
     './config/plugins/withQuickActionAtStart.js',
