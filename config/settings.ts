@@ -4,9 +4,11 @@ import { dirname } from 'node:path';
 import appPackage from '../package.json' with { type: 'json' };
 import { LOCAL_ENVIRONMENT_CODE, LOCAL_PATHS } from './localPlatform.ts';
 
+type Setting = { local: string; form?: RegExp };
+
 /**
  * Every setting that a build takes from the environment, under the variable's name. `local` is its value
- * for the local platform; a path stands for an address on the origin that serves the app.
+ * for the local platform; a path stands for an address on the origin that serves the app. `form` rejects wrong values.
  */
 const SETTINGS = {
   /** The commerce platform's API, also the root of content pictures and videos. */
@@ -31,11 +33,13 @@ const SETTINGS = {
   PRIVACY_REQUEST_URL: { local: `${LOCAL_PATHS.shopWeb}/data-privacy` },
 
   /** Stores take a build only with a higher number than all before it. */
-  BUILD_NUMBER: { local: '1' },
+  BUILD_NUMBER: { local: '1', form: /^[1-9]\d*$/ },
   BUNDLE_IDENTIFIER: { local: 'com.mirelka.shop.local' },
   APPLE_APP_IDENTIFIER: { local: '0000000000' },
   /** Signs the iOS app. Without it Xcode asks for the team. */
   APPLE_TEAM_ID: { local: '' },
+  /** Apple asks at each upload whether the app encrypts more than the law exempts. HTTPS alone is exempt. */
+  USES_NON_EXEMPT_ENCRYPTION: { local: 'false', form: /^(true|false)$/ },
   GOOGLE_PLAYSTORE_PACKAGE_NAME: { local: 'com.mirelka.shop.local' },
 
   /** The Bugsnag project's key. */
@@ -66,7 +70,7 @@ const SETTINGS = {
   BLUECORE_URL: { local: LOCAL_PATHS.marketing },
   /** The shop as the fraud prevention service knows it. */
   RISKIFIED_SHOP_DOMAIN: { local: 'localhost' },
-} as const satisfies Record<string, { local: string }>;
+} as const satisfies Record<string, Setting>;
 
 type SettingName = keyof typeof SETTINGS;
 export type Settings = Record<SettingName, string> & { APP_VERSION: string };
@@ -82,11 +86,18 @@ export function readSettings(env: Environment): Settings {
   if (isReleaseBuild(env) && missing.length > 0) {
     throw new Error(
       `This release build lacks the settings ${missing.join(', ')}. ` +
-        'Set them in the environment, or set LOCAL_PLATFORM=1 to build for the local platform.',
+        'Set them in .env.production.local or in the environment. LOCAL_PLATFORM=1 builds for the local platform.',
     );
   }
-  const given = Object.fromEntries(names.map(name => [name, env[name] || SETTINGS[name].local]));
-  return { ...(given as Record<SettingName, string>), APP_VERSION: appPackage.version };
+  const given = names.map(name => [name, env[name] || SETTINGS[name].local] as const);
+  const wrong = given.filter(([name, value]) => (SETTINGS[name] as Setting).form?.test(value) === false);
+  if (wrong.length > 0) {
+    throw new Error(
+      `These settings have a wrong value: ${wrong.map(setting => setting.join('=')).join(', ')}. ` +
+        'config/settings.ts shows their form.',
+    );
+  }
+  return { ...(Object.fromEntries(given) as Record<SettingName, string>), APP_VERSION: appPackage.version };
 }
 
 /**

@@ -28,6 +28,12 @@ test('a release names the settings that it lacks, and no key of the local platfo
   expect(output).toMatch(/lacks the settings .*APPLE_TEAM_ID.*BUGSNAG_API_KEY, BRANCH_DOMAIN/);
 }, 60000);
 
+test('a wrong setting stops the build', () => {
+  const { status, output } = writeNativeProjects({ LOCAL_PLATFORM: '1', BUILD_NUMBER: 'abc' });
+  expect(status).not.toBe(0);
+  expect(output).toContain('wrong value: BUILD_NUMBER=abc.');
+}, 60000);
+
 test('every plugin finds its place in the projects that this version of Expo writes', () => {
   const { status, output } = writeNativeProjects({ LOCAL_PLATFORM: '1' });
   if (status !== 0) throw new Error(output);
