@@ -1,5 +1,6 @@
 import type { ExpoConfig } from 'expo/config';
 
+import { privacyManifest } from './config/privacyManifest.ts';
 import { readSettings } from './config/settings.ts';
 
 const settings = readSettings(process.env);
@@ -23,6 +24,7 @@ const CHINESE_PERMISSION_TEXTS = {
   NSLocationAlwaysAndWhenInUseUsageDescription: 'Mirelka会告诉您附近的新品发售和优惠活动。',
   NSUserTrackingUsageDescription: 'Mirelka会据此为您推荐合适的球鞋和优惠。',
   NSFaceIDUsageDescription: 'Mirelka使用面容ID保护您的帐户。',
+  NSPhotoLibraryUsageDescription: 'Mirelka会使用您选择的照片。',
 };
 
 const config: ExpoConfig = {
@@ -56,15 +58,10 @@ const config: ExpoConfig = {
       NSUserTrackingUsageDescription: 'Mirelka uses this to show you the sneakers and offers that fit you.',
       // Never shown, but the store requires it because a package could use Face ID.
       NSFaceIDUsageDescription: 'Mirelka uses Face ID to keep your account to yourself.',
+      NSPhotoLibraryUsageDescription: 'Mirelka uses the photos that you choose.',
     },
-    privacyManifests: {
-      NSPrivacyAccessedAPITypes: [
-        {
-          NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryUserDefaults',
-          NSPrivacyAccessedAPITypeReasons: ['CA92.1'],
-        },
-      ],
-    },
+    config: { usesNonExemptEncryption: settings.USES_NON_EXEMPT_ENCRYPTION === 'true' },
+    privacyManifests: privacyManifest,
   },
 
   android: {
