@@ -96,6 +96,7 @@ const config: ExpoConfig = {
   },
 
   plugins: [
+    './config/plugins/withOptionalTeam.js',
     [
       'onesignal-expo-plugin',
       {

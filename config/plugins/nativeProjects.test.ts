@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
@@ -37,4 +37,7 @@ test('a wrong setting stops the build', () => {
 test('every plugin finds its place in the projects that this version of Expo writes', () => {
   const { status, output } = writeNativeProjects({ LOCAL_PLATFORM: '1' });
   if (status !== 0) throw new Error(output);
+  // Xcode asks for the team when the settings name none.
+  const project = readFileSync(join(copy, 'ios/Mirelka.xcodeproj/project.pbxproj'), 'utf8');
+  expect(project).not.toMatch(/Development_?Team/i);
 }, 120000);
