@@ -10,11 +10,11 @@ const IOS_VERSION = '16.4';
 
 /** Icons of the home-screen quick actions, under the names that the app gives them. */
 const QUICK_ACTIONS = ['bag', 'shop', 'account', 'search'];
-const quickActionIcons = (platform: 'ios' | 'android') =>
+const quickActionIcons = <Files>(platform: 'ios' | 'android', filesOf: (path: string) => Files) =>
   Object.fromEntries(
     QUICK_ACTIONS.map(name => [
       `quick_action_${name}`,
-      `./src/assets/app/quickActions/${platform}/${name}.png`,
+      filesOf(`./src/assets/app/quickActions/${platform}/${name}`),
     ]),
   );
 
@@ -136,7 +136,17 @@ const config: ExpoConfig = {
       'react-native-permissions',
       { iosPermissions: ['AppTrackingTransparency', 'LocationAlways', 'LocationWhenInUse', 'Notifications'] },
     ],
-    ['expo-quick-actions', { iosIcons: quickActionIcons('ios'), androidIcons: quickActionIcons('android') }],
+    [
+      'expo-quick-actions',
+      {
+        iosIcons: quickActionIcons('ios', path => ({
+          '1x': `${path}.png`,
+          '2x': `${path}@2x.png`,
+          '3x': `${path}@3x.png`,
+        })),
+        androidIcons: quickActionIcons('android', path => `${path}.png`),
+      },
+    ],
     [
       'expo-splash-screen',
       {
