@@ -56,7 +56,7 @@ const config: ExpoConfig = {
       NSLocationWhenInUseUsageDescription: 'Mirelka shows what is popular and available near you.',
       NSLocationAlwaysAndWhenInUseUsageDescription: 'Mirelka tells you of releases and offers near you.',
       NSUserTrackingUsageDescription: 'Mirelka uses this to show you the sneakers and offers that fit you.',
-      // Never shown, but the store requires it because a package could use Face ID.
+      // Never shown, but the store requires them because packages could use Face ID and photos.
       NSFaceIDUsageDescription: 'Mirelka uses Face ID to keep your account to yourself.',
       NSPhotoLibraryUsageDescription: 'Mirelka uses the photos that you choose.',
     },
@@ -103,11 +103,11 @@ const config: ExpoConfig = {
         mode: process.env.NODE_ENV === 'production' ? 'production' : 'development',
         iPhoneDeploymentTarget: IOS_VERSION,
       },
-    './config/plugins/withBuildConfig.js',
     ],
-    './config/plugins/withoutBackup.js',
     ['./config/plugins/withBugsnag.js', settings.BUGSNAG_API_KEY],
+    './config/plugins/withBuildConfig.js',
     './config/plugins/withLightTheme.js',
+    './config/plugins/withoutBackup.js',
     './config/plugins/withQuickActionAtStart.js',
     [
       '@config-plugins/react-native-branch',
@@ -158,7 +158,6 @@ const config: ExpoConfig = {
     'expo-font',
     // Without the list iOS holds Chinese, which alone has texts in a file of its own, for the app's only language.
     ['expo-localization', { supportedLocales: { ios: ['en', 'zh-Hans'] } }],
-    'expo-mail-composer',
   ],
 };
 
