@@ -60,3 +60,19 @@ test('pages of other origins and requests for other names are not let in', async
     assert.equal(answered['access-control-allow-origin'], undefined);
   }
 });
+
+test('a foreign page is refused before it has sent its request', async context => {
+  const shop = await openShop();
+  context.after(() => shop.close());
+  const headers = { origin: 'https://evil.example', 'content-length': 1_000_000 };
+  const { statusCode, headers: answered } = await new Promise<IncomingMessage>((resolve, reject) => {
+    request(
+      `${shop.origin}/sandbox/open`,
+      { method: 'POST', headers, signal: AbortSignal.timeout(5000) },
+      resolve,
+    )
+      .on('error', reject)
+      .write('{');
+  });
+  assert.deepEqual([statusCode, answered.connection], [403, 'close']);
+});

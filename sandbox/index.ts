@@ -107,9 +107,15 @@ export const createSandbox = ({
     if (!target) return false;
     // Clients measure with the platform's clock.
     response.setHeader('date', now().toUTCString());
-    const body = await receiveBody(request);
     const problem = strangerProblem(request, host);
-    const reply = problem ? refusal(problem, request) : await answer(request, target, body);
+    if (problem) {
+      // Ends what else the stranger sends.
+      response.setHeader('connection', 'close');
+      await sendReply(request, response, refusal(problem, request));
+      return true;
+    }
+    const body = await receiveBody(request);
+    const reply = await answer(request, target, body);
     if (target.service.isLogged && !reply.headers['content-type']?.startsWith('image/')) {
       requestLog.add({
         service: target.service.name,
@@ -188,7 +194,7 @@ interface Body {
   logged: unknown;
 }
 
-/** Reads the body first, so that a refused request is in the log too. */
+/** Reads the body first, so that a request that the platform refuses is in the log too. */
 const receiveBody = async (request: IncomingMessage): Promise<Body> => {
   try {
     const body = await readBody(request);
