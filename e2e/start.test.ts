@@ -20,14 +20,24 @@ const countRequests = async (path: string) =>
   ((await shop.control('GET', 'requests')) as { path: string }[]).filter(request => request.path === path)
     .length;
 
-test('a new shopper gets in with one guest, and keeps it over a reload', async () => {
-  await shop.control('DELETE', 'requests');
-  const page = await shop.open();
-  await enterShop(page);
-  await page.reload();
-  await page.getByText('3/4').waitFor();
-  assert.equal(await countRequests('/account/v1/guestusers'), 1);
-});
+/** As on a phone that opens a developer's machine over plain HTTP, where browsers have no encryption. */
+function removeEncryption() {
+  Object.defineProperty(window, 'isSecureContext', { value: false });
+  Object.defineProperty(crypto, 'subtle', { value: undefined });
+}
+
+for (const isSecure of [true, false]) {
+  test(`a new shopper gets in with one guest, and keeps it over a reload (HTTPS: ${isSecure})`, async () => {
+    await shop.control('DELETE', 'requests');
+    const context = await shop.newPhone();
+    if (!isSecure) await context.addInitScript(removeEncryption);
+    const page = await shop.open({ context });
+    await enterShop(page);
+    await page.reload();
+    await page.getByText('3/4').waitFor();
+    assert.equal(await countRequests('/account/v1/guestusers'), 1);
+  });
+}
 
 test('a new shopper answers the first slides before the shop is open, and goes on when it is', async () => {
   await shop.control('POST', 'rules', { path: '/account/v1/guestusers', delay: 1500, times: 1 });

@@ -1,3 +1,5 @@
+import { usesLocalPlatform } from '@/platform/settings';
+
 import { decrypt, encrypt } from './webCipher';
 import type { Sealed } from './webCipher';
 import { readEntry, removeEntry, writeEntry } from './webDatabase';
@@ -5,16 +7,22 @@ import type { SecureStorage } from './types';
 
 export type { SecureStorage };
 
+/**
+ * Browsers encrypt on secure pages only, but a phone opens a developer's server over plain HTTP. There the texts are
+ * stored as they are, which is acceptable only for the local platform, whose shoppers are invented.
+ */
+const isPlain = usesLocalPlatform && !window.isSecureContext;
+
 export function openSecureStorage(id: string): SecureStorage {
   const entry = (key: string) => `${id}/${key}`;
 
   return {
     async read(key) {
-      const sealed = await readEntry<Sealed>('sealed', entry(key));
-      return sealed && decrypt(sealed);
+      const stored = await readEntry<Sealed | string>('sealed', entry(key));
+      return typeof stored === 'object' ? decrypt(stored) : stored;
     },
     async write(key, value) {
-      await writeEntry('sealed', entry(key), await encrypt(value));
+      await writeEntry('sealed', entry(key), isPlain ? value : await encrypt(value));
     },
     async remove(key) {
       await removeEntry('sealed', entry(key));
