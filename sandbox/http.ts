@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
+import { LOCAL_NAMES } from './address.ts';
 import { badRequest, PlatformError } from './errors.ts';
 import { isDeeperThan, isRecord } from './input.ts';
 import type { Reply } from './router.ts';
@@ -46,8 +47,6 @@ const parseJson = (text: string): unknown => {
   }
 };
 
-const OWN_NAMES = ['localhost', '127.0.0.1'];
-
 /**
  * Returns why a request is rejected, if it is. Otherwise any web site could control the local platform, because its
  * scripts can send requests to this machine, also through a domain of its own that resolves to it. Requests of programs
@@ -59,8 +58,8 @@ export const strangerProblem = (
   listeningOn: string,
 ): PlatformError | undefined => {
   const { host = '', origin } = headers;
-  const isForThisMachine = OWN_NAMES.includes(host.replace(/:\d+$/, ''));
-  if (!isForThisMachine && OWN_NAMES.includes(listeningOn)) {
+  const isForThisMachine = LOCAL_NAMES.includes(host.replace(/:\d+$/, ''));
+  if (!isForThisMachine && LOCAL_NAMES.includes(listeningOn)) {
     return new PlatformError(403, 403, 'Only this machine is let in. HOST=0.0.0.0 lets in the network.');
   }
   const isOwnPage = origin === undefined || (URL.canParse(origin) && new URL(origin).host === host);

@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { LOCAL_PATHS } from '../config/localPlatform.ts';
+import { HOST } from './address.ts';
 import { catalogue as shopCatalogue, registerCatalogue } from './catalogue/index.ts';
 import { startPreparing } from './catalogue/pictures/startPreparing.ts';
 import { registerControl } from './control/index.ts';
@@ -45,7 +46,7 @@ export interface SandboxOptions {
 export const createSandbox = ({
   storePath = defaultStorePath(),
   now = () => new Date(),
-  host = process.env['HOST'] ?? '127.0.0.1',
+  host = HOST,
   catalogue = shopCatalogue,
 }: SandboxOptions = {}): Sandbox => {
   const context: SandboxContext = { store: openStore(storePath), now, events: new EventHub(), catalogue };

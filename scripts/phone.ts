@@ -25,4 +25,5 @@ if (code !== 0) {
 }
 // Deletes the native project of an earlier build, because Expo would keep its settings and keys.
 rmSync(platform, { recursive: true, force: true });
-handOver('expo', [`run:${platform}`, ...args]);
+// The phone, and Android's emulator too, reach the local platform through the network.
+handOver('expo', [`run:${platform}`, ...args], { HOST: process.env.HOST ?? '0.0.0.0' });

@@ -1,7 +1,7 @@
+import { requireFreePort } from '../sandbox/address.ts';
 import { buildWeb } from './lib/buildWeb.ts';
-import { PORT, requireFreePort } from './lib/ports.ts';
 
-await requireFreePort(PORT);
+await requireFreePort();
 console.log('Building the web app …');
 await buildWeb();
 await import('../sandbox/serve.ts');

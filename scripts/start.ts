@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 
-import { PORT, requireFreePort } from './lib/ports.ts';
+import { isOpenToNetwork, listAddresses, PORT, requireFreePort } from '../sandbox/address.ts';
 import { handOver } from './lib/run.ts';
 
 /** The development server, which also is the local platform. */
@@ -27,9 +27,11 @@ async function prepareApp(): Promise<void> {
 const args = process.argv.slice(2);
 const isStories = args.includes('--stories');
 
-await requireFreePort(PORT);
+await requireFreePort();
 console.log('Starting the app and the local platform …');
-handOver('expo', ['start', '--port', String(PORT), ...args.filter(arg => arg !== '--stories')], {
+const host = isOpenToNetwork ? 'lan' : 'localhost';
+const rest = args.filter(arg => arg !== '--stories');
+handOver('expo', ['start', '--port', String(PORT), '--host', host, ...rest], {
   LOCAL_PLATFORM: '1',
   EXPO_PUBLIC_LOAD_STORIES: isStories ? '1' : '',
 });
@@ -37,4 +39,4 @@ handOver('expo', ['start', '--port', String(PORT), ...args.filter(arg => arg !==
 while (!(await answers(address))) await wait(200);
 console.log('Preparing the app for the browser …');
 await prepareApp();
-console.log(`\nThe shop is open: ${address}\n`);
+console.log(`\nThe shop is open: ${listAddresses().join(', ')}\n`);
