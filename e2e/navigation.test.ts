@@ -45,6 +45,20 @@ test('the browser’s back button goes back in the app and stays in the shop', a
   assert.equal(page.url(), `${shop.address}/`);
 });
 
+/** Two taps of a finger, a tenth of a second apart by their own clock, however busy the machine is. */
+async function doubleTap(page: Page, x: number, y: number) {
+  const browser = await page.context().newCDPSession(page);
+  const send = (
+    type: 'touchStart' | 'touchEnd',
+    touchPoints: { x: number; y: number }[],
+    timestamp: number,
+  ) => browser.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp });
+  const start = Date.now() / 1000;
+  await Promise.all(
+    [start, start + 0.1].flatMap(time => [send('touchStart', [{ x, y }], time), send('touchEnd', [], time)]),
+  );
+}
+
 test('two taps on the arrow go back once, by mouse and by finger', async () => {
   const page = await shop.open();
   await passOnboarding(page);
@@ -59,8 +73,7 @@ test('two taps on the arrow go back once, by mouse and by finger', async () => {
   const { x, y } = (await arrow.boundingBox())!;
   await arrow.dblclick();
   await openProduct(1);
-  await page.touchscreen.tap(x, y);
-  await page.touchscreen.tap(x, y);
+  await doubleTap(page, x, y);
   await openProduct(2);
 });
 
