@@ -5,6 +5,9 @@ import type { RootState } from '@/store/rootState';
 import { createDeferred } from '@/testing/promises';
 import type { stubPlatform as StubPlatform } from '@/testing/stubPlatform';
 
+// Compiles the code here, because the time of a test is limited.
+require('./connectServices');
+
 const FORM = {
   firstName: 'Robin',
   lastName: 'Lee',

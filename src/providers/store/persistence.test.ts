@@ -16,6 +16,9 @@ type Phone = {
   isLocked?: boolean;
 };
 
+// Compiles the code here, because the time of a test is limited.
+require('.');
+
 const RECORD = 'persist:OVC-2';
 const GUEST = { id: 7, expiryDate: '2099-01-01T00:00:00Z', bagId: 'b', wishlistId: 'w' };
 const AUTH = { email: 'a@b.c', password: 'hunter2' };
