@@ -1,0 +1,3 @@
+import { handOver } from './lib/run.ts';
+
+handOver('prettier', ['--write', '--log-level=warn', '.']);

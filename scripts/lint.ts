@@ -1,0 +1,3 @@
+import { LINT, perform } from './lib/steps.ts';
+
+await perform([LINT]);

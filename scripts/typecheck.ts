@@ -1,0 +1,3 @@
+import { perform, TYPES } from './lib/steps.ts';
+
+await perform([TYPES]);
