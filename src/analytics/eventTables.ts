@@ -23,7 +23,7 @@ const event = <Param extends string>(eventName: string, params: Record<Param, st
   params: clean(params),
 });
 
-/** Events without parameters. Not all of them are logged yet. */
+/** Events without parameters. */
 export const eventNames = clean({
   tapSuggestedAddress: 'Tap Suggested Address',
   recentlyViewedListingTap: 'Recently Viewed Listing Tap',

@@ -12,7 +12,10 @@ const promoCodes = (orderId: Id) => `/checkout/v1/orders/${s(orderId)}/promocode
 const instrument = ({ paymentIntentId, instrumentId }: InstrumentIds) =>
   `/payment/v1/intents/${s(paymentIntentId)}/instruments/${s(instrumentId)}`;
 
-/** Every path that the app sends to, relative to `base_url`. */
+/**
+ * The platform's paths, relative to `base_url`. Two more, which the local platform imports too, are in
+ * `config/localPlatform`.
+ */
 export const url_paths = {
   clientCredentialsAuth: 'authentication/v1/tokens',
   guestAuth: '/authentication/v1/guesttokens',

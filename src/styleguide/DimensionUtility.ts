@@ -17,7 +17,7 @@ export class DimensionUtility {
     this.wireframeHeight = configuration?.wireframeHeight ?? 667;
   }
 
-  // The first four are handed around on their own.
+  // Arrow functions, because callers take these four out of their object.
 
   convertWidthToDP = (length: number) =>
     PixelRatio.roundToNearestPixel((length / this.wireframeWidth) * readFrame().width);

@@ -71,6 +71,6 @@ export function formatTrackEvent(event: TrackedEvent, precalculated: Properties)
   return { event: isSystemAction ? 'SystemAction' : 'PageAction', ...whoAndWhere(event), parameters };
 }
 
-/** An action is worth nothing to the service without the id that names it. */
+/** Whether a payload can be sent: an action needs a tracking id (`tid`), a page visit doesn't. */
 export const validateOutgoingTallivoxPayload = ({ event, parameters }: TallivoxPayload): boolean =>
   !(event === 'PageAction' || event === 'SystemAction') || !!parameters.tid;
