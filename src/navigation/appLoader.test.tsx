@@ -23,7 +23,7 @@ import {
   useThankForMissedPayments,
 } from './appLoader/shopperRoutines';
 
-jest.mock('@/checkout/screens', () => ({ openConfirmation: jest.fn() }));
+jest.mock('@/checkout/chunk', () => ({ openConfirmation: jest.fn() }));
 
 afterEach(() => void jest.useRealTimers());
 

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { makeApplePayRequestFromCartOrPDP } from '@/checkout/screens';
+import { makeApplePayRequestFromCartOrPDP } from '@/checkout/chunk';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { logBranchEvent } from '@/platform/deepLinks';
 import { AppProviders, openApp } from '@/testing/openApp';
@@ -9,7 +9,7 @@ import { makeDetails, makeSize, ownOffer, partnerOffer } from '../testing/produc
 import { useApplePayPurchase } from './useApplePayPurchase';
 
 jest.mock('@/navigation/useDisableNav');
-jest.mock('@/checkout/screens', () => ({ makeApplePayRequestFromCartOrPDP: jest.fn() }));
+jest.mock('@/checkout/chunk', () => ({ makeApplePayRequestFromCartOrPDP: jest.fn() }));
 const pay = jest.mocked(makeApplePayRequestFromCartOrPDP);
 
 const size = makeSize('42 EU', [ownOffer(1, 150), partnerOffer(1, 120)]);

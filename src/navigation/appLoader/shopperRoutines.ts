@@ -86,7 +86,7 @@ export function useThankForMissedPayments() {
   useEffect(() => {
     const look = async () => {
       if (getStoreState().unsettledPayments.length === 0) return;
-      const { openConfirmation } = await import('@/checkout/screens');
+      const { openConfirmation } = await import('@/checkout/chunk');
       const payment = await findMissedPayment();
       if (payment) openAboveHome(() => openConfirmation(payment, 'Checkout'));
     };

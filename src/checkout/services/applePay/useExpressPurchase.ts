@@ -19,7 +19,7 @@ export function useExpressPurchase(setFlashBannerProps: SetFlashBannerProps) {
   type Choice = Pick<Purchase, 'bagIdOrItemList' | 'checkoutContext'>;
   const [isProcessing, buy] = useBusy(async (purchase: Choice) => {
     const { user } = getStoreState();
-    const { makeApplePayRequestFromCartOrPDP } = await import('../../screens');
+    const { makeApplePayRequestFromCartOrPDP } = await import('../../chunk');
     const result = await makeApplePayRequestFromCartOrPDP({
       ...purchase,
       userId: getActiveUserProfile(user).id,

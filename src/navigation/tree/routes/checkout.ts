@@ -13,11 +13,11 @@ export type CheckoutRoutes = {
 
 export const checkoutRoutes: RootStackTable<CheckoutRoutes> = {
   CheckoutStackNavigator: {
-    screen: lazyScreen(async () => (await import('@/checkout/screens')).CheckoutStackNavigator),
+    screen: lazyScreen(async () => (await import('@/checkout/chunk')).CheckoutStackNavigator),
     options: () => ({ headerShown: false }),
   },
   NewCheckoutStackNavigator: {
-    screen: lazyScreen(async () => (await import('@/checkout/screens')).NewCheckoutStackNavigator),
+    screen: lazyScreen(async () => (await import('@/checkout/chunk')).NewCheckoutStackNavigator),
     options: () => ({ headerShown: false }),
   },
 };
