@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { isApplePayOffered } from '@/checkout/services/applePay/useExpressPurchase';
+import { isOffered } from '@/checkout/services/paymentMethods';
 import { ApplePayButton } from '@/components/atoms/ApplePayButton';
 import { MKButton } from '@/components/atoms/MKButton';
 import type { MKTextProps } from '@/components/atoms/MKText';
@@ -91,7 +91,7 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
           text={total ? `${cartTexts.checkout}\n${nameCurrency(total)}` : cartTexts.checkout}
           useDefaults
         />
-        {isApplePayOffered() && (
+        {isOffered('ApplePay') && (
           <ApplePayButton
             disabled={isDisabled}
             disableType={isApplePayLoading ? 'spin' : 'default'}

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { LayoutChangeEvent } from 'react-native';
 
 import { useIsBagItemByProductIdLoading, useIsBagLoading } from '@/bag/hooks';
-import { isApplePayOffered } from '@/checkout/services/applePay/useExpressPurchase';
+import { isOffered } from '@/checkout/services/paymentMethods';
 import { ApplePayButton } from '@/components/atoms/ApplePayButton';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
@@ -115,7 +115,7 @@ export function BottomOptions({
             setFlashBannerProps={setFlashBannerProps}
             shouldForceDisable={isWaitingForSize}
           />
-          {isApplePayOffered() && !isNotifyMeProduct && (!chosen.size || hasAvailableQuantity) && (
+          {isOffered('ApplePay') && !isNotifyMeProduct && (!chosen.size || hasAvailableQuantity) && (
             <ApplePayButton
               disabled={isBagLoading || isBeingAdded || isApplePayProcessing || isWaitingForSize}
               disableType={isApplePayProcessing ? 'spin' : 'default'}

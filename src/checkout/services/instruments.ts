@@ -34,10 +34,6 @@ export const instrumentShape = record({
 /** A payment method that is attached to an order's payment intent. */
 export type PaymentInstrument = ValueOf<typeof instrumentShape>;
 
-/** Payment methods that are paid on their provider's web page. Their instrument needs no input from the shopper. */
-export const isWallet = (method?: string): boolean =>
-  method === 'PayPal' || method === 'KlarnaPayLater' || method === 'Alipay';
-
 export type Payer = {
   id: string;
   firstName: string;

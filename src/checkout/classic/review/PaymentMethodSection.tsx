@@ -1,14 +1,14 @@
 import { Keyboard, StyleSheet } from 'react-native';
 
-import type { IconName } from '@/assets/icons';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import type { PaymentToken } from '@/checkout/services/order';
-import { PAYMENT_LOGOS } from '@/checkout/services/paymentIcons';
+import { PAYMENT_METHODS } from '@/checkout/services/paymentMethods';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKInput } from '@/components/atoms/MKInput';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { createObfuscatedCC } from '@/localization/format/names';
+import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
 import { SharedStyles } from '@/styles/layout';
 
 type Props = {
@@ -31,7 +31,7 @@ export function PaymentMethodSection({
 }: Props) {
   const { method = 'ApplePay', data } = paymentInstrument ?? {};
   const lastDigits = data?.cardLastDigits ?? paymentToken?.cardLast4Numbers;
-  const logo = PAYMENT_LOGOS[method as keyof typeof PAYMENT_LOGOS] as IconName | undefined;
+  const logo = PAYMENT_METHODS[method as PaymentMethodCodes]?.logo;
   return (
     <>
       <MKView alignItems="center" style={SharedStyles.rowSpaceBetween}>

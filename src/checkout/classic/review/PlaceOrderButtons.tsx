@@ -1,3 +1,5 @@
+import { isWallet } from '@/checkout/services/paymentMethods';
+import type { Wallet } from '@/checkout/services/paymentMethods';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKView } from '@/components/atoms/MKView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
@@ -18,28 +20,27 @@ type Props = {
   onRetry: () => void;
 };
 
-function getButtonText({ method, hasFailed }: Pick<Props, 'method' | 'hasFailed'>) {
-  if (hasFailed) return reviewOrderTexts.chooseAnotherPayment;
-  if (method === 'PayPal') return reviewOrderTexts.authorizePayPal;
-  return method === 'KlarnaPayLater' ? reviewOrderTexts.authorizeKlarna : reviewOrderTexts.placeOrder;
-}
+/** The keys of the wallets' texts. Alipay has a button of its own. */
+const WALLET_TEXTS = {
+  KlarnaPayLater: { authorize: 'authorizeKlarna', retry: 'retryWithKlarna' },
+  PayPal: { authorize: 'authorizePayPal', retry: 'retryWithPayPal' },
+} as const satisfies Record<Exclude<Wallet, 'Alipay'>, object>;
 
 /**
- * The button that places the order. After a failure it leads to the other payment methods, and PayPal and Klarna get a
- * retry button.
+ * The button that places the order. After a failure it leads to the other payment methods, and wallets get a retry
+ * button.
  */
 export function PlaceOrderButtons(props: Props) {
   const { method, hasFailed, isBusy, isLoading, disabled, onPlaceOrder, onChooseAnother, onRetry } = props;
-  const isKlarna = method === 'KlarnaPayLater';
-  const canRetry = hasFailed && !isBusy && (isKlarna || method === 'PayPal');
+  const wallet = isWallet(method) && method !== 'Alipay' ? WALLET_TEXTS[method] : undefined;
   const button = {
     disabled: isBusy || disabled,
     disableType: isLoading ? 'spin' : 'default',
     onPress: hasFailed ? onChooseAnother : onPlaceOrder,
     testID: reviewOrderScreen.PLACE_ORDER_BTN,
-    text: getButtonText(props),
+    text: reviewOrderTexts[hasFailed ? 'chooseAnotherPayment' : (wallet?.authorize ?? 'placeOrder')],
   } as const;
-  if (!canRetry) return <MKButton {...button} useBottomDefaults />;
+  if (!wallet || !hasFailed || isBusy) return <MKButton {...button} useBottomDefaults />;
   return (
     <MKBottomButtonContainer backgroundColor={Colors.white}>
       <MKView flexDirection="row">
@@ -49,7 +50,7 @@ export function PlaceOrderButtons(props: Props) {
           backgroundColor="white"
           containerStyle={[ButtonStyles.fullFlex, ButtonStyles.redBorder, { flex: 2 }]}
           onPress={onRetry}
-          text={isKlarna ? reviewOrderTexts.retryWithKlarna : reviewOrderTexts.retryWithPayPal}
+          text={reviewOrderTexts[wallet.retry]}
         />
       </MKView>
     </MKBottomButtonContainer>

@@ -2,10 +2,11 @@ import { useState } from 'react';
 
 import { EditableProductList } from '@/bag/lineList/EditableProductList';
 import { EditableProductListContext } from '@/catalog/contexts';
-import { isWallet, postAndVerifyPaymentInstrument } from '@/checkout/services/instruments';
+import { postAndVerifyPaymentInstrument } from '@/checkout/services/instruments';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import { getShippingFromPatchedCheckout, lacksSecurityCode } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
+import { isWallet } from '@/checkout/services/paymentMethods';
 import { PaymentPageModal } from '@/checkout/services/PaymentPageModal';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 
 import { makeApplePayRequest } from '@/checkout/services/applePay/makeApplePayRequest';
-import { getPaymentDetails, isWallet, postAndVerifyPaymentInstrument } from '@/checkout/services/instruments';
+import { getPaymentDetails, postAndVerifyPaymentInstrument } from '@/checkout/services/instruments';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
+import { isWallet } from '@/checkout/services/paymentMethods';
 import { readCharge } from '@/checkout/services/payments/earlierPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
 import { payOrder } from '@/checkout/services/payments/payOrder';

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { AnimatableView } from '@/animations/animatables';
 import type { IconName } from '@/assets/icons';
 import type { PaymentToken } from '@/checkout/services/order';
+import { isOffered, PAYMENT_METHODS } from '@/checkout/services/paymentMethods';
 import { accessibilityLabelTexts } from '@/components/atoms/accessibilityLabelTexts';
 import { Divider } from '@/components/atoms/Divider';
 import { MKImage } from '@/components/atoms/MKImage';
@@ -19,33 +20,23 @@ import { IOS } from '@/platform/device';
 import { ModalWindow } from '@/platform/modalWindow';
 import { Colors } from '@/styles/colors';
 import { HEIGHT } from '@/styles/dimensions';
-
-const ICONS: Partial<Record<PaymentMethodCodes, IconName>> = {
-  Alipay: 'aliPayPayment',
-  ApplePay: 'applePayPayment',
-  CreditCard: 'creditCardPayment',
-  CreditCardEnding: 'creditCardPayment',
-  KlarnaPayLater: 'klarnaPayment',
-  PayPal: 'payPalPayment',
-};
-
-type Option = { code: PaymentMethodCodes; label: string; icon?: IconName };
+import { typedKeys } from '@/utils/records';
 
 /** The payment methods of this region and device. A saved card is named by its brand and last digits. */
-function getPaymentOptions(card?: PaymentToken): Option[] {
+function getPaymentOptions(card?: PaymentToken) {
   const { cnPaymentOptions, iosPaymentOptions, androidPaymentOptions } = reviewOrderTexts;
   const region = getCatalogRegion();
   const labels = region === 'CN' ? cnPaymentOptions : IOS ? iosPaymentOptions : androidPaymentOptions;
-  const codes = Object.keys(labels) as PaymentMethodCodes[];
 
-  return codes.flatMap(code => {
-    const option = { code, label: labels[code]!, icon: ICONS[code] };
-    if (region === 'CN' && code === 'CreditCard') return { ...option, icon: 'unionPayPayment' };
-    if (code === 'KlarnaPayLater' && region !== 'US') return [];
-    if (code !== 'CreditCardEnding') return option;
-    if (!card?.cardLast4Numbers) return [];
-    return { ...option, label: `${card.paymentOption} ${option.label} ${card.cardLast4Numbers}` };
-  });
+  return typedKeys(labels)
+    .filter(isOffered)
+    .flatMap(code => {
+      const { icon } = PAYMENT_METHODS[region === 'CN' && code === 'CreditCard' ? 'UnionPay' : code];
+      const option = { code, label: labels[code]!, icon };
+      if (code !== 'CreditCardEnding') return option;
+      if (!card?.cardLast4Numbers) return [];
+      return { ...option, label: `${card.paymentOption} ${option.label} ${card.cardLast4Numbers}` };
+    });
 }
 
 type Props = {
@@ -147,7 +138,7 @@ function Panel({ selectPaymentOption, paymentToken, close }: PanelProps) {
 type RowProps = {
   optionKey: PaymentMethodCodes;
   optionLabel: string;
-  icon?: IconName;
+  icon: IconName;
   onPress: (key: PaymentMethodCodes) => void;
 };
 

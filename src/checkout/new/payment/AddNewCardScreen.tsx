@@ -4,7 +4,7 @@ import { useShallow } from 'zustand/react/shallow';
 
 import { logEventWithParams } from '@/analytics/events';
 import { logPaymentInfo } from '@/checkout/services/analytics';
-import { ALL_CARD_LOGOS } from '@/checkout/services/paymentIcons';
+import { ALL_CARD_LOGOS } from '@/checkout/services/paymentMethods';
 import { CardPage } from '@/checkout/services/CardPage';
 import type { CardPageHandle, CardPageState } from '@/checkout/services/CardPage';
 import type { Payer, PaymentInstrument } from '@/checkout/services/instruments';

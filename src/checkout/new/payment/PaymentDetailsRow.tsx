@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import type { PatchAddress } from '@/checkout/services/orderRequests';
-import { PAYMENT_LOGOS } from '@/checkout/services/paymentIcons';
+import { PAYMENT_METHODS } from '@/checkout/services/paymentMethods';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import type { MKTextProps } from '@/components/atoms/MKText';
@@ -33,7 +33,7 @@ function BillingAddress({ isSameAsShipping, address }: BillingProps) {
 const WalletLogo = ({ method }: Pick<SelectedPaymentMethod, 'method'>) => (
   <MKImage
     accessibilityLabel={getPaymentTitle(method)}
-    image={PAYMENT_LOGOS[method]}
+    image={PAYMENT_METHODS[method].logo}
     resizeMode="contain"
     size={40}
   />

@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native';
 
 import type { CheckoutResponse } from '@/checkout/services/order';
-import { PAYMENT_LOGOS } from '@/checkout/services/paymentIcons';
+import { findMethodOfAccount, PAYMENT_METHODS } from '@/checkout/services/paymentMethods';
 import { Divider } from '@/components/atoms/Divider';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { OpTouch } from '@/components/atoms/OpTouch';
-import { IOS } from '@/platform/device';
 import { Colors } from '@/styles/colors';
 import { convertWidth } from '@/styles/dimensions';
 
@@ -19,17 +18,10 @@ import { texts } from '../texts';
 /** A saved card is chosen among the cards. */
 export type PaymentOption = Exclude<SelectedPaymentMethod['method'], 'CreditCardEnding'>;
 
-/** The platform's account codes of the payment methods that this checkout supports. */
-const OFFERED = new Map<string, PaymentOption>([
-  ['PayPalExp', 'PayPal'],
-  ['KlarnaPayLater', 'KlarnaPayLater'],
-  ...(IOS ? [['ApplePay', 'ApplePay'] as const] : []),
-]);
-
 /** Cards, then the other methods that the platform accepts for this order, in the platform's order. */
 export function getPaymentMethods(checkoutData?: CheckoutResponse): PaymentOption[] {
   const accounts = checkoutData?.paymentMethods.customerAccounts ?? [];
-  return ['CreditCard', ...accounts.flatMap(({ code }) => OFFERED.get(code) ?? [])];
+  return ['CreditCard', ...accounts.flatMap(({ code }) => findMethodOfAccount(code) ?? [])];
 }
 
 type Props = { selectedPayment: PaymentOption; setSelectedPayment: (option: PaymentOption) => void };
@@ -51,7 +43,7 @@ export function PaymentMethodSelection({ selectedPayment, setSelectedPayment }: 
             onPress={() => setSelectedPayment(option)}
             style={styles.tile}
             testID={TEST_IDS.paymentOption(option)}>
-            <MKImage image={PAYMENT_LOGOS[option]} resizeMode="contain" size={40} />
+            <MKImage image={PAYMENT_METHODS[option].logo} resizeMode="contain" size={40} />
           </OpTouch>
         ))}
       </MKView>

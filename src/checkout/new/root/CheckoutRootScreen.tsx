@@ -8,7 +8,7 @@ import type { EventKey } from '@/analytics/eventTables';
 import { Icons } from '@/assets/icons';
 import type { IconName } from '@/assets/icons';
 import { useBagCount, useBagItems } from '@/bag/hooks';
-import { ALL_CARD_LOGOS, PAYMENT_LOGOS } from '@/checkout/services/paymentIcons';
+import { ALL_CARD_LOGOS, PAYMENT_METHODS } from '@/checkout/services/paymentMethods';
 import { Divider } from '@/components/atoms/Divider';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -39,7 +39,11 @@ import { PaymentWebViewModal } from './PaymentWebViewModal';
 import { usePlaceOrder } from './usePlaceOrder';
 
 /** Pictures of this page and the following ones, loaded while the order is being created. */
-const PICTURES: IconName[] = ['greenCheckCircle', ...Object.values(PAYMENT_LOGOS), ...ALL_CARD_LOGOS];
+const PICTURES: IconName[] = [
+  'greenCheckCircle',
+  ...Object.values(PAYMENT_METHODS).flatMap(({ logo }) => logo ?? []),
+  ...ALL_CARD_LOGOS,
+];
 
 /** Shown when the order could not be created. */
 const NoOrder = ({ onRetry }: { onRetry: () => void }) => (

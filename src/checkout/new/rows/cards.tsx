@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 
-import { iconForCreditCardCode } from '@/checkout/services/paymentIcons';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import type { PaymentToken } from '@/checkout/services/order';
+import { iconForCreditCardCode } from '@/checkout/services/paymentMethods';
+import type { AccountMethod } from '@/checkout/services/paymentMethods';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
@@ -58,13 +59,14 @@ export function getSelectedCard(selected: SelectedPaymentMethod): CreditCard | u
   return selected.method === 'CreditCard' ? selected.instrument : undefined;
 }
 
-const PAYMENT_TITLES = new Map<string | undefined, string>([
-  ['PayPal', texts.payPal],
-  ['ApplePay', texts.applePay],
-  ['KlarnaPayLater', texts.klarna],
-]);
+const TITLES: Record<AccountMethod, string> = {
+  ApplePay: texts.applePay,
+  KlarnaPayLater: texts.klarna,
+  PayPal: texts.payPal,
+};
 
-export const getPaymentTitle = (method?: string): string => PAYMENT_TITLES.get(method) ?? texts.cardDetails;
+export const getPaymentTitle = (method?: string): string =>
+  TITLES[method as AccountMethod] ?? texts.cardDetails;
 
 type CCInfoProps = Pick<CardData, 'paymentOption' | 'cardLastDigits' | 'expiryMonth' | 'expiryYear'> & {
   tokenExpired?: boolean;

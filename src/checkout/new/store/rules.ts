@@ -1,6 +1,7 @@
 import { useShallow } from 'zustand/react/shallow';
 
 import { lacksSecurityCode } from '@/checkout/services/order';
+import { isCard } from '@/checkout/services/paymentMethods';
 
 import { isCreditCardPaymentToken } from './state';
 import type { CheckoutStoreState } from './state';
@@ -66,7 +67,8 @@ export const useDoesGrandTotalExceedsMaxValue = () =>
 
 /** Only cards ask for a billing address. */
 const lacksBillingAddress = (state: CheckoutStoreState) =>
-  ['CreditCard', 'CreditCardEnding'].includes(state.selectedPaymentMethod?.method ?? '') &&
+  !!state.selectedPaymentMethod &&
+  isCard(state.selectedPaymentMethod.method) &&
   !state.useShippingAddressForBilling &&
   !state.billingAddress;
 

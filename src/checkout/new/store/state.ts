@@ -7,6 +7,7 @@ import type {
   ShippingOption,
 } from '@/checkout/services/order';
 import type { PatchAddress } from '@/checkout/services/orderRequests';
+import type { AccountMethod } from '@/checkout/services/paymentMethods';
 import type { PurchaseContext } from '@/checkout/services/purchaseEvents';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
 import type { SavedAddress } from '@/types/checkout';
@@ -15,7 +16,7 @@ import type { SavedAddress } from '@/types/checkout';
 export type SelectedPaymentMethod =
   | { method: 'CreditCardEnding'; paymentToken: PaymentToken }
   | { method: 'CreditCard'; instrument: PaymentInstrument }
-  | { method: 'PayPal' | 'KlarnaPayLater' | 'ApplePay' };
+  | { method: AccountMethod };
 
 export const isCreditCardPaymentToken = (
   selected: SelectedPaymentMethod | undefined,

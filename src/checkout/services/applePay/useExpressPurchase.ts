@@ -1,16 +1,11 @@
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { useBusy } from '@/hooks/useBusy';
 import { errorTexts } from '@/localization/texts/errorTexts';
-import { getCatalogRegion } from '@/localization/locale';
 import { useDisableNav } from '@/navigation/useDisableNav';
-import { IOS } from '@/platform/device';
 import { getActiveUserProfile, getIsRegisteredUser } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 
 import type { Purchase } from './expressPurchase';
-
-/** The shop doesn't offer Apple Pay in China. */
-export const isApplePayOffered = (): boolean => IOS && getCatalogRegion() !== 'CN';
 
 /** Buys through the Apple Pay sheet. The screen is locked meanwhile, and shows failures in its banner. */
 export function useExpressPurchase(setFlashBannerProps: SetFlashBannerProps) {

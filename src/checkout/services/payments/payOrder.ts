@@ -4,10 +4,11 @@ import { SheetClosedError } from '@/platform/paymentRequest/SheetClosedError';
 import { getStoreState, untilStateIsKept } from '@/store/getStore';
 import { withTimeLimit } from '@/utils/withTimeLimit';
 
-import { deleteAllInstruments, isWallet } from '../instruments';
+import { deleteAllInstruments } from '../instruments';
 import { getPaymentIntentIdFromCheckout } from '../order';
 import type { CheckoutCharge, CheckoutResponse } from '../order';
 import { postChargeCheckout } from '../orderRequests';
+import { isCard } from '../paymentMethods';
 import { LONGEST_CHARGE, waitForState } from './askPlatform';
 import { inPaymentTurn, settleEarlierPayments } from './earlierPayments';
 import { confirmPayment, findKeptPayment, forgetPayment, keepPayment } from './keptPayments';
@@ -39,9 +40,6 @@ export type Attempt = {
 
 /** How long, in ms, a charge waits until it has been noted on the device. */
 const LONGEST_WRITE = 1000;
-
-/** Apart from the others, who need a page of their provider or the answer "Completed". */
-const isCard = (method: string) => !isWallet(method) && method !== 'ApplePay';
 
 /**
  * Sends a charge. Until the platform has answered it, it counts as one that may still be carried out, also if the app is
@@ -87,6 +85,7 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
   if (status === 'Processing' && redirectUrl && paidWith.method !== 'ApplePay') {
     return { kind: 'redirected', charge: answer };
   }
+  // Only cards need neither the page of a provider nor this answer.
   if (status !== 'Completed' && !isCard(paidWith.method)) throw new PaymentError('refused');
   confirmPayment(order.id);
   return { kind: 'placed', payment };
