@@ -44,6 +44,17 @@ const componentsOfOthers = FEATURES.map(feature => ({
   message: `The data of "${feature}" knows no component of another feature. Import it in a component (.tsx), or move what both need into a .ts file.`,
 }));
 
+/** Lets a checkout change without a look at the other one, or at another feature. */
+const checkoutsOnTheirOwn = {
+  target: [
+    ...FEATURES.filter(feature => feature !== 'checkout'),
+    'checkout/services',
+    'checkout/summary',
+  ].map(folder => `./src/${folder}`),
+  from: ['./src/checkout/classic', './src/checkout/new'],
+  message: 'What is also used outside of one checkout stands beside the two.',
+};
+
 module.exports = tseslint.config(
   { ignores: ['node_modules', '**/dist', 'android', 'ios', '.expo', '.cache', '.sandbox', '**/*.d.ts'] },
   tseslint.configs.recommended,
@@ -72,7 +83,10 @@ module.exports = tseslint.config(
     files: ['src/**/*.{ts,tsx}'],
     rules: {
       'no-console': 'error',
-      'import-x/no-restricted-paths': ['error', { zones: [...forbiddenImports, ...componentsOfOthers] }],
+      'import-x/no-restricted-paths': [
+        'error',
+        { zones: [...forbiddenImports, ...componentsOfOthers, checkoutsOnTheirOwn] },
+      ],
     },
   },
   // Tests may import everything, because they run a feature within the whole app.

@@ -4,5 +4,5 @@
  */
 export { CheckoutStackNavigator } from './classic/CheckoutStackNavigator';
 export { NewCheckoutStackNavigator } from './new/NewCheckoutStackNavigator';
-export { openConfirmation } from './services/openConfirmation';
+export { openConfirmation } from './openConfirmation';
 export { makeApplePayRequestFromCartOrPDP } from './services/applePay/expressPurchase';

@@ -1,6 +1,6 @@
-import { getFirstStep } from '@/checkout/classic/routes';
 import type { ClassicCheckoutParams } from '@/checkout/classic/routes';
 import { isNewCheckoutEnabled } from '@/checkout/services/isNewCheckoutEnabled';
+import { getCatalogRegion } from '@/localization/locale';
 
 import { rootNavigate } from './rootNavigation';
 
@@ -13,6 +13,10 @@ export const openClassicCheckout = <Name extends keyof ClassicCheckoutParams>(
   name: Name,
   params?: ClassicCheckoutParams[Name],
 ): void => rootNavigate('CheckoutStackNavigator', { state: { routes: [{ name, params }] } });
+
+/** The step of the classic checkout that asks for the address. Addresses in China are written differently. */
+export const getFirstStep = () =>
+  getCatalogRegion() === 'CN' ? 'CNCheckoutFormScreen' : 'DomesticCheckoutFormScreen';
 
 export function navigateToCheckout(): void {
   if (isNewCheckoutEnabled()) openNewCheckout('CheckoutRootScreen');

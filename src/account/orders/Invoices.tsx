@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { logEvent } from '@/analytics/events';
-import { SectionTitle } from '@/checkout/classic/review/sections';
+import { SectionTitle } from '@/checkout/summary/sections';
 import { Divider } from '@/components/atoms/Divider';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';

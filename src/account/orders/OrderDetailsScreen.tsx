@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 
 import { EditableProductList } from '@/bag/lineList/EditableProductList';
 import { EditableProductListContext } from '@/catalog/contexts';
-import { AddressInfoSection, OrderInfo, SectionTitle } from '@/checkout/classic/review/sections';
-import { OrderTotals } from '@/checkout/classic/totals/OrderTotals';
+import { OrderTotals } from '@/checkout/summary/OrderTotals';
+import { AddressInfoSection, OrderInfo, SectionTitle } from '@/checkout/summary/sections';
 import { Divider } from '@/components/atoms/Divider';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { MKContainer } from '@/components/atoms/MKContainer';

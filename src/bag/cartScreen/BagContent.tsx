@@ -1,6 +1,6 @@
 import { EditableProductListContext } from '@/catalog/contexts';
 import { DYRecommendations } from '@/catalog/recommendations/DYRecommendations';
-import { OrderTotals } from '@/checkout/classic/totals/OrderTotals';
+import { OrderTotals } from '@/checkout/summary/OrderTotals';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { getIsFeatureFlagEnabled, getStringFlagValue } from '@/featureFlags/flags';

@@ -9,6 +9,7 @@ import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
 import { createRouteStack } from '@/navigation/createRouteStack';
 import { lazyScreen } from '@/navigation/lazyScreen';
+import { getFirstStep } from '@/navigation/navigateToCheckout';
 import { useRootRoute } from '@/navigation/screenNavigation';
 import { IOS } from '@/platform/device';
 
@@ -16,7 +17,6 @@ import { DomesticCheckoutFormScreen } from './addressForms/domestic/DomesticChec
 import { OrderConfirmationScreen } from './confirmation/OrderConfirmationScreen';
 import { CNReviewOrderScreen } from './review/CNReviewOrderScreen';
 import { ReviewOrderScreen } from './review/ReviewOrderScreen';
-import { getFirstStep } from './routes';
 import type { ClassicCheckoutParams } from './routes';
 import { ShippingOptionsScreen } from './shipping/ShippingOptionsScreen';
 import { CheckoutProvider } from './state/CheckoutProvider';

@@ -1,7 +1,6 @@
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import type { PurchaseContext } from '@/checkout/services/purchaseEvents';
-import { getCatalogRegion } from '@/localization/locale';
 
 /** The steps of the classic checkout. */
 export type ClassicCheckoutParams = {
@@ -20,7 +19,3 @@ export type ClassicCheckoutParams = {
     paymentInstrument?: Partial<PaymentInstrument>;
   };
 };
-
-/** The step that asks for the address. Addresses in China are written differently. */
-export const getFirstStep = () =>
-  getCatalogRegion() === 'CN' ? 'CNCheckoutFormScreen' : 'DomesticCheckoutFormScreen';

@@ -177,7 +177,7 @@ export const RewardHistoryScreenConfig: StoryRouteConfig = {
   options: { title: 'Reward History' },
 };
 
-/** The steps of the classic checkout. All but the last read their order from `CheckoutProvider`. */
+/** The steps of the classic checkout. They need a `CheckoutProvider`, from which all but the last read their order. */
 
 export const CheckoutStackNavigatorStoryConfig: StoryRouteConfig = {
   name: 'CheckoutStackNavigator',

@@ -153,17 +153,19 @@ export const MyOrdersScreen = makeStoryWithNavigation(
   true,
 );
 
-export const OrderConfirmationScreen = makeStoryWithNavigation(
-  [
-    routes.OrderConfirmationScreenStoryConfig,
-    routes.AccountScreenStoryConfig,
-    routes.MyOrdersScreenStoryConfig,
-    routes.WebViewScreenStoryConfig,
-    routes.OrderDetailsScreenStoryConfig,
-    routes.CreateAccountScreenStoryConfig,
-    routes.HomeScreenStoryConfig,
-  ],
-  true,
+export const OrderConfirmationScreen = inCheckout(
+  makeStoryWithNavigation(
+    [
+      routes.OrderConfirmationScreenStoryConfig,
+      routes.AccountScreenStoryConfig,
+      routes.MyOrdersScreenStoryConfig,
+      routes.WebViewScreenStoryConfig,
+      routes.OrderDetailsScreenStoryConfig,
+      routes.CreateAccountScreenStoryConfig,
+      routes.HomeScreenStoryConfig,
+    ],
+    true,
+  ),
 );
 
 export const ReviewOrderScreen = inCheckout(

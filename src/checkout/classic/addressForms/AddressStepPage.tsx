@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import type { ReactNode } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 
+import { OrderTotals } from '@/checkout/summary/OrderTotals';
 import { MKButton } from '@/components/atoms/MKButton';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -11,10 +12,10 @@ import { useKeyboardVisibility } from '@/hooks/useKeyboardVisibility';
 
 import { useCheckoutState } from '../state/CheckoutProvider';
 import { StepBanner } from '../state/StepBanner';
-import { OrderTotals } from '../totals/OrderTotals';
+import { PromoCodeRows } from '../totals/PromoCodeRows';
 
 type Props = {
-  /** The billing e-mail address. `OrderTotals` needs it to remove a promo code. */
+  /** The billing e-mail address, for `PromoCodeRows`. */
   email: string;
   continueProps: MKButtonProps;
   testID?: string;
@@ -38,12 +39,11 @@ export function AddressStepPage({ email, continueProps, testID, formType, overla
       <StepBanner />
       <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" ref={page}>
         {children}
-        <OrderTotals
-          arePromoActionsDisabled={isLoading}
-          checkoutId={checkoutData?.id}
-          dataSource={checkoutData}
-          email={email}
-        />
+        {checkoutData && (
+          <OrderTotals dataSource={checkoutData}>
+            <PromoCodeRows arePromoActionsDisabled={isLoading} checkout={checkoutData} email={email} />
+          </OrderTotals>
+        )}
       </KeyboardAvoidingScrollView>
       {!isKeyboardVisible && <MKButton {...continueProps} useBottomDefaults />}
       {overlays}

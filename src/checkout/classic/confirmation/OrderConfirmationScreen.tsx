@@ -7,6 +7,13 @@ import { EditableProductListContext } from '@/catalog/contexts';
 import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { useAskForRating, useReportPurchase } from '@/checkout/services/purchaseEvents';
+import { OrderTotals } from '@/checkout/summary/OrderTotals';
+import {
+  AddressInfoSection,
+  OrderInfo,
+  PaymentMethodSectionSummary,
+  SectionTitle,
+} from '@/checkout/summary/sections';
 import { Divider } from '@/components/atoms/Divider';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -24,10 +31,9 @@ import { useIsUserLoggedIn } from '@/session/hooks';
 import { Colors } from '@/styles/colors';
 import { SharedStyles } from '@/styles/layout';
 
-import { AddressInfoSection, OrderInfo, PaymentMethodSectionSummary, SectionTitle } from '../review/sections';
 import { useCheckoutState } from '../state/CheckoutProvider';
 import { getSavedCard } from '../state/checkoutReducer';
-import { OrderTotals } from '../totals/OrderTotals';
+import { PromoCodeRows } from '../totals/PromoCodeRows';
 
 const LINK: MKTextProps = { color: 'red', size: 3, underline: true };
 
@@ -103,14 +109,12 @@ function Confirmation({ order }: { order: CheckoutResponse }) {
         </MKView>
         <Divider />
         <OrderTotals
-          checkoutId={order.id}
           dataSource={order}
           disableDefaultStyle
-          hidePromoCode={checkout.isApplePayPromoAutoApplied || !!params.patchedCheckout}
-          lockPromoCode
           shippingMethod={shippingMethod}
-          style={[SharedStyles.defaultPadding, { backgroundColor: Colors.white }]}
-        />
+          style={[SharedStyles.defaultPadding, { backgroundColor: Colors.white }]}>
+          <PromoCodeRows checkout={order} hidePromoCode lockPromoCode />
+        </OrderTotals>
         <Divider />
         <MKView useDefaultPadX>
           <SectionTitle text={texts.cartDetails} />

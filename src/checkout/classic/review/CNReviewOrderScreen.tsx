@@ -7,6 +7,7 @@ import type { PaymentInstrument } from '@/checkout/services/instruments';
 import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { PaymentPageModal } from '@/checkout/services/PaymentPageModal';
+import { OrderTotals } from '@/checkout/summary/OrderTotals';
 import { CNPaymentButton } from '@/components/atoms/CNPaymentButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKImage } from '@/components/atoms/MKImage';
@@ -22,7 +23,7 @@ import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';
 import { StepBanner } from '../state/StepBanner';
-import { OrderTotals } from '../totals/OrderTotals';
+import { PromoCodeRows } from '../totals/PromoCodeRows';
 import { useHeaderBack } from './useHeaderBack';
 import { useOrderPayment } from './useOrderPayment';
 
@@ -36,7 +37,7 @@ export function CNReviewOrderScreen() {
 function Review({ order }: { order: CheckoutResponse }) {
   const navigation = useClassicCheckoutNavigation();
   const { checkoutState } = useCheckoutContext();
-  const { email, isApplePayPromoAutoApplied, isLoading, selectedPaymentInstrument } = checkoutState;
+  const { isApplePayPromoAutoApplied, isLoading, selectedPaymentInstrument } = checkoutState;
   const instrument = selectedPaymentInstrument as PaymentInstrument;
   const method = instrument.method as PaymentMethodCodes;
   const { isBusy, hasFailed, hasOpenedPage, pageProps, ...payment } = useOrderPayment({
@@ -88,15 +89,9 @@ function Review({ order }: { order: CheckoutResponse }) {
           <EditableProductList isCollapsible products={items} startExpanded useFlatList={false} />
         </EditableProductListContext>
       </MKScrollView>
-      <OrderTotals
-        arePromoActionsDisabled={isLoading}
-        checkoutId={order.id}
-        dataSource={order}
-        email={email}
-        hidePromoCode={isApplePayPromoAutoApplied}
-        lockPromoCode
-        shippingMethod={shippingMethod}
-      />
+      <OrderTotals dataSource={order} shippingMethod={shippingMethod}>
+        <PromoCodeRows checkout={order} hidePromoCode={isApplePayPromoAutoApplied} lockPromoCode />
+      </OrderTotals>
       <CNPaymentButton
         disabled={isBusy}
         hasAttemptedPayment={hasAttemptedPayment}

@@ -8,6 +8,8 @@ import { getShippingFromPatchedCheckout, lacksSecurityCode } from '@/checkout/se
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { isWallet } from '@/checkout/services/paymentMethods';
 import { PaymentPageModal } from '@/checkout/services/PaymentPageModal';
+import { OrderTotals } from '@/checkout/summary/OrderTotals';
+import { AddressInfoSection, SectionTitle } from '@/checkout/summary/sections';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
@@ -30,10 +32,9 @@ import {
   getSavedCard,
 } from '../state/checkoutReducer';
 import { StepBanner } from '../state/StepBanner';
-import { OrderTotals } from '../totals/OrderTotals';
+import { PromoCodeRows } from '../totals/PromoCodeRows';
 import { PaymentMethodSection } from './PaymentMethodSection';
 import { PlaceOrderButtons } from './PlaceOrderButtons';
-import { AddressInfoSection, SectionTitle } from './sections';
 import { TermsAndPolicies } from './TermsAndPolicies';
 import { useApplePayPromo } from './useApplePayPromo';
 import { useHeaderBack } from './useHeaderBack';
@@ -132,15 +133,9 @@ function Review({ order }: { order: CheckoutResponse }) {
         <EditableProductListContext value="ReviewOrderScreen">
           <EditableProductList isCollapsible products={items} useFlatList={false} />
         </EditableProductListContext>
-        <OrderTotals
-          arePromoActionsDisabled={isBusy}
-          checkoutId={order.id}
-          dataSource={order}
-          email={email}
-          hidePromoCode={isApplePayPromoAutoApplied}
-          lockPromoCode
-          shippingMethod={shippingMethod}
-        />
+        <OrderTotals dataSource={order} shippingMethod={shippingMethod}>
+          <PromoCodeRows checkout={order} hidePromoCode={isApplePayPromoAutoApplied} lockPromoCode />
+        </OrderTotals>
         <MKView useDefaultPadX>
           {ENABLE_NEWSLETTER_SIGNUP && (
             <MKSelectableRow

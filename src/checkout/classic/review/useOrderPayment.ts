@@ -15,11 +15,11 @@ import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
+import { getFirstStep } from '@/navigation/navigateToCheckout';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useLeaveWhenDone } from '@/navigation/useDisableNav';
 import { useUserId } from '@/session/hooks';
 
-import { getFirstStep } from '../routes';
 import { useCheckoutContext } from '../state/CheckoutProvider';
 import {
   actionLoading,

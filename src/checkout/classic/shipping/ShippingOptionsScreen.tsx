@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { logCheckoutEvent } from '@/checkout/services/analytics';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
+import { OrderTotals } from '@/checkout/summary/OrderTotals';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
@@ -25,7 +26,7 @@ import {
 } from '../state/checkoutReducer';
 import { StepBanner } from '../state/StepBanner';
 import { useRecreateOrder } from '../state/useRecreateOrder';
-import { OrderTotals } from '../totals/OrderTotals';
+import { PromoCodeRows } from '../totals/PromoCodeRows';
 import { CardPageModal } from './CardPageModal';
 import { PaymentOptionModal } from './PaymentOptionModal';
 import { ShippingOptionsRow } from './ShippingOptionsRow';
@@ -116,13 +117,15 @@ export function ShippingOptionsScreen() {
           ))}
         </MKView>
       </ScrollViewAboveBar>
-      <OrderTotals
-        arePromoActionsDisabled={isLoading}
-        checkoutId={checkoutData?.id}
-        dataSource={checkoutData}
-        email={email}
-        hidePromoCode={checkoutState.isApplePayPromoAutoApplied}
-      />
+      {checkoutData && (
+        <OrderTotals dataSource={checkoutData}>
+          <PromoCodeRows
+            arePromoActionsDisabled={isLoading}
+            checkout={checkoutData}
+            hidePromoCode={checkoutState.isApplePayPromoAutoApplied}
+          />
+        </OrderTotals>
+      )}
       <MKButton
         disabled={!selected || isBusy}
         disableType={isLoading ? 'spin' : 'default'}

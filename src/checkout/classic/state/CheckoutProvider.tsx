@@ -6,14 +6,7 @@ import type { CheckoutAction, CheckoutState } from './checkoutReducer';
 
 type CheckoutContextValue = { checkoutState: CheckoutState; dispatch: Dispatch<CheckoutAction> };
 
-/**
- * The default value serves components that are also used outside the checkout: in the bag and in the details of an
- * order.
- */
-const CheckoutContext = createContext<CheckoutContextValue>({
-  checkoutState: checkoutInitialState,
-  dispatch: () => undefined,
-});
+const CheckoutContext = createContext<CheckoutContextValue | undefined>(undefined);
 
 type CheckoutProviderProps = PropsWithChildren<{ storybookInitialState?: CheckoutState }>;
 
@@ -26,6 +19,7 @@ export function CheckoutProvider({
   return <CheckoutContext.Provider value={value}>{children}</CheckoutContext.Provider>;
 }
 
-export const useCheckoutContext = () => useContext(CheckoutContext);
+/** Only for the steps of this checkout, which all have the provider around them. */
+export const useCheckoutContext = () => useContext(CheckoutContext)!;
 export const useCheckoutState = () => useCheckoutContext().checkoutState;
 export const useCheckoutDispatch = () => useCheckoutContext().dispatch;

@@ -5,11 +5,10 @@ import { useFetchBagDetails } from '@/bag/hooks';
 import { getTokens } from '@/checkout/services/instruments';
 import { postCheckout } from '@/checkout/services/orderRequests';
 import { useLeaveWithEmptyBag } from '@/checkout/services/useLeaveWithEmptyBag';
-import { openClassicCheckout } from '@/navigation/navigateToCheckout';
+import { getFirstStep, openClassicCheckout } from '@/navigation/navigateToCheckout';
 import { createRandomId } from '@/platform/randomId';
 import { useBagId, useIsUserLoggedIn, useUserId } from '@/session/hooks';
 
-import { getFirstStep } from '../routes';
 import { useCheckoutContext } from './CheckoutProvider';
 import { actionSetCheckoutData, actionSetCheckoutError, setPaymentTokens } from './checkoutReducer';
 import { useConfirmation } from './useConfirmation';

@@ -1,10 +1,12 @@
 import type { CheckoutResponse } from '@/checkout/services/order';
+import { DiscountRow, TotalsRow } from '@/checkout/summary/TotalsRow';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKText } from '@/components/atoms/MKText';
 import type { MKTextProps } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { getIsFeatureFlagEnabled, getStringFlagValue } from '@/featureFlags/flags';
+import { formatPaidPrice } from '@/localization/format/prices';
 import { cartTexts } from '@/localization/texts/cartTexts';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
@@ -14,7 +16,6 @@ import { LARGE_HIT_SLOP } from '@/styles/buttons';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';
 import { actionPromoError } from '../state/checkoutReducer';
-import { TotalsRow } from './TotalsRow';
 import { usePromoCode } from './usePromoCode';
 
 /** Asks for a promo code: in an alert, or on the page where members can also spend points. */
@@ -62,11 +63,9 @@ const Link = ({ text, disabled, look, onPress }: LinkProps) => (
   </OpTouch>
 );
 
-export type PromoCodeRowsProps = {
+type PromoCodeRowsProps = {
   checkout: CheckoutResponse;
-  /** The formatted amount. */
-  discount: string;
-  /** Needed to remove a code, since that creates a new order. */
+  /** For the new order that is created when a code is removed. The address step has one that isn't sent yet. */
   email?: string;
   arePromoActionsDisabled?: boolean;
   /** The code can be neither entered nor removed. */
@@ -78,7 +77,6 @@ export type PromoCodeRowsProps = {
 /** The discount and its promo code, or a button to enter one. */
 export function PromoCodeRows({
   checkout,
-  discount,
   email,
   arePromoActionsDisabled = false,
   lockPromoCode = false,
@@ -97,9 +95,7 @@ export function PromoCodeRows({
   return (
     <>
       {(hasDiscount || isPromoLoading) && (
-        <TotalsRow amount={discount} amountColor="red" label={`${cartTexts.discount.trim()}:`}>
-          {!hasDiscount && spinner}
-        </TotalsRow>
+        <DiscountRow amount={formatPaidPrice(totalDiscount)}>{!hasDiscount && spinner}</DiscountRow>
       )}
       {!promocode && !isPromoLoading && !lockPromoCode && !hasRemovePromoBox && (
         <TotalsRow>
@@ -111,7 +107,7 @@ export function PromoCodeRows({
           />
         </TotalsRow>
       )}
-      {promocode && !hidePromoCode && email !== undefined && (
+      {promocode && !hidePromoCode && (
         <TotalsRow
           label={String(cartTexts.formatString(cartTexts.discountApplied, { promocode }))}
           look={{ color: 'red' }}>

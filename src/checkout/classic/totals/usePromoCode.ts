@@ -36,7 +36,7 @@ export function usePromoCode() {
   };
 
   /** Replaces the order by a new one without the code. */
-  const remove = async (checkout: CheckoutResponse, email: string) => {
+  const remove = async (checkout: CheckoutResponse, email?: string) => {
     dispatch(actionPromoLoading());
     try {
       const hasAddress = !!checkout.checkoutOrder.billingAddress.city.name;

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { ReactNode } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 
-import { getOrderDataFromDataSource } from '@/checkout/services/orderData';
+import { getOrderDataFromDataSource } from '@/checkout/summary/orderData';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKText } from '@/components/atoms/MKText';
 import type { MKTextProps } from '@/components/atoms/MKText';

@@ -1,4 +1,5 @@
 import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
+import { openConfirmation } from '@/checkout/openConfirmation';
 import { validateAddressField } from '@/localization/format/inputs';
 import { createPaymentRequest } from '@/platform/paymentRequest';
 import { SheetClosedError } from '@/platform/paymentRequest/SheetClosedError';
@@ -7,7 +8,6 @@ import type { SheetAddress } from '@/platform/paymentRequest/types';
 import { getInitialInputState, isStateOptional } from '../addressForm';
 import { logApplePayCheckoutEvent, logPaymentInfo } from '../analytics';
 import { getPaymentDetails, postAndVerifyPaymentInstrument } from '../instruments';
-import { openConfirmation } from '../openConfirmation';
 import { getShippingFromPatchedCheckout } from '../order';
 import type { CheckoutResponse } from '../order';
 import { postCheckout } from '../orderRequests';

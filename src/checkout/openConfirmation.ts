@@ -1,10 +1,10 @@
-import { useCheckoutStore } from '@/checkout/new/store/useCheckoutStore';
 import { openClassicCheckout, openNewCheckout } from '@/navigation/navigateToCheckout';
 
-import { isNewCheckoutEnabled } from './isNewCheckoutEnabled';
-import { getShownInstrument } from './payments/keptPayments';
-import type { Payment } from './payments/keptPayments';
-import type { PurchaseContext } from './purchaseEvents';
+import { useCheckoutStore } from './new/store/useCheckoutStore';
+import { isNewCheckoutEnabled } from './services/isNewCheckoutEnabled';
+import { getShownInstrument } from './services/payments/keptPayments';
+import type { Payment } from './services/payments/keptPayments';
+import type { PurchaseContext } from './services/purchaseEvents';
 
 /**
  * Shows the confirmation of an order that was paid outside the checkout screens: through the Apple Pay sheet, or while

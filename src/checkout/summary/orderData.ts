@@ -1,9 +1,8 @@
 import type { BagSummary } from '@/bag/requests';
+import type { CheckoutResponse } from '@/checkout/services/order';
 import { formatPaidPrice } from '@/localization/format/prices';
 import { getCatalogRegion } from '@/localization/locale';
 import type { OrderDetails } from '@/session/slices/orders';
-
-import type { CheckoutResponse } from './order';
 
 /** Everything whose totals can be shown: a bag, an order that is being placed, or a placed order. */
 export type TotalsDataSource = BagSummary | CheckoutResponse | OrderDetails;
