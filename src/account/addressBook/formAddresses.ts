@@ -34,7 +34,7 @@ export function checkIfSavedAddressExists(formData: FormData, savedAddresses: Sa
   });
 }
 
-/** A saved address as a form takes it. The form keeps its e-mail. */
+/** An address of the platform, saved or of an order, as a form takes it. The form keeps its e-mail. */
 export function makeSelectedAddressCompatibleWithForm(
   address: SavedAddress,
 ): Omit<PatchAddressFormData, 'email'> {

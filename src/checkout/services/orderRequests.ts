@@ -1,3 +1,4 @@
+import { makeSelectedAddressCompatibleWithForm } from '@/account/addressBook/formAddresses';
 import { constants } from '@/api/constants';
 import { parseError } from '@/api/errors/parseError';
 import { request } from '@/api/request';
@@ -216,10 +217,9 @@ export async function postAndPatchNewCheckout({
   return promocode ? { ...patched, ...(await putPromoCode(orderId, promocode)) } : patched;
 }
 
-const toFormData = ({ city, country, ...address }: CheckoutAddress, email: string): PatchAddressFormData => ({
+const toFormData = (address: CheckoutAddress, email: string): PatchAddressFormData => ({
   ...address,
-  city: city.name,
-  country: { ...country, code: country.alpha2Code, platformId: country.id },
+  ...makeSelectedAddressCompatibleWithForm(address),
   email,
 });
 

@@ -3,15 +3,14 @@ import { getStoreState } from '@/store/getStore';
 
 import { isStateOptional } from '../addressForm';
 import type { PatchAddressFormData } from '../addressForm';
+import { findState } from '../patchAddress';
 
 type Codes = { stateCode: string; countryCode: string };
 
 /** The platform's records of the state and country that the Apple Pay sheet returns as codes. */
 export function getOVCStateAndCountryFromCodes({ stateCode, countryCode }: Codes) {
   const { states, countries } = getStoreState().ovcConfig;
-  const ovcState = states[countryCode]?.data?.find(
-    ({ code, name }) => code === stateCode || name === stateCode,
-  );
+  const ovcState = findState(states[countryCode]?.data, stateCode);
   const ovcCountry = countries[countryCode]?.data;
   if (!ovcState && !isStateOptional()) {
     throw new Error(`Cannot get OVC State for countryCode [${countryCode}] and stateCode [${stateCode}]`);
