@@ -51,13 +51,15 @@ export async function postCheckout({ bagIdOrItemList }: { bagIdOrItemList: BagId
   });
 }
 
-/** The platform's codes for an order that has been paid, and for one that it doesn't know. */
-export const ORDER_PAID = '10016';
-export const ORDER_UNKNOWN = '10018';
+const hasCode = (code: number) => (error: unknown) => String(parseError(error)?.errorCode) === String(code);
+
+/** The platform refuses a request for an order because it has been paid. */
+export const isOrderPaid = hasCode(10016);
+/** The platform doesn't know the order. */
+export const isOrderUnknown = hasCode(10018);
 
 /** The order can't be changed any more, so the checkout has to continue with a new one. */
-export const isOrderClosed = (error: unknown): boolean =>
-  [ORDER_PAID, ORDER_UNKNOWN].includes(String(parseError(error)?.errorCode));
+export const isOrderClosed = (error: unknown) => isOrderPaid(error) || isOrderUnknown(error);
 
 const patchCheckout = (orderId: number, body: object) =>
   request({

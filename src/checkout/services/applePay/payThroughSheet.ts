@@ -29,7 +29,7 @@ export async function payThroughSheet(
       return attach(await sheet.show());
     },
   });
-  if (result.kind === 'placed') await sheet.complete('success');
+  if ('payment' in result) await sheet.complete('success');
   if (result.kind !== 'failed') return result;
 
   const { reason, error } = result;

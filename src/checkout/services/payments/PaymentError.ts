@@ -8,8 +8,9 @@ export class PaymentError extends Error {
   readonly name = 'PaymentError';
   constructor(
     readonly reason: FailureReason,
-    message: string = reason,
+    /** The error behind it, which says more. */
+    readonly cause?: unknown,
   ) {
-    super(message);
+    super(reason);
   }
 }

@@ -1,11 +1,10 @@
 import { isFinalAnswer, isGone, isGuestUnknown } from '@/api/errors/failureKinds';
-import { parseError } from '@/api/errors/parseError';
 import type { Send } from '@/api/request';
 import { pause } from '@/utils/pause';
 
 import { deleteAllInstruments } from '../instruments';
 import { getPaymentIntentIdFromCheckout } from '../order';
-import { askForOrder, fetchCheckoutCharges, ORDER_PAID, ORDER_UNKNOWN } from '../orderRequests';
+import { askForOrder, fetchCheckoutCharges, isOrderPaid, isOrderUnknown } from '../orderRequests';
 import type { KeptPayment } from './keptPayments';
 import { sendAs } from './sendAs';
 
@@ -19,9 +18,8 @@ export async function readOrderState(orderId: number, send: Send): Promise<Payme
     await askForOrder(orderId, send);
     return 'open';
   } catch (error) {
-    const code = String(parseError(error)?.errorCode);
-    if (code === ORDER_PAID) return 'paid';
-    if (code === ORDER_UNKNOWN || isGone(error)) return 'unpaid';
+    if (isOrderPaid(error)) return 'paid';
+    if (isOrderUnknown(error) || isGone(error)) return 'unpaid';
     return isFinalAnswer(error) ? 'open' : 'unknown';
   }
 }

@@ -7,7 +7,7 @@ import { withTimeLimit } from '@/utils/withTimeLimit';
 import { deleteAllInstruments } from '../instruments';
 import { getPaymentIntentIdFromCheckout } from '../order';
 import type { CheckoutCharge, CheckoutResponse } from '../order';
-import { postChargeCheckout } from '../orderRequests';
+import { isOrderPaid, postChargeCheckout } from '../orderRequests';
 import { isCard } from '../paymentMethods';
 import { LONGEST_CHARGE, waitForState } from './askPlatform';
 import { inPaymentTurn, settleEarlierPayments } from './earlierPayments';
@@ -69,7 +69,7 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
       // An earlier charge without an answer may still be carried out.
       if (earlier?.unansweredUntil) keepPayment(earlier);
       else forgetPayment(order.id);
-      throw new PaymentError('refused', String(error));
+      throw new PaymentError('refused', error);
     }
     const unanswered = { ...kept, unansweredUntil: Date.now() + LONGEST_CHARGE };
     keepPayment(unanswered);
@@ -94,6 +94,7 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
 /** Pays an order. It never throws, and never charges while another payment for the same products may succeed. */
 export const payOrder = ({ order, isNew, keepId, attach, caller }: Attempt): Promise<PaymentResult> =>
   inPaymentTurn(async () => {
+    const attemptBefore = findKeptPayment(order.id);
     try {
       const earlier = await settleEarlierPayments(order);
       if (earlier) return { kind: 'placedBefore', payment: earlier };
@@ -102,6 +103,14 @@ export const payOrder = ({ order, isNew, keepId, attach, caller }: Attempt): Pro
       return await charge(await attach(), caller);
     } catch (error) {
       if (error instanceof SheetClosedError) return { kind: 'closed' };
-      return { kind: 'failed', reason: error instanceof PaymentError ? error.reason : 'other', error };
+      const isKnown = error instanceof PaymentError;
+      const cause = (isKnown && error.cause) || error;
+      // The charge before this one was carried out in the meantime.
+      if (attemptBefore && isOrderPaid(cause)) {
+        keepPayment(attemptBefore);
+        confirmPayment(order.id);
+        return { kind: 'placedBefore', payment: attemptBefore };
+      }
+      return { kind: 'failed', reason: isKnown ? error.reason : 'other', error: cause };
     }
   });

@@ -199,6 +199,22 @@ describe('an order whose payment page was left', () => {
   });
 });
 
+test.each([
+  ['charged', 'POST /checkout/v1/orders/*/charges'],
+  ['given its instrument', 'POST /payment/v1/intents/*/instruments'],
+])('an order that turns out to be paid while it is %s again is no failure', async (_, path) => {
+  const shop = await openShop();
+  const order = await shop.order();
+  await setRule({ lost: true });
+  await setRule({ status: 503, times: 99 }, 'PATCH /checkout/v1/orders/*');
+  expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unanswered' });
+  await platform.control('DELETE', 'rules');
+  // The first charge is carried out only after the app has asked.
+  await setRule({ status: 200, body: {} }, 'PATCH /checkout/v1/orders/*');
+  await setRule({ status: 400, body: { errors: [{ code: 10016, message: 'It is paid.' }] } }, path);
+  expect(await shop.pay(order)).toMatchObject({ kind: 'placedBefore', payment: { order: { id: order.id } } });
+});
+
 test('a payment whose guest has logged in meanwhile is still thanked for, others are not hidden by it', async () => {
   const shop = await openShop();
   const order = await shop.order();
