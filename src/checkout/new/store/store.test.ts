@@ -7,7 +7,8 @@ import { findMissedPayment } from '@/checkout/services/payments/earlierPayments'
 import { forgetPayment } from '@/checkout/services/payments/keptPayments';
 import { resetFlagCache, stringFlags } from '@/featureFlags/flags';
 import { getStoreState, setWaitUntilKept } from '@/store/getStore';
-import { GUEST } from '@/testing/openApp';
+import { doLoginSuccess, doPostGuestUserSuccess, doSetCredentials } from '@/session/actions';
+import { GUEST, MEMBER } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
 import { createDeferred, flushPromises } from '@/testing/promises';
 import type { Answer, Request } from '@/testing/stubPlatform';
@@ -296,6 +297,18 @@ describe('a payment page', () => {
     await checkout().patchCheckout(true);
     expect(onPaidBefore).toHaveBeenCalledTimes(1);
     expect(checkout()).toMatchObject({ checkoutData: { id: orders[0]!.id }, error: undefined });
+  });
+
+  test('that a member has paid late is not told of to whoever comes after the logout', async () => {
+    const { beginning, orders, payAtProvider, store } = openCheckout({ charge: redirect });
+    await checkout().initialize(beginning);
+    await place(beginning.userId);
+    payAtProvider(orders[0]!);
+    store.dispatch(doPostGuestUserSuccess({ res: GUEST }));
+    expect(await findMissedPayment()).toBeUndefined();
+    store.dispatch(doSetCredentials({ email: MEMBER.email, password: 'Sneakers-1' }));
+    store.dispatch(doLoginSuccess(MEMBER));
+    expect((await findMissedPayment())?.order.id).toBe(orders[0]!.id);
   });
 
   test('that was paid leaves nothing to order, which is no failure', async () => {

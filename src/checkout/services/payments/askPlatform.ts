@@ -6,7 +6,7 @@ import { deleteAllInstruments } from '../instruments';
 import { getPaymentIntentIdFromCheckout } from '../order';
 import { askForOrder, fetchCheckoutCharges, isOrderPaid, isOrderUnknown } from '../orderRequests';
 import type { KeptPayment } from './keptPayments';
-import { sendAs } from './sendAs';
+import { isPresent, sendAs } from './sendAs';
 
 /** "open": not paid, but the platform may still carry out a charge, or the shopper may pay on a provider's page. */
 export type PaymentState = 'paid' | 'unpaid' | 'open' | 'unknown';
@@ -64,8 +64,12 @@ async function close(payment: KeptPayment, send: Send): Promise<PaymentState> {
   return isCleared ? 'unpaid' : 'unknown';
 }
 
-/** Asks as the shopper who pays. Undefined if that is impossible for now, because it is a member who is logged out. */
+/**
+ * Asks as the shopper who pays. Undefined for members who are logged out: their orders are nobody else's business, so
+ * that waits for their next login.
+ */
 async function askAsPayer(payment: KeptPayment, ask: typeof readState): Promise<PaymentState | undefined> {
+  if (!payment.isGuest && !isPresent(payment)) return undefined;
   try {
     const send = await sendAs(payment);
     return send && (await ask(payment, send));

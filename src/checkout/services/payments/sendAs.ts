@@ -11,7 +11,7 @@ import type { KeptPayment } from './keptPayments';
 type Payer = Pick<KeptPayment, 'userId' | 'isGuest'>;
 
 /** Whether `getToken` gives a token of this shopper. */
-function isPresent({ userId, isGuest }: Payer): boolean {
+export function isPresent({ userId, isGuest }: Payer): boolean {
   const { getCredentials, getGuestId } = getIdentity();
   if (isGuest) return !getCredentials() && getGuestId() === userId;
   return !!getCredentials() && getRegisteredProfile(getStoreState().user)?.id === userId;
@@ -33,7 +33,7 @@ async function findToken(payer: Payer): Promise<string | undefined> {
 
 /**
  * Returns a `request` that goes out as the shopper who pays, whoever has logged in or out meanwhile. Undefined for a
- * member who is logged out: only the next login can tell of that payment.
+ * member who has logged out before paying.
  */
 export async function sendAs(payer: Payer): Promise<Send | undefined> {
   const token = await findToken(payer);
