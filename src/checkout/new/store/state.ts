@@ -86,12 +86,16 @@ export const INITIAL_CHECKOUT_STATE: CheckoutStoreState = {
   checkoutContext: 'Checkout',
 };
 
-/** The state in which the confirmation shows a paid order. */
+/** The state in which the confirmation shows a paid order, whatever the checkout before it was doing. */
 export const toPaidState = ({ order, email, paidWith }: Payment) => ({
   checkoutData: order,
   shippingOption: getShippingFromPatchedCheckout(order),
   shippingAddress: { ...order.checkoutOrder.shippingAddress, email },
   selectedPaymentMethod: paidWith as SelectedPaymentMethod,
+  isInitializing: false,
+  isLoading: false,
+  isPromoCodeProcessing: false,
+  error: undefined,
 });
 
 /** Exactly one is called, or none when the shopper has cancelled the payment. */

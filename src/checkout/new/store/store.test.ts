@@ -324,6 +324,20 @@ describe('a payment page', () => {
 });
 
 describe('a checkout that was left', () => {
+  test('leaves the thanks for a later purchase by Apple Pay as they are', async () => {
+    const { beginning, answers } = openCheckout();
+    await checkout().initialize(beginning);
+    await place(beginning.userId);
+    const [payment] = getStoreState().unsettledPayments;
+    const letGo = hold(answers, 'POST /checkout/v1/orders');
+    const left = checkout().initialize(beginning);
+    await flushPromises();
+    checkout().showPaidOrder(payment!, 'Cart');
+    letGo();
+    await left;
+    expect(checkout()).toMatchObject({ checkoutData: { id: 100 }, isLoading: false, isInitializing: false });
+  });
+
   test('never gives its order to the next shopper', async () => {
     const { beginning, answers } = openCheckout();
     const letGo = hold(answers, 'POST /checkout/v1/orders');

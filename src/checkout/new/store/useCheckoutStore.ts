@@ -41,7 +41,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
     const thankIfPaid = async (isStillOpen: () => boolean): Promise<boolean> => {
       const payment = await findMissedPayment();
       if (!payment || !isStillOpen()) return false;
-      set({ ...toPaidState(payment), isInitializing: false, error: undefined });
+      set(toPaidState(payment));
       onPaidBefore?.();
       return true;
     };
