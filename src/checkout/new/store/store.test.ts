@@ -19,6 +19,10 @@ jest.mock('@/platform/build', () => ({ ...jest.requireActual('@/platform/build')
 
 const CHARGE = 'POST /checkout/v1/orders/*/charges';
 const PATCH = 'PATCH /checkout/v1/orders/*';
+const UNKNOWN_ORDER = {
+  status: 404,
+  body: { errors: [{ code: 10018, message: 'There is no such order.' }] },
+};
 
 const checkout = () => useCheckoutStore.getState();
 const total = () => checkout().checkoutData?.checkoutOrder.grandTotal;
@@ -132,8 +136,7 @@ test('an order that takes no more changes gives way to a new one with the same c
   const { beginning, answers } = openCheckout();
   await checkout().initialize(beginning);
   const patch = answers[PATCH] as (request: Request) => Answer;
-  const refusal = { status: 404, body: { errors: [{ code: 10018, message: 'There is no such order.' }] } };
-  answers[PATCH] = request => (request.path.endsWith('100') ? refusal : patch(request));
+  answers[PATCH] = request => (request.path.endsWith('100') ? UNKNOWN_ORDER : patch(request));
   checkout().setShippingOption(makeShippingOption(2, 20));
   await checkout().patchCheckout(true);
   expect(checkout()).toMatchObject({ checkoutData: { id: 101 }, error: undefined, isLoading: false });
@@ -349,6 +352,24 @@ describe('a checkout that was left', () => {
     await left;
     expect(order).toBeDefined();
     expect(checkout()).toMatchObject({ checkoutData: order, shippingAddress: undefined, isLoading: false });
+  });
+
+  test('doesn’t renew the next order when it learns that its own takes no more changes', async () => {
+    const redirect = () => ({ status: 'Processing', redirectUrl: 'https://bank.example/1' });
+    const { beginning, answers, orders } = openCheckout({ charge: redirect });
+    await checkout().initialize(beginning);
+    await place(beginning.userId);
+    await checkout().initialize(beginning);
+    const patch = answers[PATCH] as (request: Request) => Answer;
+    answers[PATCH] = request => (request.path.endsWith('101') ? UNKNOWN_ORDER : patch(request));
+    const letGo = hold(answers, 'GET /checkout/v1/orders/*/charges/*');
+    const left = checkout().patchCheckout(true);
+    await flushPromises();
+    await checkout().initialize(beginning);
+    letGo();
+    await left;
+    expect(orders).toHaveLength(3);
+    expect(checkout()).toMatchObject({ checkoutData: { id: 102 }, error: undefined });
   });
 
   test('doesn’t mix its changes with those of the next order', async () => {

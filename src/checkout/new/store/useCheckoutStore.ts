@@ -64,7 +64,8 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       } catch (error) {
         if (!isStillOpen()) return;
         if (isOrderClosed(error)) {
-          if (!(await thankIfPaid(isStillOpen))) await get().resetCheckout();
+          const isThanked = await thankIfPaid(isStillOpen);
+          if (!isThanked && isStillOpen()) await get().resetCheckout();
           return;
         }
         set({ error: 'patch', flashBannerProps: { visible: true, text: texts.weveHadAProblem } });
@@ -192,8 +193,9 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             const withCode = await applyCodeAgain(created.id, checkoutData?.checkoutOrder.promocode);
             if (isStillOpen()) set({ checkoutData: { ...patched, ...withCode }, isInitializing: false });
           } catch {
-            if (!isStillOpen() || (await thankIfPaid(isStillOpen))) return;
-            set({ isInitializing: false, error: 'fatal' });
+            if (!isStillOpen()) return;
+            const isThanked = await thankIfPaid(isStillOpen);
+            if (!isThanked && isStillOpen()) set({ isInitializing: false, error: 'fatal' });
           }
         });
       },
