@@ -154,6 +154,14 @@ test('a charge that never arrived can be made again, for the same order', async 
   expect(orders).toHaveLength(1);
 });
 
+test('a charge without an answer is told of also when the platform answers nothing else either', async () => {
+  const { beginning, answers } = openCheckout();
+  await checkout().initialize(beginning);
+  answers[CHARGE] = 'no answer';
+  answers[PATCH] = () => new Promise(() => undefined);
+  expect((await placeWithPatience(beginning.userId)).outcomes).toEqual(['failed']);
+}, 1000);
+
 test('a bag that has changed in another tab is ordered anew, and its total shown before it is charged', async () => {
   const { beginning, store, orders, countCharges } = openCheckout();
   const fetchBag = (count: number) => {

@@ -40,6 +40,8 @@ export type Attempt = {
 
 /** How long, in ms, a charge waits until it has been noted on the device. */
 const LONGEST_WRITE = 1000;
+/** How long, in ms, the last question after a charge without an answer waits for its own. */
+const LAST_ANSWER = 5000;
 
 /**
  * Sends a charge. Until the platform has answered it, it counts as one that may still be carried out, also if the app is
@@ -73,7 +75,8 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
     }
     const unanswered = { ...kept, unansweredUntil: Date.now() + LONGEST_CHARGE };
     keepPayment(unanswered);
-    const state = await waitForState(unanswered, send);
+    const asking = waitForState(unanswered, send);
+    const state = await withTimeLimit(asking, LONGEST_CHARGE + LAST_ANSWER, () => 'unknown');
     if (state === 'unpaid') forgetPayment(order.id);
     if (state !== 'paid') throw new PaymentError('unanswered');
     confirmPayment(order.id);
