@@ -6,7 +6,10 @@ import { doFetchBagDetailsFailure, emptyBagData } from '@/bag/slice';
 import { keepPayment } from '@/checkout/services/payments/keptPayments';
 import type { KeptPayment } from '@/checkout/services/payments/keptPayments';
 import { useKeepGuest } from '@/checkout/services/useKeepGuest';
+import { turns } from '@/platform/turns';
 import { doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
+import { useIsUserInitialized } from '@/session/hooks';
+import { doPostGuestUser, OPEN_CHECKOUT } from '@/session/operations/guest';
 import { getIsUserInitialized } from '@/session/slices/profile';
 import { doBecomeInactive, doEnterBackground, doEnterForeground } from '@/store/appState';
 import { getStoreState } from '@/store/getStore';
@@ -111,6 +114,18 @@ test('a guest in a checkout stays, and is replaced when the checkout closes', as
   await checkout.unmount();
   await act(() => jest.advanceTimersByTimeAsync(61000));
   expect(getGuestId()).toBe(8);
+});
+
+test('a browser tab that starts leaves the guest to a checkout in another one', async () => {
+  const { store, getRequests } = openApp();
+  store.dispatch(doPostGuestUserSuccess({ res: { ...GUEST, expiryDate: inMinutes(30) } }));
+  const endOtherCheckout = turns.startUse(OPEN_CHECKOUT);
+  const { result: isReady } = await renderHook(useIsUserInitialized, { wrapper: AppProviders });
+  expect(isReady.current).toBe(false);
+  await act(() => store.dispatch(doPostGuestUser()));
+  expect(isReady.current).toBe(true);
+  expect(getRequests()).toEqual([]);
+  endOtherCheckout();
 });
 
 test('a bag that could not be fetched is fetched when the network is back', async () => {

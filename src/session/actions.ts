@@ -11,6 +11,8 @@ export const doPostGuestUserSuccess = createAction<{ res: GuestProfile; isLoggin
   'USER/POST_GUEST_USER_SUCCESS',
 );
 export const doPostGuestUserFailure = createAction('USER/POST_OVC_GUEST_USER_FAILURE');
+/** Whether the guest counts as valid to its end. */
+export const doKeepGuest = createAction<boolean>('USER/KEEP_GUEST');
 
 export const doLoginRequest = createAction('AUTH/LOGIN_REQUEST');
 export const doSetCredentials = createAction<Credentials>('AUTH/SET_CREDENTIALS');

@@ -8,14 +8,14 @@ import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { getCatalogRegion } from '@/localization/locale';
 import { turns } from '@/platform/turns';
 import type { Operation } from '@/store/actions';
+import { getStore } from '@/store/getStore';
 
-import { doLoginFailure, doPostGuestUserFailure, doPostGuestUserSuccess } from '../actions';
+import { doKeepGuest, doLoginFailure, doPostGuestUserFailure, doPostGuestUserSuccess } from '../actions';
 import { fetchIp, postGuestUser } from '../requests';
 import {
   getIsGuestRunningOut,
   getIsRegisteredUser,
   getOvcProfile,
-  keepGuest,
   shouldInitGuestUser,
 } from '../slices/profile';
 
@@ -47,12 +47,31 @@ async function createGuest() {
   });
 }
 
+/** What is in use while a checkout is open, in any browser tab. */
+export const OPEN_CHECKOUT = 'checkout';
+
+/** The guest is going to pay an order. Until the returned function is called, no browser tab replaces it. */
+export function holdGuest(): () => void {
+  getStore().dispatch(doKeepGuest(true));
+  return turns.startUse(OPEN_CHECKOUT);
+}
+
+/** Learns of a checkout in another browser tab. Returns whether one is open. */
+const doKeepGuestOfCheckout = (): Operation<boolean> => async dispatch => {
+  const isCheckoutOpen = await turns.isInUse(OPEN_CHECKOUT);
+  if (isCheckoutOpen) dispatch(doKeepGuest(true));
+  return isCheckoutOpen;
+};
+
 /** Gives the device a guest user of the platform, unless the shopper already has a usable identity. */
 export const doPostGuestUser =
   ({ forcePost = false, isLoggingOut = false }: Options = {}): Operation =>
   async (dispatch, getState) => {
     const { user, auth } = getState();
-    if (!forcePost && !shouldInitGuestUser(user)) return;
+    if (!forcePost) {
+      if (!shouldInitGuestUser(user)) return;
+      if ((await dispatch(doKeepGuestOfCheckout())) && !shouldInitGuestUser(getState().user)) return;
+    }
 
     /** The shopper may have signed in meanwhile, so the guest is no longer needed. */
     const hasSignedIn = () => !getIsRegisteredUser(user) && getIsRegisteredUser(getState().user);
@@ -93,16 +112,12 @@ export const doReplaceGuest = (): Operation => (dispatch, getState) => {
   return replacement;
 };
 
-/** What is in use while a checkout is open, in any browser tab. */
-export const OPEN_CHECKOUT = 'checkout';
-
 /**
  * Replaces a guest shortly before it expires, because an expired guest would close all open screens. While a checkout is
  * open, in any browser tab, its guest stays.
  */
 export const doReplaceGuestInTime = (): Operation => async (dispatch, getState) => {
-  const isCheckoutOpen = await turns.isInUse(OPEN_CHECKOUT);
-  if (isCheckoutOpen) keepGuest(true);
+  const isCheckoutOpen = await dispatch(doKeepGuestOfCheckout());
   if (getIsGuestRunningOut(getState().user, isCheckoutOpen)) await dispatch(doReplaceGuest());
-  keepGuest(isCheckoutOpen);
+  if (!isCheckoutOpen) dispatch(doKeepGuest(false));
 };

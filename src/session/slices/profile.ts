@@ -18,6 +18,8 @@ export type OvcProfileState = {
   /** What the last failed profile operation tells the shopper. */
   error?: string;
   guest?: GuestProfile;
+  /** A checkout is open. Its order belongs to the guest, who therefore counts as valid to the end. */
+  isGuestKept?: boolean;
   /** Never holds the password. */
   registered?: RegisteredProfile;
 };
@@ -59,6 +61,9 @@ export const ovcProfileReducer = createReducer(INITIAL_PROFILE_STATE, [
     isLoading: isLoggingOut,
     guest: res,
   })),
+  on(actions.doKeepGuest, (profile, isGuestKept) =>
+    profile.isGuestKept === isGuestKept ? profile : { ...profile, isGuestKept },
+  ),
   on(actions.doLoginSuccess, ({ isLoading }, registered) => ({
     isLoading,
     registered: withoutPassword(registered),
@@ -103,7 +108,13 @@ export const ovcProfileReducer = createReducer(INITIAL_PROFILE_STATE, [
 
 export const transformUserProfile = stored<OvcProfileState>(
   { ...INITIAL_PROFILE_STATE, error: '' },
-  { error: transient, isLoading: transient, guest: guestShape, registered: accountShape },
+  {
+    error: transient,
+    isLoading: transient,
+    isGuestKept: transient,
+    guest: guestShape,
+    registered: accountShape,
+  },
 );
 
 /** A guest that expires sooner than this is replaced, so that none expires during a visit. */
@@ -112,14 +123,8 @@ const MIN_GUEST_MINUTES = 60;
 const getMinutesLeft = ({ expiryDate }: GuestProfile) =>
   differenceInMinutes(new Date(expiryDate), new Date());
 
-/** While a checkout is open, its guest counts as valid to the end: the order belongs to it. */
-let isGuestKept = false;
-export const keepGuest = (isKept: boolean) => {
-  isGuestKept = isKept;
-};
-
-export const isGuestProfileValid = (guest?: GuestProfile): guest is GuestProfile =>
-  !!guest && getMinutesLeft(guest) > (isGuestKept ? 0 : MIN_GUEST_MINUTES);
+export const isGuestProfileValid = (guest?: GuestProfile, isKept = false): guest is GuestProfile =>
+  !!guest && getMinutesLeft(guest) > (isKept ? 0 : MIN_GUEST_MINUTES);
 
 export const isRegisteredProfile = (
   profile: GuestProfile | RegisteredProfile,
@@ -132,8 +137,8 @@ export const getUserProfileError = (user: UserState) => user.ovcProfile.error;
 export const getRegisteredProfile = (user: UserState) => user.ovcProfile.registered;
 export const getIsRegisteredUser = (user: UserState) => !!user.ovcProfile.registered;
 
-export const getGuestProfile = ({ ovcProfile: { guest } }: UserState) =>
-  isGuestProfileValid(guest) ? guest : undefined;
+export const getGuestProfile = ({ ovcProfile: { guest, isGuestKept } }: UserState) =>
+  isGuestProfileValid(guest, isGuestKept) ? guest : undefined;
 
 /** The guest will be invalid within two minutes, which would close all screens. */
 export const getIsGuestRunningOut = ({ ovcProfile: { guest } }: UserState, isKept: boolean) =>

@@ -5,7 +5,10 @@ import { useCheckoutStore } from '@/checkout/new/store/useCheckoutStore';
 import { featureFlags, resetFlagCache, stringFlags } from '@/featureFlags/flags';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { doFetchCountrySettings, doFetchStateSettings } from '@/ovcConfig/operations';
+import { doPostGuestUserSuccess } from '@/session/actions';
+import { doReplaceGuestInTime } from '@/session/operations/guest';
 import { getStoreState } from '@/store/getStore';
+import { GUEST } from '@/testing/openApp';
 import { paymentSheet } from '@/testing/platform/paymentRequest';
 import { flushPromises } from '@/testing/promises';
 
@@ -138,6 +141,16 @@ describe('a purchase through the sheet alone', () => {
     await seeSheet();
     return { ...app, outcome, onFailedChange };
   }
+
+  test('keeps its guest as long as the sheet is open', async () => {
+    const { store, getRequests, outcome } = await buy();
+    const expiryDate = new Date(Date.now() + 30 * 60 * 1000).toISOString();
+    store.dispatch(doPostGuestUserSuccess({ res: { ...GUEST, expiryDate } }));
+    await store.dispatch(doReplaceGuestInTime());
+    expect(getRequests('POST /account/v1/guestusers')).toEqual([]);
+    paymentSheet.shown!.close();
+    expect(await outcome).toBe('closed');
+  });
 
   const goTo = (region: string) =>
     paymentSheet.changeAddress({ city: 'Somewhere', region, postalCode: '10001', country: 'US' });

@@ -4,6 +4,7 @@ import { validateAddressField } from '@/localization/format/inputs';
 import { createPaymentRequest } from '@/platform/paymentRequest';
 import { SheetClosedError } from '@/platform/paymentRequest/SheetClosedError';
 import type { SheetAddress } from '@/platform/paymentRequest/types';
+import { holdGuest } from '@/session/operations/guest';
 
 import { getInitialInputState, isStateOptional } from '../addressForm';
 import { logApplePayCheckoutEvent, logPaymentInfo } from '../analytics';
@@ -120,12 +121,15 @@ async function buy(
 
 async function orderAndBuy(purchase: Purchase): Promise<PaymentResult> {
   const { bagIdOrItemList } = purchase;
+  const letGuestGo = holdGuest();
   try {
     return await buy(await postCheckout({ bagIdOrItemList }), purchase);
   } catch (error) {
     // A paid bag is empty, so no order can be created from it.
     const payment = await findMissedPayment();
     return payment ? { kind: 'placedBefore', payment } : { kind: 'failed', reason: 'other', error };
+  } finally {
+    letGuestGo();
   }
 }
 
