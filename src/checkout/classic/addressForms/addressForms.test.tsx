@@ -4,7 +4,9 @@ import { getInitialInputState } from '@/checkout/services/addressForm';
 import { doSetCheckoutFormCache } from '@/checkout/services/formCache';
 import { openCheckout } from '@/checkout/testing/openCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
+import { doPostGuestUserSuccess } from '@/session/actions';
 import { getStoreState } from '@/store/getStore';
+import { GUEST } from '@/testing/openApp';
 import { press, renderScreens } from '@/testing/renderScreens';
 
 import { ORDER_TAGS_PATH } from '../../../../config/localPlatform';
@@ -206,6 +208,13 @@ test('what is missing in the other form is shown there', async () => {
   await press(CONTINUE);
   await screen.findByText('ENTER A BILLING ADDRESS');
   expect(screen.getByText('Please enter a street address.')).toBeTruthy();
+});
+
+test('what was typed stays when the checkout begins again for a new guest', async () => {
+  const { store } = await open({ isMember: false });
+  await type('First Name*', 'Kim');
+  await act(() => store.dispatch(doPostGuestUserSuccess({ res: { ...GUEST, id: 8, bagId: 'next-bag' } })));
+  expect(screen.getByLabelText('First Name*').props.value).toBe('Kim');
 });
 
 describe('in China', () => {

@@ -34,7 +34,7 @@ export function useAddressStep(keepTyped: () => void) {
   const isLoggedIn = useIsUserLoggedIn();
   const { checkoutState, dispatch } = useCheckoutContext();
   const { checkoutData, error: hasFailed, isLoading, isPromoLoading } = checkoutState;
-  const { refetchCheckout, thankIfPaid } = usePostCheckout();
+  const { refetchCheckout, thankIfPaid } = usePostCheckout(keepTyped);
   useDisableNav(isLoading);
   useKeepWhenLeft(keepTyped);
 

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useFetchBagDetails } from '@/bag/hooks';
 import { getTokens } from '@/checkout/services/instruments';
@@ -24,7 +24,7 @@ const ONCE = {
 } as const;
 
 /** Creates the order of the first step, and fetches the saved cards for a later one. */
-export function usePostCheckout() {
+export function usePostCheckout(keepTyped: () => void) {
   const { checkoutState, dispatch } = useCheckoutContext();
   const isLoggedIn = useIsUserLoggedIn();
   const userId = useUserId();
@@ -38,8 +38,13 @@ export function usePostCheckout() {
   useLeaveWithEmptyBag(isBusy);
   // Another shopper begins again, with another bag. A payment that is under way is finished first.
   const mustBeginAgain = currentBagId !== bagId && !isBusy;
+  const beginAgain = useEffectEvent(() => {
+    // The new form is there before this one is left.
+    keepTyped();
+    openClassicCheckout(getFirstStep());
+  });
   useEffect(() => {
-    if (mustBeginAgain) openClassicCheckout(getFirstStep());
+    if (mustBeginAgain) beginAgain();
   }, [mustBeginAgain]);
 
   const order = useQuery({
