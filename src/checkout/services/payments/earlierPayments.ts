@@ -27,10 +27,10 @@ export async function findMissedPayment(): Promise<Payment | undefined> {
   // Thanks may be open right now, here or in another browser tab.
   while (getKeptPayments().some(isBeingConfirmed)) await pause(500);
   return inPaymentTurn(async () => {
-    const answers = getKeptPayments().map(async ({ order }) => {
-      const payment = findKeptPayment(order.id)!;
-      return { payment, state: await getPaymentState(payment) };
-    });
+    const answers = getKeptPayments().map(async payment => ({
+      payment,
+      state: await getPaymentState(payment),
+    }));
     const asked = await Promise.all(answers);
     asked.forEach(({ payment, state }) => state === 'unpaid' && forgetPayment(payment.order.id));
     const missed = asked.find(({ payment, state }) => {
@@ -80,7 +80,11 @@ export async function readCharge(orderId: number, chargeId: string): Promise<Che
     if (state === 'unknown') throw error;
     return { id: chargeId, status: CHARGE_STATUSES[state], redirectUrl: undefined };
   });
-  if (charge.status === 'Completed') confirmPayment(orderId);
-  if (charge.status === 'Error' && !payment?.unansweredUntil) forgetPayment(orderId);
-  return charge;
+  const isPaid =
+    charge.status === 'Completed' ||
+    // An earlier charge without an answer may have been carried out in its place.
+    (!!payment?.unansweredUntil && (await readOrderState(orderId, send)) === 'paid');
+  if (isPaid) confirmPayment(orderId);
+  else if (charge.status === 'Error' && !payment?.unansweredUntil) forgetPayment(orderId);
+  return isPaid ? { ...charge, status: 'Completed' } : charge;
 }

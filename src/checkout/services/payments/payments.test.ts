@@ -11,7 +11,7 @@ import { MEMBER, openApp } from '@/testing/openApp';
 import { getPaymentDetails, postAndVerifyPaymentInstrument } from '../instruments';
 import type { CheckoutResponse } from '../order';
 import { patchCheckoutWithForm, postCheckout } from '../orderRequests';
-import { findMissedPayment } from './earlierPayments';
+import { findMissedPayment, readCharge } from './earlierPayments';
 import { getKeptPayments } from './keptPayments';
 import { payOrder } from './payOrder';
 import type { PaymentResult } from './payOrder';
@@ -116,6 +116,8 @@ const setRule = (rule: object, path = 'POST /checkout/v1/orders/*/charges') => {
   return platform.control('POST', 'rules', { method, path: pattern, times: 1, ...rule });
 };
 
+const ORDER_PAID = { status: 400, body: { errors: [{ code: 10016, message: 'It is paid.' }] } };
+
 type Shop = Awaited<ReturnType<typeof openShop>>;
 const nothing = () => undefined;
 
@@ -146,6 +148,17 @@ test('a charge that never arrived is a failure, whatever becomes of the bag, and
   expect(await shop.pay(other)).toMatchObject({ kind: 'placed' });
   expect(await shop.listPaid()).toEqual([other.id]);
   expect(getKeptPayments().map(({ order: { id } }) => id)).toEqual([other.id]);
+});
+
+test('an order whose first charge is carried out while the shopper is on a payment page is paid', async () => {
+  const shop = await openShop();
+  const order = await shop.order();
+  await setRule({ status: 502 });
+  expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unanswered' });
+  const result = await shop.pay(order, 'PayPal');
+  if (result.kind !== 'redirected') throw new Error(result.kind);
+  await setRule(ORDER_PAID, 'PATCH /checkout/v1/orders/*');
+  expect(await readCharge(order.id, result.charge.id)).toMatchObject({ status: 'Completed' });
 });
 
 describe('an order whose payment page was left', () => {
@@ -211,7 +224,7 @@ test.each([
   await platform.control('DELETE', 'rules');
   // The first charge is carried out only after the app has asked.
   await setRule({ status: 200, body: {} }, 'PATCH /checkout/v1/orders/*');
-  await setRule({ status: 400, body: { errors: [{ code: 10016, message: 'It is paid.' }] } }, path);
+  await setRule(ORDER_PAID, path);
   expect(await shop.pay(order)).toMatchObject({ kind: 'placedBefore', payment: { order: { id: order.id } } });
 });
 
