@@ -10,6 +10,7 @@ import type { WebViewProps } from '@/platform/webView/types';
 import { doLogoutUser } from '@/session/operations/account';
 import { getStoreState } from '@/store/getStore';
 import { GUEST } from '@/testing/openApp';
+import type { Answers } from '@/testing/openApp';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
 import { createDeferred } from '@/testing/promises';
@@ -49,6 +50,12 @@ async function placeOrder() {
   await settle();
   await press('PLACE ORDER');
 }
+
+/** The platform after a logout: the new guest can't change the member's order. */
+const REFUSING_GUESTS: Answers = {
+  'POST /account/v1/guestusers': { body: GUEST },
+  'PATCH /checkout/v1/orders/*': { status: 404, body: { errors: [{ code: 10018, message: 'Unknown' }] } },
+};
 
 /** A provider's page leads somewhere, which the web view reports more than once. */
 const leadTo = (url: string) =>
@@ -104,6 +111,16 @@ describe('a payment page', () => {
     await leadTo(checkoutUrls.returnUrl);
     await screen.findByText(THANKS);
     expect(countCharges()).toBe(1);
+  });
+
+  test('stays open when the shopper logs out in another tab', async () => {
+    const { store, answers, orders, payAtProvider } = await openPage();
+    Object.assign(answers, REFUSING_GUESTS);
+    await act(() => store.dispatch(doLogoutUser()));
+    expect(useCheckoutStore.getState().paymentWebViewIsVisible).toBe(true);
+    payAtProvider(orders[0]!);
+    await leadTo(checkoutUrls.returnUrl);
+    await screen.findByText('Order Number: MK100');
   });
 
   test.each([
@@ -184,17 +201,18 @@ test('a bag that was bought in another window is not bought again', async () => 
 
 test('a payment goes on when the shopper logs out in another tab, and ends in its own thanks', async () => {
   const CHARGE = 'POST /checkout/v1/orders/*/charges';
-  const { store, answers, countCharges } = await open({
-    answers: { 'POST /account/v1/guestusers': { body: GUEST } },
-  });
+  const { store, answers, countCharges } = await open();
   const charge = answers[CHARGE] as (request: Request) => Answer;
   const { promise, resolve: letGo } = createDeferred();
   answers[CHARGE] = request => promise.then(() => charge(request));
   await placeOrder();
   await waitFor(() => expect(countCharges()).toBe(1));
+  Object.assign(answers, REFUSING_GUESTS);
   await act(() => store.dispatch(doLogoutUser()));
   await act(letGo);
   await screen.findByText('Order Number: MK100');
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(useCheckoutStore.getState()).toMatchObject({ checkoutData: { id: 100 }, error: undefined });
 });
 
 test('whoever signs out in the middle orders as a guest, without the member’s address and cards', async () => {

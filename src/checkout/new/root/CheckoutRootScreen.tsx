@@ -23,6 +23,8 @@ import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
 import { preparePicture } from '@/platform/picture';
 import { useBagId, useIsUserLoggedIn, useUserEmail, useUserId } from '@/session/hooks';
+import { getIsRegisteredUser } from '@/session/slices/profile';
+import { getStoreState } from '@/store/getStore';
 import { ButtonStyles } from '@/styles/buttons';
 import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
 
@@ -100,7 +102,13 @@ export function CheckoutRootScreen() {
     begin();
   });
 
-  useFocusEffect(useCallback(() => void useCheckoutStore.getState().patchCheckout(isLoggedIn), [isLoggedIn]));
+  // Not when the shopper changes, who may still be paying.
+  useFocusEffect(
+    useCallback(() => {
+      const isMember = getIsRegisteredUser(getStoreState().user);
+      void useCheckoutStore.getState().patchCheckout(isMember);
+    }, []),
+  );
 
   const openShippingAddress = () => {
     logEvent('shippingAddressTap');
