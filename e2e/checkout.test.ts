@@ -111,6 +111,26 @@ test('a region that is chosen in another tab waits until the payment is over', a
   await see(page, 'Canada');
 });
 
+test('a member who logs out in another tab on the way through a payment page is thanked all the same', async () => {
+  const page = await openMemberBag();
+  await tap(page, /^CHECKOUT/);
+  await see(page, '**** 1111');
+  await payWith(page, 'PayPal');
+  const payNow = page.frameLocator('iframe').getByText('Pay now');
+  await payNow.waitFor();
+
+  await shop.control('POST', 'flags', { enableLoyaltyProgram: false });
+  const other = await shop.open({ context: page.context() });
+  await openTab(other, 'AccountScreen');
+  await tap(other, 'LOG OUT');
+  await tap(other, 'Yes');
+  await see(other, 'LOG IN / CREATE ACCOUNT');
+
+  await payNow.click();
+  await see(page, 'Thank you for your order!');
+  await see(page, SAMPLE_MEMBER.email);
+});
+
 test('a payment that went through while the app was closed is told at the next start', async () => {
   const page = await openMemberBag();
   await tap(page, /^CHECKOUT/);

@@ -76,7 +76,7 @@ export function CheckoutRootScreen() {
       hideFlashBanner: state.hideFlashBanner,
     })),
   );
-  const { isPaying, isPaid, pressButton, outcomes } = usePlaceOrder();
+  const { isPaying, isPaid, pressButton, outcomes, follow } = usePlaceOrder();
   // The order is locked while it is being paid, and until the confirmation has replaced this page.
   const isBusy = isPaying || isPaid;
 
@@ -176,7 +176,7 @@ export function CheckoutRootScreen() {
           text={error ? texts.retry : texts.placeOrder}
         />
       </MKBottomButtonContainer>
-      <PaymentWebViewModal {...outcomes} />
+      <PaymentWebViewModal {...outcomes} follow={follow} />
     </MKContainer>
   );
 }

@@ -5,9 +5,14 @@ import { PaymentPageModal } from '@/checkout/services/PaymentPageModal';
 import { getPaymentTitle } from '../rows/cards';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 
-type Props = { onSuccess: () => void; onError: () => void };
+type Props = {
+  onSuccess: () => void;
+  onError: () => void;
+  /** Keeps the order locked until it is known how the payment ended. */
+  follow: (payment: Promise<void>) => Promise<void>;
+};
 
-export function PaymentWebViewModal(outcomes: Props) {
+export function PaymentWebViewModal({ follow, ...outcomes }: Props) {
   const payment = useCheckoutStore(
     useShallow(state => ({
       visible: state.paymentWebViewIsVisible,
@@ -18,7 +23,7 @@ export function PaymentWebViewModal(outcomes: Props) {
   const close = (isCancelled: boolean) => {
     const checkout = useCheckoutStore.getState();
     checkout.setPaymentWebViewIsVisible(false);
-    void (isCancelled ? checkout.resetCheckout() : checkout.verifyCheckoutChargeStatus(outcomes));
+    void (isCancelled ? checkout.resetCheckout() : follow(checkout.verifyCheckoutChargeStatus(outcomes)));
   };
   return <PaymentPageModal {...payment} onClose={close} />;
 }

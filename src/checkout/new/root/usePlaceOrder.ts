@@ -40,20 +40,25 @@ export function usePlaceOrder() {
     },
   };
 
-  /** After a failure the button repeats the failed step. */
-  const pressButton = async () => {
-    const checkout = useCheckoutStore.getState();
-    if (checkout.error === 'patch') return checkout.patchCheckout(isLoggedIn);
-    if (checkout.error === 'fetchCharges') return checkout.verifyCheckoutChargeStatus(outcomes);
-
-    const { checkoutData, selectedPaymentMethod, shippingAddress } = checkout;
-    Bugsnag.leaveBreadcrumb('Place Order', { paymentMethod: selectedPaymentMethod?.method ?? '' });
-    if (checkoutData) postBluecoreAndDYEvents(checkoutData, shippingAddress?.email ?? email);
+  /** Locks the order without a gap: another shopper, or an empty bag, would lead away from the thanks. */
+  const follow = async (payment: Promise<void>) => {
     setStage('placing');
-    await checkout.placeOrder({ userId, ...outcomes, onWebViewRedirect: () => undefined });
+    await payment;
     // Still "placing" here means that the shopper has cancelled, or pays on the provider's page.
     setStage(reached => (reached === 'placing' ? 'open' : reached));
   };
 
-  return { isPaying, isPaid: stage === 'placed', pressButton, outcomes };
+  /** After a failure the button repeats the failed step. */
+  const pressButton = async () => {
+    const checkout = useCheckoutStore.getState();
+    if (checkout.error === 'patch') return checkout.patchCheckout(isLoggedIn);
+    if (checkout.error === 'fetchCharges') return follow(checkout.verifyCheckoutChargeStatus(outcomes));
+
+    const { checkoutData, selectedPaymentMethod, shippingAddress } = checkout;
+    Bugsnag.leaveBreadcrumb('Place Order', { paymentMethod: selectedPaymentMethod?.method ?? '' });
+    if (checkoutData) postBluecoreAndDYEvents(checkoutData, shippingAddress?.email ?? email);
+    await follow(checkout.placeOrder({ userId, ...outcomes, onWebViewRedirect: () => undefined }));
+  };
+
+  return { isPaying, isPaid: stage === 'placed', pressButton, outcomes, follow };
 }
