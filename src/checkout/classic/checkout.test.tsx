@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { MEMBER } from '@/testing/openApp';
+import { GUEST, MEMBER } from '@/testing/openApp';
 import { press, renderScreens } from '@/testing/renderScreens';
 import { checkoutUrls } from '@/checkout/services/redirectPage';
 import { postCheckout } from '@/checkout/services/orderRequests';
@@ -8,7 +8,7 @@ import { makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/o
 import { openClassicCheckout } from '@/navigation/navigateToCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import type { WebViewProps } from '@/platform/webView/types';
-import { doLoginSuccess } from '@/session/actions';
+import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
 import { getStoreState } from '@/store/getStore';
 import type { Request } from '@/testing/stubPlatform';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
@@ -92,6 +92,16 @@ describe('a payment page', () => {
     await leadTo(checkoutUrls.returnUrl);
     await screen.findByText(THANKS);
     expect(countCharges()).toBe(1);
+  });
+
+  test('ends in thanks also when the shopper has logged out in another tab', async () => {
+    const { store, orders, payAtProvider } = await openPayPal();
+    await act(() => store.dispatch(doPostGuestUserSuccess({ res: GUEST })));
+    payAtProvider(orders[0]!);
+    await leadTo(checkoutUrls.returnUrl);
+    await screen.findByText(THANKS);
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(screen.getByText('Order Number: MK100')).toBeTruthy();
   });
 
   test('that was left unpaid gives way to a new order for its own sum', async () => {

@@ -1,6 +1,8 @@
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import { sortPaymentTokens } from '@/checkout/services/order';
 import type { CheckoutResponse, PaymentToken } from '@/checkout/services/order';
+import { getShownInstrument } from '@/checkout/services/payments/keptPayments';
+import type { Payment } from '@/checkout/services/payments/keptPayments';
 import { cartTexts } from '@/localization/texts/cartTexts';
 
 type BannerProps = { visible: boolean; text: string };
@@ -28,6 +30,8 @@ export type CheckoutState = {
   isApplePayPromoAutoApplied: boolean;
   /** That code has to be removed, because the shopper went back to choose another payment method. */
   shouldRemoveApplePayPromo: boolean;
+  /** The confirmation is about to replace the steps, which nothing else may take away any more. */
+  isPaid: boolean;
   /** The last charge, whose status is read after a payment page was closed. */
   chargeId: string;
   /** The card used last comes first. */
@@ -52,6 +56,7 @@ export const checkoutInitialState: CheckoutState = {
   selectedShippingServiceId: undefined,
   isApplePayPromoAutoApplied: false,
   shouldRemoveApplePayPromo: false,
+  isPaid: false,
   chargeId: '',
   paymentTokens: [],
 };
@@ -63,6 +68,7 @@ type WithBanner = { bannerProps: BannerProps };
 export type CheckoutAction =
   | { type: 'SET_CHECKOUT_ERROR'; error: boolean }
   | ({ type: 'SET_CHECKOUT_SUCCESS' } & WithOrder)
+  | ({ type: 'SET_PAID'; email: string; selectedPaymentInstrument?: Partial<PaymentInstrument> } & WithOrder)
   | { type: 'SET_CHECKOUT_LOADING' }
   | ({ type: 'SET_PROMO_CODE_ERROR' } & WithBanner)
   | ({ type: 'SET_PROMO_CODE_SUCCESS' } & WithOrder & WithBanner)
@@ -87,6 +93,10 @@ function getChanges(state: CheckoutState, action: CheckoutAction): Partial<Check
       return { error: action.error, ...NOT_LOADING };
     case 'SET_CHECKOUT_SUCCESS':
       return { checkoutData: action.checkoutData, isLoading: false, error: false };
+    case 'SET_PAID': {
+      const { checkoutData, email, selectedPaymentInstrument } = action;
+      return { checkoutData, email, selectedPaymentInstrument, isPaid: true, error: false, ...NOT_LOADING };
+    }
     case 'SET_CHECKOUT_LOADING':
       return { isLoading: true, error: false };
     case 'SET_PROMO_CODE_ERROR':
@@ -118,6 +128,12 @@ export const checkoutReducer = (state: CheckoutState, action: CheckoutAction): C
 export const actionSetCheckoutData = (checkoutData: CheckoutResponse): CheckoutAction => ({
   type: 'SET_CHECKOUT_SUCCESS',
   checkoutData,
+});
+export const actionSetPaid = (payment: Payment): CheckoutAction => ({
+  type: 'SET_PAID',
+  checkoutData: payment.order,
+  email: payment.email,
+  selectedPaymentInstrument: getShownInstrument(payment),
 });
 export const actionPromoLoading = (): CheckoutAction => ({ type: 'SET_PROMO_CODE_LOADING' });
 export const actionPromoError = (text: string = cartTexts.promoCodeError): CheckoutAction => ({

@@ -1,32 +1,23 @@
 import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
-import { getShownInstrument } from '@/checkout/services/payments/keptPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useLeaveWhenDone } from '@/navigation/useDisableNav';
 
 import { useCheckoutContext } from './CheckoutProvider';
-import {
-  actionLoading,
-  actionSetCheckoutData,
-  actionSetEmail,
-  actionSetSelectedPaymentInstrument,
-} from './checkoutReducer';
+import { actionSetPaid } from './checkoutReducer';
 
 /** Opens the confirmation of a paid order from any step, and removes the steps from the back stack. */
 export function useConfirmation() {
   const navigation = useClassicCheckoutNavigation();
   const { checkoutState, dispatch } = useCheckoutContext();
   const isBusy = checkoutState.isLoading || checkoutState.isPromoLoading;
-  const [leave, isPaid] = useLeaveWhenDone(isBusy, () => {
+  const [leave] = useLeaveWhenDone(isBusy, () => {
     const params = { checkoutContext: 'Checkout' } as const;
     navigation.reset({ index: 0, routes: [{ name: 'OrderConfirmationScreen', params }] });
   });
 
   const thank = (payment: Payment) => {
-    dispatch(actionSetCheckoutData(payment.order));
-    dispatch(actionSetEmail(payment.email));
-    dispatch(actionSetSelectedPaymentInstrument(getShownInstrument(payment)));
-    dispatch(actionLoading(false));
+    dispatch(actionSetPaid(payment));
     leave();
   };
 
@@ -37,5 +28,5 @@ export function useConfirmation() {
     return payment;
   };
 
-  return { isPaid, thank, thankIfPaid };
+  return { isPaid: checkoutState.isPaid, thank, thankIfPaid };
 }
