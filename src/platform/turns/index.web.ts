@@ -4,6 +4,7 @@ import type { Turns } from './types';
 /** How long, in ms, to wait for another tab. The system may have stopped one that is no longer looked at. */
 const LONGEST_WAIT = 120000;
 
+/** A browser that blocks the shop's storage refuses all of these. Its tabs have nothing in common then. */
 const lockTurns: Turns = {
   async inTurn(name, work) {
     let hasBegun = false;
@@ -22,13 +23,13 @@ const lockTurns: Turns = {
   startUse(name) {
     let end = () => undefined as void;
     const use = new Promise<void>(resolve => (end = resolve));
-    void navigator.locks.request(name, { mode: 'shared' }, () => use);
+    navigator.locks.request(name, { mode: 'shared' }, () => use).catch(() => undefined);
     return end;
   },
 
   async isInUse(name) {
-    const { held = [] } = await navigator.locks.query();
-    return held.some(lock => lock.name === name);
+    const locks = await navigator.locks.query().catch(() => undefined);
+    return !!locks?.held?.some(lock => lock.name === name);
   },
 };
 
