@@ -3,6 +3,8 @@ import type { Turns } from './types';
 
 /** How long, in ms, to wait for another tab. The system may have stopped one that is no longer looked at. */
 const LONGEST_WAIT = 120000;
+/** Ends before, so that the next tab sees what this one has just begun. */
+const LONGEST_TURN = LONGEST_WAIT - 10000;
 
 /** A browser that blocks the shop's storage refuses all of these. Its tabs have nothing in common then. */
 const lockTurns: Turns = {
@@ -10,7 +12,8 @@ const lockTurns: Turns = {
     let hasBegun = false;
     const begin = () => {
       hasBegun = true;
-      return work();
+      const begunAt = Date.now();
+      return work(() => Date.now() - begunAt > LONGEST_TURN);
     };
     try {
       return await navigator.locks.request(name, { signal: AbortSignal.timeout(LONGEST_WAIT) }, begin);

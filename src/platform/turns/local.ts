@@ -8,7 +8,7 @@ const addUser = (name: string, change: 1 | -1) => users.set(name, (users.get(nam
 /** Within this run of the app. */
 export const localTurns: Turns = {
   inTurn(name, work) {
-    const turn = (lastTurns.get(name) ?? Promise.resolve()).then(work);
+    const turn = (lastTurns.get(name) ?? Promise.resolve()).then(() => work(() => false));
     lastTurns.set(
       name,
       turn.catch(() => undefined),

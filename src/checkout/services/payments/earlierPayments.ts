@@ -12,7 +12,8 @@ import { PaymentError } from './PaymentError';
 import { sendAs } from './sendAs';
 
 /** One payment at a time, in all browser tabs. Nobody looks for missed ones meanwhile. */
-export const inPaymentTurn = <Result>(work: () => Promise<Result>) => turns.inTurn('payment', work);
+export const inPaymentTurn = <Result>(work: (isOver: () => boolean) => Promise<Result>) =>
+  turns.inTurn('payment', work);
 
 /** How long, in ms, thanks may take to be read. After that they count as never seen. */
 const LONGEST_CONFIRMATION = 3000;

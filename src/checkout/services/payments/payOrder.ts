@@ -96,14 +96,16 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
 
 /** Pays an order. It never throws, and never charges while another payment for the same products may succeed. */
 export const payOrder = ({ order, isNew, keepId, attach, caller }: Attempt): Promise<PaymentResult> =>
-  inPaymentTurn(async () => {
+  inPaymentTurn(async isOver => {
     const attemptBefore = findKeptPayment(order.id);
     try {
       const earlier = await settleEarlierPayments(order);
       if (earlier) return { kind: 'placedBefore', payment: earlier };
       const paymentIntentId = getPaymentIntentIdFromCheckout(order);
       if (!isNew) await deleteAllInstruments({ paymentIntentId, keepId });
-      return await charge(await attach(), caller);
+      const payment = await attach();
+      if (isOver()) throw new Error('Another browser tab may have paid meanwhile');
+      return await charge(payment, caller);
     } catch (error) {
       if (error instanceof SheetClosedError) return { kind: 'closed' };
       const isKnown = error instanceof PaymentError;

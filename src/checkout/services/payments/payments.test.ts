@@ -3,6 +3,7 @@ import { postBagItem } from '@/bag/requests';
 import { getInitialInputState } from '@/checkout/services/addressForm';
 import { startLocalPlatform } from '@/checkout/testing/localPlatform';
 import { settings } from '@/platform/settings';
+import { turns } from '@/platform/turns';
 import { doLoginSuccess, doSetCredentials } from '@/session/actions';
 import { doPostGuestUser } from '@/session/operations/guest';
 import { getActiveUserProfile } from '@/session/slices/profile';
@@ -137,6 +138,14 @@ test.each<[string, object, (shop: Shop) => unknown]>([
   await act(shop);
   expect(await paying).toMatchObject({ kind: 'placed', payment: { order: { id: order.id } } });
   expect(await shop.listPaid()).toEqual([order.id]);
+});
+
+test('a tab that was stopped for so long that another one may have paid charges nothing', async () => {
+  const shop = await openShop();
+  const order = await shop.order();
+  jest.spyOn(turns, 'inTurn').mockImplementationOnce((_, work) => work(() => true));
+  expect(await shop.pay(order)).toMatchObject({ kind: 'failed' });
+  expect(await shop.listPaid()).toEqual([]);
 });
 
 test('a charge that never arrived is a failure, whatever becomes of the bag, and can be made again', async () => {
