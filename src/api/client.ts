@@ -5,6 +5,7 @@ import type { HttpMethod, HttpRequest, HttpResponse } from '@/platform/http';
 import { startHttpMetric } from '@/platform/performance';
 
 import { constants } from './constants';
+import { isRefused } from './errors/failureKinds';
 import { isOVCErrorAs201 } from './errors/parseError';
 import { readPlatformTime } from './platformTime';
 import { readShape } from './shapes';
@@ -26,6 +27,8 @@ export type Call<Answer = unknown> = {
   answer?: Shape<Answer>;
   /** Set this if the answer has a `status` field whose value "Error" is handled by the caller. */
   readsErrorStatus?: boolean;
+  /** A refusal is an answer like any other, so it isn't reported. */
+  mayBeRefused?: boolean;
 };
 
 /** Measures the request's duration. Failures of the measurement are ignored. */
@@ -77,7 +80,8 @@ export async function sendCall<Answer>(call: Call<Answer>, accessToken?: string)
     if ('misfit' in read) throw new HttpError(`Unreadable answer: ${read.misfit}`, request, response);
     return read.value;
   } catch (error) {
-    if (!(error instanceof CancelledError)) bugsnagHandleError({ error, customMessage: name });
+    const isExpected = error instanceof CancelledError || (call.mayBeRefused && isRefused(error));
+    if (!isExpected) bugsnagHandleError({ error, customMessage: name });
     throw error;
   }
 }

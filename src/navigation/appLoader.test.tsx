@@ -167,3 +167,18 @@ test('a payment that was missed is found as soon as there is a network', async (
   await act(() => networkReports.report(true));
   await waitFor(() => expect(getStoreState().unsettledPayments[0]!.confirmedAt).toBeGreaterThan(0));
 });
+
+test('a charge that the platform still carries out at the start is asked for again', async () => {
+  jest.useFakeTimers();
+  const ASK = 'PATCH /checkout/v1/orders/5';
+  const { dispatch, answers } = await run(useThankForMissedPayments, { [ASK]: { body: {} } });
+  await dispatch(doPostGuestUserSuccess({ res: GUEST }));
+  const unansweredUntil = Date.now() + 30000;
+  keepPayment({ order: { id: 5 }, userId: GUEST.id, isGuest: true, unansweredUntil } as KeptPayment);
+  await act(() => networkReports.report(true));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(getStoreState().unsettledPayments[0]!.confirmedAt).toBe(0);
+  answers[ASK] = { status: 400, body: { errors: [{ code: 10016 }] } };
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(getStoreState().unsettledPayments[0]!.confirmedAt).toBeGreaterThan(0);
+});

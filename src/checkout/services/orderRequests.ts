@@ -72,7 +72,13 @@ const patchCheckout = (orderId: number, body: object) =>
 
 /** An empty change. The platform refuses it for an order that is paid or unknown. */
 export const askForOrder = (orderId: number, send: Send) =>
-  send({ name: 'askForOrder', method: 'PATCH', path: checkout.byOrderId(orderId), body: {} });
+  send({
+    name: 'askForOrder',
+    method: 'PATCH',
+    path: checkout.byOrderId(orderId),
+    body: {},
+    mayBeRefused: true,
+  });
 
 type Addresses<Address> = { shippingAddress: Address; billingAddress: Address };
 type Named = { firstName: string; lastName: string; addressLine1: string };

@@ -10,6 +10,7 @@ import { useIsBagEmpty } from '@/bag/hooks';
 import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { deFetchWishlistData } from '@/bag/wishlist/operations';
 import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
+import { isChargeUnderWay } from '@/checkout/services/payments/keptPayments';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { useAppJustCameIntoFocus } from '@/hooks/appFocus';
 import { network } from '@/platform/network';
@@ -19,6 +20,7 @@ import { fetchIp } from '@/session/requests';
 import type { Operation } from '@/store/actions';
 import { getStoreState } from '@/store/getStore';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
+import { pause } from '@/utils/pause';
 
 import { useOpenAboveHome } from './useOpenAboveHome';
 
@@ -73,6 +75,8 @@ export function useRefetchAfterLoss() {
   );
 }
 
+const PAUSE_BETWEEN_LOOKS = 3000;
+
 /**
  * Shows the confirmation of payments that succeeded while the app was closed or the payment page was left. Checks at
  * the start, after a login, when the bag turns out to be empty, and when the network is back.
@@ -84,11 +88,16 @@ export function useThankForMissedPayments() {
   const lastLook = useRef(Promise.resolve());
 
   useEffect(() => {
-    const look = async () => {
+    const look = async (): Promise<void> => {
       if (getStoreState().unsettledPayments.length === 0) return;
       const { openConfirmation } = await import('@/checkout/chunk');
       const payment = await findMissedPayment();
-      if (payment) openAboveHome(() => openConfirmation(payment, 'Checkout'));
+      if (payment) {
+        openAboveHome(() => openConfirmation(payment, 'Checkout'));
+      } else if (isChargeUnderWay()) {
+        await pause(PAUSE_BETWEEN_LOOKS);
+        await look();
+      }
     };
     return network.onChange(() => {
       // The next look finds what this one could not.

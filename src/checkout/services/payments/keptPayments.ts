@@ -40,6 +40,7 @@ export type KeptPayment = Payment & {
 
 declare module '@/store/rootState' {
   interface RootState {
+    /** Named as it is stored. */
     unsettledPayments: KeptPayment[];
   }
 }
@@ -132,6 +133,10 @@ export const unsettledPaymentsReducer = createReducer<KeptPayment[]>(
 export const getKeptPayments = () => getStoreState().unsettledPayments;
 export const findKeptPayment = (orderId: number) =>
   getKeptPayments().find(({ order }) => order.id === orderId);
+
+/** The platform may still carry out a charge that it hasn't answered. */
+export const isChargeUnderWay = () =>
+  getKeptPayments().some(({ unansweredUntil }) => unansweredUntil > Date.now());
 
 export const keepPayment = (payment: KeptPayment) =>
   void getStore().dispatch(doKeepPayment(keptPaymentShape(payment)));
