@@ -1,10 +1,19 @@
-import type { Browser, BrowserContext } from 'playwright-core';
+import { setTimeout } from 'node:timers/promises';
 
-import { passOnboarding } from '../../e2e/shopper.ts';
-import { byText, median, openPhone, seen, setConditions, tap } from './page.ts';
+import type { Browser } from 'playwright-core';
+
+import { openBarePhone } from './bareTab.ts';
+import { byText, median, setConditions } from './page.ts';
 import type { Conditions } from './page.ts';
 
 const RUNS = 9;
+/** In ms. Quicker taps at the same place count as one. */
+const BETWEEN_TAPS = 500;
+
+/** The slides that lead to the home tab, and their buttons. */
+const SLIDES = { '1/4': 'GET STARTED', '2/4': 'CONTINUE', '3/4': 'CONTINUE', '4/4': 'SKIP' };
+
+type Phone = Awaited<ReturnType<typeof openBarePhone>>;
 
 /**
  * An app, and the text that tells its first screen. The shop also has what a tap on it leads to, and what those who have
@@ -20,39 +29,45 @@ const CONDITIONS: Record<string, Conditions> = {
 
 /** One first visit. Whoever taps as soon as there is something to tap gets on at `next`. */
 async function visit(browser: Browser, { address, text, leadsTo }: App, conditions: Conditions) {
-  const { context, page, session } = await openPhone(browser);
+  const phone = await openBarePhone(browser);
+  const { session, open, see, tap } = await phone.openTab();
   await setConditions(session, conditions);
-  await page.goto(address, { waitUntil: 'commit' });
-  const first = await page.evaluate(seen, byText(text));
+  await open(address);
+  const first = await see(byText(text));
   await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');
   let next = 0;
   if (leadsTo) {
-    await tap(page, byText(text));
-    next = await page.evaluate(seen, byText(leadsTo));
+    await tap(byText(text));
+    next = await see(byText(leadsTo));
   }
-  await context.close();
+  await phone.close();
   return { first, next, memory: usedSize };
 }
 
 /** A phone on which somebody has been in the shop, and has left it again. */
 async function leaveShop(browser: Browser, { address, home }: App) {
-  const { context, page } = await openPhone(browser);
-  await page.goto(address);
-  await passOnboarding(page);
-  await page.evaluate(seen, byText(home!));
+  const phone = await openBarePhone(browser);
+  const { open, see, tap, close } = await phone.openTab();
+  await open(address);
+  for (const [slide, answer] of Object.entries(SLIDES)) {
+    await see(byText(slide));
+    await setTimeout(BETWEEN_TAPS);
+    await tap(byText(answer));
+  }
+  await see(byText(home!));
   // What was seen is kept by then.
-  await page.waitForTimeout(1000);
-  await page.close();
-  return context;
+  await setTimeout(1000);
+  await close();
+  return phone;
 }
 
-async function comeBack(context: BrowserContext, { address, home }: App, conditions: Conditions) {
-  const page = await context.newPage();
-  await setConditions(await context.newCDPSession(page), conditions);
-  await page.goto(address, { waitUntil: 'commit' });
-  const time = await page.evaluate(seen, byText(home!));
-  await page.close();
+async function comeBack({ openTab }: Phone, { address, home }: App, conditions: Conditions) {
+  const { session, open, see, close } = await openTab();
+  await setConditions(session, conditions);
+  await open(address);
+  const time = await see(byText(home!));
+  await close();
   return time;
 }
 

@@ -10,7 +10,10 @@ export type Conditions = { slowdown: number; isNetworkSlow?: boolean };
 /** Bytes a second, and milliseconds for each request. */
 const SLOW_NETWORK = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 94_000 };
 
-export async function setConditions(session: CDPSession, { slowdown, isNetworkSlow }: Conditions) {
+export async function setConditions(
+  session: Pick<CDPSession, 'send'>,
+  { slowdown, isNetworkSlow }: Conditions,
+) {
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   if (isNetworkSlow) await session.send('Network.emulateNetworkConditions', SLOW_NETWORK);
 }
