@@ -4,7 +4,6 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { useResetToHome } from '@/navigation/resets';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useIsUserLoggedIn, useOnboardingFlags } from '@/session/hooks';
-import { prepareHome } from '@/storefront/home/prepareHome';
 
 import { hasWelcomeBegun, useEarlySlide } from './earlyStart';
 import { findLaunchTarget, isChineseOnAndroid } from './findLaunchTarget';
@@ -30,7 +29,6 @@ export function AuthLandingScreen() {
 
   useOnFirstShow(() => {
     if (target === 'HomeTabs') {
-      void prepareHome();
       resetToHome();
       void showLoyaltyWelcome(isLoggedIn && !isChineseOnAndroid);
     } else if (target) navigate(target);

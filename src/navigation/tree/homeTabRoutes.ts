@@ -1,4 +1,5 @@
 import type { IconName } from '@/assets/icons';
+import { homeTab } from '@/storefront/home/prepareHome';
 
 import { lazyScreen } from '../lazyScreen';
 import type { LazyScreen } from '../lazyScreen';
@@ -15,7 +16,7 @@ type HomeTab = { screen: LazyScreen; icon: IconName; focusedIcon: IconName };
 /** In the order in which they stand in the bar. */
 export const homeTabRoutes: Record<keyof HomeTabParams, HomeTab> = {
   HomeScreen: {
-    screen: lazyScreen(async () => (await import('@/storefront/home/HomeScreen')).HomeScreen),
+    screen: homeTab,
     icon: 'tabNavHome',
     focusedIcon: 'tabNavHomeFilled',
   },

@@ -47,35 +47,39 @@ function useWelcomeAbove(hasFailed: boolean) {
   }, [hasFailed, hasWaited]);
 }
 
-/** Shown while the start gate is closed; the boot splash covers it as long as the start goes well. */
-export function AppLaunchLoading() {
+/** Loads what the app needs to open, while the start gate is closed, and tells about it once it can be seen. */
+export function AppLaunchLoading({ isCovered = false }) {
   const initializeAppData = useInitializeAppData();
   const hasFailed = useStoreSelector(hasStartFailed);
   useWelcomeAbove(hasFailed);
+  const hasWaitedLong = useTrueAfter(RESTART_OFFER_DELAY);
 
+  // The first slides give way to a failure.
+  if (isCovered && !hasFailed) return null;
   return (
     <MKContainer alignItems="center" justifyContent="center" style={CONTENT}>
       <MKImage image="logo" dimensions={LOGO} resizeMode="contain" />
-      {hasFailed ? <StartError onRefresh={initializeAppData} /> : <StillLoading />}
+      {hasFailed ? (
+        <StartError onRefresh={initializeAppData} />
+      ) : (
+        <StillLoading hasWaitedLong={hasWaitedLong} />
+      )}
     </MKContainer>
   );
 }
 
 /** Offers a restart, because a platform that doesn't answer causes an error only after minutes. */
-function StillLoading() {
-  const hasWaitedLong = useTrueAfter(RESTART_OFFER_DELAY);
-  return (
-    <>
-      <LoadingSpinner size="large" />
-      <MKText text={errorTexts.stillBootingUp} textAlign="center" mTpx={16} />
-      {hasWaitedLong && (
-        <MKView flexDirection="row" mTpx={16} width="100%">
-          <RestartButton />
-        </MKView>
-      )}
-    </>
-  );
-}
+const StillLoading = ({ hasWaitedLong }: { hasWaitedLong: boolean }) => (
+  <>
+    <LoadingSpinner size="large" />
+    <MKText text={errorTexts.stillBootingUp} textAlign="center" mTpx={16} />
+    {hasWaitedLong && (
+      <MKView flexDirection="row" mTpx={16} width="100%">
+        <RestartButton />
+      </MKView>
+    )}
+  </>
+);
 
 function StartError({ onRefresh }: { onRefresh: () => Promise<void> }) {
   // A failure of the new attempt shows here again.

@@ -18,5 +18,7 @@ export function AppWithOVC({ areAllServicesLoaded, children }: Props) {
   // Deferred, so that the onboarding slides above respond to taps while the app renders.
   const isOpenBelow = useDeferredValue(isOpen);
   const isCovered = useWelcome(({ isShown }) => isShown);
-  return (isCovered ? isOpenBelow : isOpen) ? children : <AppLaunchLoading />;
+  if (isCovered ? isOpenBelow : isOpen) return children;
+  // Above it are the first slides, or the boot splash.
+  return <AppLaunchLoading isCovered={isCovered || !isUIInitialized} />;
 }

@@ -1,11 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { queryClient } from '@/api/queryClient';
+import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
 import { findOpenScreen, renderScreens } from '@/testing/renderScreens';
 
 import { custom, link, list, page, set, value } from '../testing/content';
 import { HomeScreen } from './HomeScreen';
+import { homeContentQuery, homeTab, prepareHome } from './prepareHome';
+
+jest.mock('@/components/atoms/FullHeightLoading', () => ({ FullHeightLoading: jest.fn(() => null) }));
 
 const CONTENT = 'GET /content/v1/search/contents';
 
@@ -80,4 +85,14 @@ test('a page that could not be had can be asked for again, and outlives a failed
   const { refreshControl } = screen.getByTestId('home-screen-section-list').props;
   await act(async () => refreshControl.props.onRefresh());
   screen.getByText('News');
+});
+
+test('the tab that was prepared begins with its content', async () => {
+  openApp({ [CONTENT]: { body: page(bar('News')) } });
+  await prepareHome();
+  await queryClient.prefetchQuery(homeContentQuery);
+  jest.mocked(FullHeightLoading).mockClear();
+  await renderScreens({ HomeScreen: homeTab });
+  screen.getByText('News');
+  expect(FullHeightLoading).not.toHaveBeenCalled();
 });

@@ -1,4 +1,5 @@
 import { queryClient } from '@/api/queryClient';
+import { lazyScreen } from '@/navigation/lazyScreen';
 
 import { contentQuery } from '../content/contentQuery';
 
@@ -8,10 +9,13 @@ export const homeContentQuery = {
   staleTime: 10000,
 };
 
+export const homeTab = lazyScreen(async () => (await import('./HomeScreen')).HomeScreen);
+
 /** Preloads the home tab's content and code. Resolves when the code has loaded. */
 export async function prepareHome(): Promise<void> {
   const content = queryClient.prefetchQuery(homeContentQuery);
   try {
+    await homeTab.preload();
     const { prepareFirstPicture } = await import('./HomeScreen');
     void content.then(prepareFirstPicture);
   } catch {
