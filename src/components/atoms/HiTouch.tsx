@@ -2,6 +2,7 @@ import { memo } from 'react';
 import type { ReactNode } from 'react';
 import { TouchableHighlight } from 'react-native';
 import type { GestureResponderEvent, TouchableHighlightProps } from 'react-native';
+import { afterPressedLook, LASTING_LOOK } from '@/platform/taps/pressedLook';
 import { Colors } from '@/styles/colors';
 
 import { useDebouncedPress } from './useDebouncedPress';
@@ -29,10 +30,11 @@ export const HiTouch = memo(function HiTouch({
   const doesCount = useDebouncedPress(debounceTime);
 
   const handleOnPress = (event: GestureResponderEvent) => {
-    if (doesCount(event)) onPress?.(event);
+    if (doesCount(event)) afterPressedLook(() => onPress?.(event));
   };
   return (
     <TouchableHighlight
+      {...LASTING_LOOK}
       {...rest}
       accessibilityRole={accessibilityRole}
       // The native touchable supports only `accessibilityState`, not the `aria-` props.

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { TouchableOpacity } from 'react-native';
 import type { GestureResponderEvent, TouchableOpacityProps } from 'react-native';
 import { HitArea } from '@/platform/hitArea';
+import { afterPressedLook, LASTING_LOOK } from '@/platform/taps/pressedLook';
 import { getViewStyleFromProps } from '@/styles/viewStyle';
 import type { ViewStyleProps } from '@/styles/viewStyle';
 
@@ -31,10 +32,14 @@ export const OpTouch = memo(function OpTouch({
   const doesCount = useDebouncedPress(debounceTime);
 
   const handleOnPress = (event: GestureResponderEvent) => {
-    if (!shouldDebounce || doesCount(event)) onPress?.(event);
+    if (shouldDebounce && !doesCount(event)) return;
+    const act = () => onPress?.(event);
+    if (activeOpacity === 1) act();
+    else afterPressedLook(act);
   };
   return (
     <TouchableOpacity
+      {...LASTING_LOOK}
       focusable={accessible ?? Boolean(onPress)}
       {...rest}
       accessibilityRole={accessibilityRole}

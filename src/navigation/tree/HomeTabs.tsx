@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import type { BottomTabBarButtonProps, BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { PlatformPressable } from '@react-navigation/elements';
 import { useIsFocused } from '@react-navigation/native';
 import { startTransition, useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
@@ -7,6 +8,8 @@ import type { ReactNode } from 'react';
 import { MKText } from '@/components/atoms/MKText';
 import { getLanguage } from '@/localization/locale';
 import { homeTabTexts } from '@/localization/texts/homeTabTexts';
+import { IOS } from '@/platform/device';
+import { afterPressedLook, LASTING_LOOK } from '@/platform/taps/pressedLook';
 import { Colors } from '@/styles/colors';
 import { BORDER_COLOR } from '@/styles/layout';
 import { whenIdle } from '@/utils/whenIdle';
@@ -22,10 +25,21 @@ const tabNames = Object.keys(homeTabRoutes) as (keyof HomeTabParams)[];
 
 const BAR_STYLE = { backgroundColor: Colors.white, borderTopColor: BORDER_COLOR, borderTopWidth: 1 };
 
+/** Dims while pressed, except on iOS, where tabs don't. */
+const TabButton = ({ onPress, ...rest }: BottomTabBarButtonProps) => (
+  <PlatformPressable
+    {...rest}
+    {...LASTING_LOOK}
+    onPress={event => afterPressedLook(() => onPress?.(event))}
+    pressOpacity={IOS ? 1 : 0.7}
+  />
+);
+
 const commonOptions: BottomTabNavigationOptions = {
   headerShown: false,
   lazy: false,
   tabBarActiveTintColor: Colors.red,
+  tabBarButton: props => <TabButton {...props} />,
   tabBarInactiveTintColor: Colors.steel,
   tabBarStyle: BAR_STYLE,
 };

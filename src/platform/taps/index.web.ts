@@ -1,6 +1,7 @@
 import type { GestureResponderEvent } from 'react-native';
 
 import { followsClosely } from './closeTaps';
+import { afterPressedLook } from './pressedLook';
 
 /**
  * Whether a press follows another one at the same place so closely that both are one double tap. A browser counts the
@@ -13,8 +14,12 @@ export function isRepeatedTap({ nativeEvent }: GestureResponderEvent): boolean {
   return Boolean(click && click.detail > 1);
 }
 
-/** Runs what may move the page once the press under way has met its target: a field loses its focus as that begins. */
+/**
+ * Runs what may move the page once the press under way has met its target, and done its work: a field loses its focus as
+ * the press begins.
+ */
 export function afterPress(run: () => void) {
-  if (document.querySelector(':active')) addEventListener('mouseup', () => setTimeout(run), { once: true });
-  else run();
+  if (document.querySelector(':active')) {
+    addEventListener('mouseup', () => setTimeout(afterPressedLook, 0, run), { once: true });
+  } else run();
 }
