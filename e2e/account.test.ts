@@ -44,6 +44,7 @@ async function fillBagAndFavorites(page: Page) {
   await page.getByTestId('select-size-list-item-0').click();
   await tap(page, 'ADD TO CART');
   await tap(page, 'VIEW CART (1)');
+  await page.getByText('Shopping Cart (1)').waitFor();
 }
 
 const seeBagAndFavorites = async (page: Page, count: number) => {

@@ -33,6 +33,7 @@ test('from a search to a product and back to the same place, then the search is 
   await tap(page, 'SORT (POPULARITY)');
   await page.getByText('PRICE HIGH TO LOW').click();
   await tap(page, 'APPLY');
+  await page.getByText('SORT (PRICE HIGH TO LOW)').waitFor();
   await tile(page, 0).getByText('$').waitFor();
 
   await tile(page, 8).scrollIntoViewIfNeeded();

@@ -76,6 +76,7 @@ test('a payment page that is left charges nothing, and the bag is bought in anot
   await openTab(page, 'ShopScreen');
   await tap(page, 'Jordan');
   await page.getByTestId('product-tile-0').locator('visible=true').click();
+  await see(page, 'Tap Image to Zoom');
   await openBag(page);
   await see(page, 'Your Shopping Cart is Empty');
   await page.goBack();

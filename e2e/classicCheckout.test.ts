@@ -34,6 +34,7 @@ test('a guest in Canada goes back and forth, is refused a card, and pays by PayP
   await tap(page, /^Street Address/);
   await page.getByPlaceholder('Start typing to search...').fill('5 king');
   await tap(page, /^5 King, Toronto/);
+  await findButton(page, /^Street Address.*5 King/).waitFor();
   await page.getByLabel('Phone*').fill('416 555 0100');
   await page.getByLabel('Email*').fill('ann@mirelka.example');
   await tap(page, 'CONTINUE TO SHIPPING OPTIONS');

@@ -33,6 +33,7 @@ test('the browser’s back button goes back in the app and stays in the shop', a
   const page = await shop.open();
   await passOnboarding(page);
   await tab(page, 'ShopScreen').click();
+  await page.getByText('All Brands').waitFor();
   await openLink({ categorySlug: 'boots', categorySlugLabel: 'Boots' });
   await page.getByText('Boots').locator('visible=true').first().waitFor();
   await goBack(page);

@@ -46,7 +46,7 @@ test('a new shopper answers the first slides before the shop is open, and goes o
   await page.getByText('2/4').waitFor();
   const goOn = page.getByRole('button', { name: 'CONTINUE' });
   await goOn.click();
-  assert.equal(await goOn.getAttribute('aria-busy'), 'true');
+  await goOn.and(page.locator('[aria-busy=true]')).waitFor();
   await page.getByText('3/4').waitFor();
 });
 
