@@ -1,9 +1,10 @@
 import { DEFAULT_MERCHANT_ID } from '@/api/constants';
 import { makeDetails } from '@/catalog/testing/products';
+import { doFetchRegisteredUserDetailsSuccess } from '@/session/actions';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { createDeferred, flushPromises } from '@/testing/promises';
 
-import { ACCOUNT, FAILURES, openShop } from './testing/openShop';
+import { ACCOUNT, FAILURES, NO_NETWORK, openShop } from './testing/openShop';
 import {
   doDeleteBagItem,
   doFetchBagDetails,
@@ -16,8 +17,6 @@ import { getIsAnyBagItemLoading } from './slice';
 const PRODUCT = makeDetails();
 const OFFER = { productId: 17, merchantId: 9359, quantity: 1, size: 42, scale: 204 };
 const ONE_MORE = { merchantId: 9359, changeInQuantity: 1, size: 42, scale: 204 };
-
-const NO_NETWORK = Array(9).fill('never arrives' as const);
 
 type Shop = ReturnType<typeof openShop>;
 
@@ -213,6 +212,18 @@ describe('a shopper who signs in', () => {
     },
   );
 
+  test('has the guest’s bag in the one that has taken the place of the account’s old one', async () => {
+    const shop = await openShopWith(1);
+    shop.logIn();
+    shop.trouble('POST', ...NO_NETWORK);
+    await shop.run(doFetchBagDetails());
+    shop.trouble('POST');
+    shop.run(doFetchRegisteredUserDetailsSuccess({ res: { ...ACCOUNT, bagId: 'new-bag' } }));
+    await shop.run(doFetchBagDetails());
+    expect(shop.getLines('new-bag')).toEqual(['17 42 × 1']);
+    expect(shop.getShownLines()).toEqual(['17 42 × 1']);
+  });
+
   test('has it once when the bag is fetched again during the merge', async () => {
     const shop = openShop();
     shop.addElsewhere('guest-bag', OFFER);
@@ -236,7 +247,7 @@ describe('a shopper who signs in', () => {
     shop.trouble('POST', { requestWaits: promise });
     jest.useFakeTimers();
     const fetching = shop.run(doFetchBagDetails());
-    await jest.advanceTimersByTimeAsync(10000);
+    await jest.advanceTimersByTimeAsync(5000);
     await fetching;
     expect(shop.getShownLines()).toEqual(['17 40 × 1']);
     resolve();

@@ -20,8 +20,11 @@ export const useBagSummary = () => useBagSelector(slice.getBagSummary);
 export const useBagItemProductIds = () => useBagSelector(slice.getBagItemProductIds);
 export const useBagError = () => useBagSelector(slice.getDoesBagHaveError);
 export const useIsBagInitialized = () => useBagSelector(slice.getIsBagInitialized);
-export const useIsBagKnown = () => useBagSelector(slice.getIsBagKnown);
-export const useIsBagEmpty = () => useBagSelector(slice.getIsBagEmpty);
+export const useIsBagKnown = () => useStoreSelector(slice.getIsBagKnown);
+export const useIsBagEmpty = () => useStoreSelector(slice.getIsBagEmpty);
+/** Something that a former guest had is still missing in the bag. */
+export const useIsBagAwaitingPieces = () =>
+  useStoreSelector(state => slice.getIsAwaitingPieces(state, 'bag'));
 export const useIsBagLoading = () => useBagSelector(slice.getIsBagLoading);
 export const useHasUnavailableItems = () => useBagSelector(slice.getHasUnavailableItems);
 export const useIsBagValid = () => useBagSelector(slice.getIsBagValid);

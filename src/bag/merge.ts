@@ -4,8 +4,8 @@ import { countResets } from '@/api/tokens/tokenCache';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { ProductLine } from '@/catalog/model/types';
 import { fetchProductDetails } from '@/catalog/requests/products';
-import { getOvcProfile } from '@/session/slices/profile';
-import type { Action, Dispatch, Operation } from '@/store/actions';
+import { getActiveUserProfile, getOvcProfile } from '@/session/slices/profile';
+import type { Action, Operation } from '@/store/actions';
 import type { RootState } from '@/store/rootState';
 import { withTimeLimit } from '@/utils/withTimeLimit';
 
@@ -15,8 +15,6 @@ import { doChangeMerge, doEndMerge, doFetchBagDetailsSuccess, doPlanMerges, find
 import type { Merge, Piece } from './slice';
 import { postMergeWishlist, wishlistResource } from './wishlist/requests';
 import { doFetchWishlistSuccess } from './wishlist/slice';
-
-type Owner = { bagId: string; wishlistId: string };
 
 const toPiece = (line: ProductLine): Piece => ({
   productId: line.productId,
@@ -29,23 +27,23 @@ const toPiece = (line: ProductLine): Piece => ({
  * over. The merge runs with the next fetch, and is repeated with later ones until the platform has answered it, also in
  * a later run of the app.
  */
-export function planMerges({ bag, user }: RootState, successor: Owner) {
+export function planMerges({ bag, user }: RootState, { id: ownerId }: { id: number }) {
   const { guest } = getOvcProfile(user);
-  if (!guest || guest.bagId === successor.bagId) return doPlanMerges([]);
-  return doPlanMerges([
-    {
-      kind: 'bag',
-      sourceId: guest.bagId,
-      targetId: successor.bagId,
-      pieces: bag.data?.items.map(toPiece) ?? [],
-    },
-    {
-      kind: 'wishlist',
-      sourceId: guest.wishlistId,
-      targetId: successor.wishlistId,
-      pieces: user.wishlist.data?.items.map(toPiece) ?? [],
-    },
-  ]);
+  if (!guest || guest.id === ownerId) return doPlanMerges({ ownerId, merges: [] });
+  const plan = (kind: Merge['kind'], sourceId: string, lines: ProductLine[] = []): Merge => ({
+    kind,
+    sourceId,
+    ownerId,
+    pieces: lines.map(toPiece),
+  });
+  return doPlanMerges({
+    guestId: guest.id,
+    ownerId,
+    merges: [
+      plan('bag', guest.bagId, bag.data?.items),
+      plan('wishlist', guest.wishlistId, user.wishlist.data?.items),
+    ],
+  });
 }
 
 type Options<Data> = {
@@ -59,14 +57,14 @@ type Options<Data> = {
   show: (data: Data) => Action<Data>;
 };
 
-/** How long, in ms, a merge holds up the bag and the wishlist that the account has already. */
-const LONGEST_WAIT = 10000;
+/** How long, in ms, merges hold up the bag and the wishlist that the shopper has already. */
+const LONGEST_WAIT = 5000;
 
 function createMerger<Data>({ kind, resource, post, countUnits, getLimit, show }: Options<Data>) {
   const doMerge =
-    (merge: Merge): Operation<Data> =>
+    (merge: Merge): Operation =>
     async (dispatch, getState) => {
-      const { sourceId, targetId } = merge;
+      const { sourceId, ownerId } = merge;
       let { pieces } = merge;
 
       async function hasArrived(data: Data, piece: Piece) {
@@ -83,80 +81,64 @@ function createMerger<Data>({ kind, resource, post, countUnits, getLimit, show }
       // Waits for the guest's running changes, so that they are merged too.
       await resource.waitForChanges();
       const merged = await resource.change(getState, {
-        queryKey: ['merge', sourceId, targetId],
+        queryKey: ['merge', sourceId, ownerId],
         async send(id) {
-          if (id !== targetId) throw new Error('The shopper has changed');
-          const current = await resource.read(getState);
+          if (getActiveUserProfile(getState().user).id !== ownerId)
+            throw new Error('The shopper has changed');
+          const current = await resource.fetch(id);
           if (await isDone(current)) return current;
           pieces = pieces.map(piece => ({ ...piece, unitsBefore: countUnits(current, piece) }));
           dispatch(doChangeMerge({ ...merge, pieces }));
           const resets = countResets();
           try {
-            await post(sourceId, targetId);
+            await post(sourceId, id);
           } catch (error) {
             // Refused for good, for example since the platform has deleted the data of an expired guest. After a reset of
             // the tokens, it may have been refused to another shopper.
             if (!isFinalAnswer(error) || resets !== countResets()) throw error;
             bugsnagHandleError({ error, customMessage: 'doMergeBagAndWishlist' });
           }
-          return resource.fetch(targetId);
+          return resource.fetch(id);
         },
         isDone,
       });
       dispatch(doEndMerge(merge));
-      return merged;
+      dispatch(show(merged));
     };
 
   /** Makes one merge after another. A failed one doesn't hold up the next. */
   const doMergeAll =
-    (target: string): Operation<Data | undefined> =>
+    (ownerId: number): Operation =>
     async (dispatch, getState) => {
       const tried = new Set<string>();
       // Read again after each, because the shopper may log out and in again meanwhile.
       const findNext = () =>
         getState().bag.merges.find(
-          merge => merge.kind === kind && merge.targetId === target && !tried.has(merge.sourceId),
+          merge => merge.kind === kind && merge.ownerId === ownerId && !tried.has(merge.sourceId),
         );
-      let data: Data | undefined;
       for (let merge = findNext(); merge; merge = findNext()) {
         tried.add(merge.sourceId);
-        data = await dispatch(doMerge(merge)).catch(error => {
-          bugsnagHandleError({ error, customMessage: 'doMergeBagAndWishlist' });
-          return undefined;
-        });
+        await dispatch(doMerge(merge)).catch(error =>
+          bugsnagHandleError({ error, customMessage: 'doMergeBagAndWishlist' }),
+        );
       }
-      return data;
     };
 
-  type Run = {
-    merging: Promise<Data | undefined>;
-    /** The same, but undefined if that takes too long. */
-    inTime: Promise<Data | undefined>;
-  };
-  /** By the target's id. */
-  const running = new Map<string, Run>();
-
-  function start(target: string, dispatch: Dispatch): Run {
-    const merging = dispatch(doMergeAll(target)).finally(() => running.delete(target));
-    const inTime = withTimeLimit(merging, LONGEST_WAIT, () => {
-      void merging.then(data => data && dispatch(show(data)));
-      return undefined;
-    });
-    running.set(target, { merging, inTime });
-    return { merging, inTime };
-  }
+  /** By their owner. */
+  const running = new Map<number, { end: Promise<void>; endOrLimit: Promise<void> }>();
 
   return {
-    /**
-     * Returns the merged data, or undefined if there was nothing to merge or the last merge has failed. If it takes long,
-     * the data is shown when it arrives.
-     */
-    doMergeInto: (): Operation<Data | undefined> => (dispatch, getState) => {
-      const target = resource.getId(getState().user);
-      return (running.get(target) ?? start(target, dispatch)).inTime;
+    /** Makes the shopper's open merges. Resolves when they have ended or failed, or when that takes too long. */
+    doMergeOpen: (): Operation => async (dispatch, getState) => {
+      const { id: ownerId } = getActiveUserProfile(getState().user);
+      if (!running.has(ownerId)) {
+        const end = dispatch(doMergeAll(ownerId)).finally(() => running.delete(ownerId));
+        running.set(ownerId, { end, endOrLimit: withTimeLimit(end, LONGEST_WAIT, () => undefined) });
+      }
+      await running.get(ownerId)!.endOrLimit;
     },
-    /** Resolves when the running merges into this target have succeeded or failed. */
-    waitForMerges: async (target: string) => void (await running.get(target)?.merging),
+    /** Resolves when all running merges have ended or failed. */
+    waitForMerges: async () => void (await Promise.all([...running.values()].map(({ end }) => end))),
   };
 }
 
@@ -167,7 +149,7 @@ async function getStock({ productId, merchantId, size }: Piece): Promise<number>
   return offers?.find(offer => offer.merchantId === merchantId)?.quantity ?? Infinity;
 }
 
-export const { doMergeInto: doMergeBag, waitForMerges: waitForBagMerges } = createMerger({
+export const { doMergeOpen: doMergeBags, waitForMerges: waitForBagMerges } = createMerger({
   kind: 'bag',
   resource: bagResource,
   post: postMergeBag,
@@ -176,7 +158,7 @@ export const { doMergeInto: doMergeBag, waitForMerges: waitForBagMerges } = crea
   show: doFetchBagDetailsSuccess,
 });
 
-export const { doMergeInto: doMergeWishlist } = createMerger({
+export const { doMergeOpen: doMergeWishlists } = createMerger({
   kind: 'wishlist',
   resource: wishlistResource,
   post: postMergeWishlist,

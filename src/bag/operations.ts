@@ -9,7 +9,7 @@ import type { Operation } from '@/store/actions';
 
 import { doReportBagChange, logAddCartItemError } from './analytics';
 import type { BagProduct } from './analytics';
-import { doMergeBag } from './merge';
+import { doMergeBags } from './merge';
 import { bagResource, postBagItem, setBagItem } from './requests';
 import type { NewBagItem } from './requests';
 import * as slice from './slice';
@@ -24,7 +24,8 @@ export const doFetchBagDetails = (): Operation => async (dispatch, getState) => 
   getBagId(getState().user);
   dispatch(slice.doFetchBagDetailsRequest());
   try {
-    const res = (await dispatch(doMergeBag())) ?? (await bagResource.read(getState));
+    await dispatch(doMergeBags());
+    const res = await bagResource.read(getState);
     if (res.count === 0 && slice.getBagCount(getState().bag) > 0) logEvent('cartCleared');
     dispatch(slice.doFetchBagDetailsSuccess(res));
   } catch (error) {

@@ -7,6 +7,8 @@ import type { ValueOf } from '@/api/shapes';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { BagLine } from '@/catalog/model/types';
 import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
+import { getOvcProfile } from '@/session/slices/profile';
+import type { RootState } from '@/store/rootState';
 import { createAction, createReducer, on } from '@/store/slice';
 import { stored, transient } from '@/store/stored';
 
@@ -21,7 +23,7 @@ const pieceShape = record({
   productId: number,
   merchantId: number,
   size: text,
-  /** The units in the target when the merge was sent. */
+  /** The units that the owner had when the merge was sent. */
   unitsBefore: maybe(number),
 });
 export type Piece = ValueOf<typeof pieceShape>;
@@ -30,7 +32,8 @@ export type Piece = ValueOf<typeof pieceShape>;
 const mergeShape = record({
   kind: oneOf('bag', 'wishlist'),
   sourceId: text,
-  targetId: text,
+  /** The user who gets it. */
+  ownerId: number,
   /** What the guest had, as far as the app knows. */
   pieces: listOrEmpty(pieceShape),
 });
@@ -126,7 +129,8 @@ export const doDeleteBagItemFailure = createAction<{ itemId: ItemId; error: Fail
   'BAG/DELETE_BAG_ITEM_FAILURE',
 );
 
-export const doPlanMerges = createAction<Merge[]>('BAG/PLAN_MERGES');
+type Plan = { guestId?: number; ownerId: number; merges: Merge[] };
+export const doPlanMerges = createAction<Plan>('BAG/PLAN_MERGES');
 export const doChangeMerge = createAction<Merge>('BAG/CHANGE_MERGE');
 export const doEndMerge = createAction<Merge>('BAG/END_MERGE');
 
@@ -147,12 +151,11 @@ function unmarkLine(bag: BagState, itemId: ItemId): BagState {
   return { ...bag, loadingStateByItemId };
 }
 
-function redirect(merge: Merge, planned: Merge[]): Merge {
-  const next = planned.find(({ sourceId }) => sourceId === merge.targetId);
-  if (!next) return merge;
-  const pieces = merge.pieces.map(piece => ({ ...piece, unitsBefore: undefined }));
-  return { ...merge, targetId: next.targetId, pieces };
-}
+const handOver = (merge: Merge, ownerId: number): Merge => ({
+  ...merge,
+  ownerId,
+  pieces: merge.pieces.map(piece => ({ ...piece, unitsBefore: undefined })),
+});
 
 export const bagReducer = createReducer(INITIAL_BAG_STATE, [
   on(doFetchBagDetailsRequest, begin),
@@ -171,16 +174,19 @@ export const bagReducer = createReducer(INITIAL_BAG_STATE, [
   on(doDeleteBagItemSuccess, (bag, { itemId, res }) => unmarkLine(succeed(bag, res), itemId)),
   on(doDeleteBagItemFailure, (bag, { itemId, error }) => markLine(fail(bag, error), itemId, 'idle')),
 
-  on(doPlanMerges, (bag, planned) => ({
+  on(doPlanMerges, (bag, { guestId, ownerId, merges }) => ({
     ...bag,
-    // Merges that were planned for this guest go to the next user too.
-    merges: [...bag.merges.map(merge => redirect(merge, planned)), ...planned],
+    // What this guest was still to get goes to the next user too.
+    merges: [
+      ...bag.merges.map(merge => (merge.ownerId === guestId ? handOver(merge, ownerId) : merge)),
+      ...merges,
+    ],
   })),
   on(doChangeMerge, (bag, merge) => ({
     ...bag,
     // Unless it goes to another user by now.
     merges: bag.merges.map(other =>
-      other.sourceId === merge.sourceId && other.targetId === merge.targetId ? merge : other,
+      other.sourceId === merge.sourceId && other.ownerId === merge.ownerId ? merge : other,
     ),
   })),
   on(doEndMerge, (bag, { sourceId }) => ({
@@ -209,15 +215,25 @@ export const findOffer = (lines: readonly BagLine[], { productId, merchantId, si
       getValueOfBagItemAttribute(line, 'Size') === String(size),
   );
 
+/** Whether something that a former guest had is still on its way into the shopper's bag or wishlist. */
+export function getIsAwaitingPieces({ bag, user }: RootState, kind: Merge['kind']): boolean {
+  const { registered, guest } = getOvcProfile(user);
+  const ownerId = (registered ?? guest)?.id;
+  return bag.merges.some(
+    merge => merge.kind === kind && merge.ownerId === ownerId && merge.pieces.length > 0,
+  );
+}
+/** False while an empty bag may only stand for one that has not been fetched, or not been merged. */
+export const getIsBagKnown = (state: RootState) =>
+  !!state.bag.data?.id && (state.bag.data.count > 0 || !getIsAwaitingPieces(state, 'bag'));
+export const getIsBagEmpty = (state: RootState) => getIsBagKnown(state) && getBagCount(state.bag) === 0;
+
 /** All below take the `bag` slice. */
 export const getBagData = (bag: BagState) => bag.data;
 export const getBagSummary = (bag: BagState) => bag.data?.bagSummary;
 export const getBagCount = (bag: BagState) => bag.data?.count ?? 0;
 export const getBagItems = (bag: BagState) => bag.data?.items ?? NO_ITEMS;
 export const getIsBagInitialized = (bag: BagState) => !!bag.data;
-/** False for a new shopper, whose bag stands as empty until it has been fetched. */
-export const getIsBagKnown = (bag: BagState) => !!bag.data?.id;
-export const getIsBagEmpty = (bag: BagState) => getIsBagKnown(bag) && getBagCount(bag) === 0;
 export const getIsBagLoading = (bag: BagState) => bag.isLoading;
 export const getDoesBagHaveError = (bag: BagState) => bag.error;
 export const getHasUnavailableItems = (bag: BagState) => bag.data?.hadUnavailableItems === true;

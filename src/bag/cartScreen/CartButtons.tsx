@@ -22,6 +22,7 @@ import {
   useFetchBagDetails,
   useHasUnavailableItems,
   useIsAnyBagItemLoading,
+  useIsBagAwaitingPieces,
   useIsBagLoading,
   useIsBagValid,
 } from '../hooks';
@@ -53,6 +54,7 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
   const isFetching = useIsBagLoading();
   const isChanging = useIsAnyBagItemLoading();
   const isLoading = isFetching || isChanging;
+  const isIncomplete = useIsBagAwaitingPieces() && !isLoading;
   const isSlow = useIsSlow(isLoading);
   const country = useCountryForCheckout();
   const { refetchBagDetailsSync } = useFetchBagDetails();
@@ -63,7 +65,7 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
     country.retry();
   };
   const renderNote = () => {
-    if ((hasError || country.hasFailed) && !isFailureShown) {
+    if ((hasError || isIncomplete || country.hasFailed) && !isFailureShown) {
       return <MKText {...NOTE} color="red" onPress={retry} text={cartTexts.errorFetchingBag} />;
     }
     if (hasUnavailableItems) {

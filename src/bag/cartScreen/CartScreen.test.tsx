@@ -2,10 +2,13 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
-import { FAILURES, openShop } from '../testing/openShop';
+import { doFetchBagDetails } from '../operations';
+import { ACCOUNT, FAILURES, NO_NETWORK, openShop } from '../testing/openShop';
 import { CartScreen } from './CartScreen';
 
-jest.mock('./useCountryForCheckout', () => ({ useCountryForCheckout: () => ({ isReady: true }) }));
+jest.mock('./useCountryForCheckout', () => ({
+  useCountryForCheckout: () => ({ isReady: true, retry: () => undefined }),
+}));
 
 const SHOE = { productId: 17, merchantId: 11218, size: 42, scale: 204, quantity: 2 };
 const FAILURE = /error syncing your cart/;
@@ -46,6 +49,28 @@ test('a bag that can not be fetched says so, and comes with the next attempt', a
   await press('Refresh');
   await screen.findByText('Shopping Cart (2)');
 });
+
+test.each([
+  ['an empty bag', 0, 'Refresh', 'Shopping Cart (2)'],
+  ['a part of the bag', 1, FAILURE, 'Shopping Cart (3)'],
+])(
+  'a member is not shown %s as the whole while the guest’s can not be merged',
+  async (_, quantity, retry, whole) => {
+    const shop = openShop();
+    shop.addElsewhere('guest-bag', SHOE);
+    if (quantity) shop.addElsewhere(ACCOUNT.bagId, { ...SHOE, size: 43, quantity });
+    await shop.run(doFetchBagDetails());
+    shop.logIn();
+    shop.trouble('POST', ...NO_NETWORK);
+    await renderScreens({ CartScreen });
+    await screen.findByText(retry, undefined, { timeout: 4000 });
+    expect(screen.queryByText('Your Shopping Cart is Empty')).toBeNull();
+    shop.trouble('POST');
+    await press(retry);
+    await screen.findByText(whole);
+    expect(screen.queryByText(FAILURE)).toBeNull();
+  },
+);
 
 test('after a change that has failed, nothing is bought before the bag is right again', async () => {
   const { trouble, getLines } = await openBag();

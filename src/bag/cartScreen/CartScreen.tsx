@@ -8,7 +8,14 @@ import { FullError } from '@/components/molecules/errors/FullError';
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { CNPrivacyTACModal } from '@/components/organisms/modals/CNPrivacyTACModal';
 
-import { useBagCount, useBagError, useFetchBagDetails, useIsBagKnown, useIsBagLoading } from '../hooks';
+import {
+  useBagCount,
+  useBagError,
+  useFetchBagDetails,
+  useIsBagAwaitingPieces,
+  useIsBagKnown,
+  useIsBagLoading,
+} from '../hooks';
 import { CartSizePopUp, useEditSizeInCartEffect } from './CartSizePopUp';
 import { describeMissingSizes } from '../wishlistTiles/useWishlistSizeChoice';
 import { BagContent } from './BagContent';
@@ -24,6 +31,7 @@ export function CartScreen() {
   const isKnown = useIsBagKnown();
   const isLoading = useIsBagLoading();
   const hasError = !!useBagError();
+  const isAwaitingPieces = useIsBagAwaitingPieces();
   const bagHasItems = useBagCount() > 0;
   const { refetchBagDetailsSync } = useFetchBagDetails();
   const { setFlashBannerProps, bannerProps } = useBagFailureBanner();
@@ -40,7 +48,8 @@ export function CartScreen() {
 
   const renderBag = () => {
     if (!isKnown && isLoading) return <FullHeightLoading />;
-    if (!isKnown && hasError) return <FullError handlePressFromError={refetchBagDetailsSync} />;
+    if (!isKnown && (hasError || isAwaitingPieces))
+      return <FullError handlePressFromError={refetchBagDetailsSync} />;
     return (
       <>
         <FlashBanner {...bannerProps} useDefaultPaddingV />

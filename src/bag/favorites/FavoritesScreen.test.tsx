@@ -6,16 +6,16 @@ import { doGetProductDetails } from '@/catalog/products/operations';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { doFetchBagDetails } from '../operations';
-import { FAILURES, openShop } from '../testing/openShop';
+import { FAILURES, NO_NETWORK, openShop } from '../testing/openShop';
 import { deFetchWishlistData } from '../wishlist/operations';
 import { FavoritesScreen } from './FavoritesScreen';
 
 const SHOE = { productId: 17, merchantId: 9359, size: 42, scale: 204, quantity: 1 };
 
-async function openFavorites(prepare?: (shop: ReturnType<typeof openShop>) => void) {
+async function openFavorites(prepare?: (shop: ReturnType<typeof openShop>) => unknown) {
   const shop = openShop();
   shop.addElsewhere('guest-wishlist', SHOE);
-  prepare?.(shop);
+  await prepare?.(shop);
   void shop.run(deFetchWishlistData());
   await renderScreens({ FavoritesScreen }, { shouldFocusWishlist: true });
   return shop;
@@ -46,6 +46,19 @@ test('favourites that can not be fetched are not called empty, and come with the
   await screen.findByText(/couldn't be reached/);
   expect(screen.queryByText('Your Favorites Are Empty!')).toBeNull();
   trouble('GET');
+  await press('Retry');
+  await screen.findByText('Scree Trail Mid');
+});
+
+test('favourites that could not be merged after a login are not called empty either', async () => {
+  const { trouble } = await openFavorites(async shop => {
+    await shop.run(deFetchWishlistData());
+    shop.logIn();
+    shop.trouble('POST', ...NO_NETWORK);
+  });
+  await screen.findByText(/couldn't be reached/, undefined, { timeout: 4000 });
+  expect(screen.queryByText('Your Favorites Are Empty!')).toBeNull();
+  trouble('POST');
   await press('Retry');
   await screen.findByText('Scree Trail Mid');
 });

@@ -18,10 +18,10 @@ import { useIsUserLoggedIn } from '@/session/hooks';
 
 import {
   useFetchWishlist,
+  useHasWishlistFailed,
   useIsWishlistKnown,
   useIsWishlistLoading,
   useNumberOfItemsInWishlist,
-  useWishlistError,
   useWishlistItems,
 } from '../wishlist/hooks';
 import { useWishlistSizeChoice } from '../wishlistTiles/useWishlistSizeChoice';
@@ -108,6 +108,6 @@ function useRefreshableWishlist() {
     refresh: () => void refresh(),
     isKnown: useIsWishlistKnown(),
     isLoading: useIsWishlistLoading(),
-    hasError: !!useWishlistError(),
+    hasError: useHasWishlistFailed(),
   };
 }

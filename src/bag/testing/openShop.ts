@@ -26,6 +26,7 @@ type Fault =
 
 /** More than the app tries again by itself. */
 export const FAILURES = Array<Fault>(9).fill('refused');
+export const NO_NETWORK = Array<Fault>(9).fill('never arrives');
 
 export const ACCOUNT = {
   id: 1,

@@ -7,6 +7,7 @@ import { errorTexts } from '@/localization/texts/errorTexts';
 import type { UserState } from '@/session/userState';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
+import { getIsAwaitingPieces } from '../slice';
 import { deFetchWishlistData, doPatchWishlistItem } from './operations';
 import type { WishlistItemPatch } from './requests';
 import * as slice from './slice';
@@ -17,8 +18,21 @@ const useWishlistSelector = <Result>(select: (user: UserState) => Result) =>
 
 export const useWishlistItems = () => useWishlistSelector(slice.getWishlistItems);
 export const useNumberOfItemsInWishlist = () => useWishlistSelector(slice.getNumberOfItemsInWishlist);
-export const useIsWishlistKnown = () => useWishlistSelector(slice.getIsWishlistKnown);
-export const useWishlistError = () => useWishlistSelector(slice.getWishlistError);
+/** Something that a former guest had is still missing in the wishlist. */
+const useIsWishlistAwaitingPieces = () => useStoreSelector(state => getIsAwaitingPieces(state, 'wishlist'));
+/** False while an empty wishlist may only stand for one that has not been fetched, or not been merged. */
+export function useIsWishlistKnown(): boolean {
+  const data = useWishlistSelector(({ wishlist }) => wishlist.data);
+  const isAwaitingPieces = useIsWishlistAwaitingPieces();
+  return !!data && (data.count > 0 || !isAwaitingPieces);
+}
+/** The wishlist, or a part of it, could not be fetched. */
+export function useHasWishlistFailed(): boolean {
+  const hasError = !!useWishlistSelector(slice.getWishlistError);
+  const isLoading = useIsWishlistLoading();
+  const isAwaitingPieces = useIsWishlistAwaitingPieces();
+  return hasError || (isAwaitingPieces && !isLoading);
+}
 export const useIsWishlistLoading = () => useWishlistSelector(slice.getIsWishlistLoading);
 export const useIsWishlistItemLoading = (productId: number) =>
   useWishlistSelector(user => slice.getIsWishlistItemLoading(user, productId));

@@ -10,7 +10,7 @@ import { logBranchEvent } from '@/platform/deepLinks';
 import { getWishlistId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
-import { doMergeWishlist } from '../merge';
+import { doMergeWishlists } from '../merge';
 import { deleteWishlistItem, patchWishlistItem, postWishlistItem, wishlistResource } from './requests';
 import type { NewWishlistItem, WishlistItemPatch } from './requests';
 import * as slice from './slice';
@@ -23,7 +23,8 @@ export const deFetchWishlistData = (): Operation => async (dispatch, getState) =
   getWishlistId(getState().user);
   dispatch(slice.doFetchWishlistRequest());
   try {
-    const data = (await dispatch(doMergeWishlist())) ?? (await wishlistResource.read(getState));
+    await dispatch(doMergeWishlists());
+    const data = await wishlistResource.read(getState);
     dispatch(slice.doFetchWishlistSuccess(data));
   } catch (error) {
     dispatch(slice.doFetchWishlistFailure(toFailure(error)));

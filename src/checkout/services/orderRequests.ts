@@ -41,7 +41,7 @@ export type BagIdOrItemList = string | OrderedItem[];
 export async function postCheckout({ bagIdOrItemList }: { bagIdOrItemList: BagIdOrItemList }) {
   const isBag = typeof bagIdOrItemList === 'string';
   // After a login, what the guest had may still be on its way into the bag.
-  if (isBag) await waitForBagMerges(bagIdOrItemList);
+  if (isBag) await waitForBagMerges();
   return request({
     name: 'postCheckout',
     method: 'POST',

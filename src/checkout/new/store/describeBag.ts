@@ -7,10 +7,10 @@ import { getStoreState } from '@/store/getStore';
  * of a new shopper has not arrived.
  */
 export function describeBag(): string {
-  const { bag } = getStoreState();
-  if (!getIsBagKnown(bag)) return '';
+  const state = getStoreState();
+  if (!getIsBagKnown(state)) return '';
   return JSON.stringify(
-    getBagItems(bag).map(line => [
+    getBagItems(state.bag).map(line => [
       line.productId,
       line.merchantId,
       getValueOfBagItemAttribute(line, 'Size'),
