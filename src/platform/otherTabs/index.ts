@@ -1,7 +1,11 @@
+type Write = () => Promise<void>;
+
 /**
- * Tells other browser tabs with the same stored state about every write, and calls `catchUp` when one of them has
- * written. Not needed on phones.
+ * For state that all browser tabs store in the same place: calls `catchUp` when another tab has written, at the latest
+ * before this one writes. All writes must go through `inStep`. Phones have no tabs.
  */
-export const watchOtherTabs = (_catchUp: () => Promise<void>): { announceWrite: () => void } => ({
-  announceWrite: () => undefined,
+export const watchOtherTabs = (
+  _catchUp: () => Promise<void>,
+): { inStep: (write: Write) => Promise<void> } => ({
+  inStep: write => write(),
 });

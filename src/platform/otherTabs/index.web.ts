@@ -1,23 +1,50 @@
+import { createRandomId } from '@/platform/randomId';
+import { turns } from '@/platform/turns';
+
 import type { watchOtherTabs as WatchOtherTabs } from './index';
 
+/** Holds a new id for every write. */
+const LATEST_WRITE = 'mirelka.latestWrite';
+
+/** Null if the browser blocks its storage. Nothing is shared between tabs then. */
+function readLatest(): string | null {
+  try {
+    return window.localStorage.getItem(LATEST_WRITE);
+  } catch {
+    return null;
+  }
+}
+
+function announceWrite(): void {
+  try {
+    window.localStorage.setItem(LATEST_WRITE, createRandomId());
+  } catch {
+    // See above.
+  }
+}
+
 export const watchOtherTabs: typeof WatchOtherTabs = catchUp => {
-  const channel = new BroadcastChannel('mirelka-state');
-  let isBehind = false;
-  let isCatchingUp = false;
+  let known = readLatest();
 
-  const comeUp = async () => {
-    if (isCatchingUp) return;
-    isCatchingUp = true;
-    while (isBehind) {
-      isBehind = false;
-      await catchUp().catch(() => undefined);
-    }
-    isCatchingUp = false;
-  };
+  async function follow() {
+    const latest = readLatest();
+    if (latest === known) return;
+    known = latest;
+    await catchUp().catch(() => undefined);
+  }
+  const inTurn = (work: () => Promise<void>) => turns.inTurn('mirelka-state', work);
 
-  channel.onmessage = () => {
-    isBehind = true;
-    void comeUp();
+  window.addEventListener('storage', ({ key }) => {
+    // Its turn comes when the other tab has written.
+    if (key === LATEST_WRITE) void inTurn(follow);
+  });
+  return {
+    inStep: write =>
+      inTurn(async () => {
+        await follow();
+        announceWrite();
+        known = readLatest();
+        await write();
+      }),
   };
-  return { announceWrite: () => channel.postMessage('written') };
 };

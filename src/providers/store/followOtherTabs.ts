@@ -33,48 +33,64 @@ function withStepsPassedHere(stored: RootState, state: RootState): UserState['fl
   return { ...flags, onboarding: { ...flags.onboarding, ...passed } };
 }
 
-/** Takes these members from what another tab has stored, and leaves the others as they are in this one. */
-const take = <Part extends object>(stored: Part, own: Part, ...shared: (keyof Part)[]): Part => ({
+/** Takes these members from the other tab, except those that have changed here since this tab's last write. */
+const take = <Part extends object>(stored: Part, own: Part, written: Part, shared: (keyof Part)[]): Part => ({
   ...own,
-  ...Object.fromEntries(shared.map(key => [key, stored[key]])),
+  ...Object.fromEntries(shared.filter(key => own[key] === written[key]).map(key => [key, stored[key]])),
 });
 
 /**
- * What belongs to the shopper. Everything else stays with its tab: the catalogue that it has fetched, and above all
- * which requests are running, because a tab that is closed never tells how its requests have ended.
+ * What all tabs share. Everything else stays with its tab: the catalogue that it has fetched, and above all which
+ * requests are running, because a tab that is closed never tells how its requests have ended.
  */
-function takeShared(stored: RootState, state: RootState): Partial<RootState> {
-  const { auth, formCache, unsettledPayments, bag, savedSearches, user } = stored;
-  const own = state.user;
+function takeShared(stored: RootState, own: RootState, written: RootState): Partial<RootState> {
+  const { formCache, unsettledPayments } = take(stored, own, written, ['formCache', 'unsettledPayments']);
+  const savedSearches = take(stored.savedSearches, own.savedSearches, written.savedSearches, ['queries']);
+  const shared = { formCache, unsettledPayments, savedSearches };
+  // The shopper has just changed here, which the next write tells the other tabs.
+  if (getShopperId(own) !== getShopperId(written)) return shared;
+
+  // Nothing of this shopper goes to another one.
+  const last = getShopperId(own) === getShopperId(stored) ? written : own;
+  const user = take(stored.user, own.user, last.user, [
+    'settings',
+    'tracking',
+    'openRedemptions',
+    'unusedRewards',
+  ]);
   return {
-    auth,
-    formCache,
-    unsettledPayments,
-    bag: take(bag, state.bag, 'data', 'merges'),
-    savedSearches: take(savedSearches, state.savedSearches, 'queries'),
+    ...shared,
+    auth: take(stored, own, last, ['auth']).auth,
+    bag: take(stored.bag, own.bag, last.bag, ['data', 'merges']),
     user: {
       ...user,
-      ovcProfile: take(user.ovcProfile, own.ovcProfile, 'guest', 'registered'),
-      flags: withStepsPassedHere(stored, state),
-      orders: take(user.orders, own.orders, 'byId'),
-      address: take(user.address, own.address, 'addresses'),
-      wishlist: take(user.wishlist, own.wishlist, 'data'),
-      dyUser: take(user.dyUser, own.dyUser, 'userId'),
+      ovcProfile: take(stored.user.ovcProfile, own.user.ovcProfile, last.user.ovcProfile, [
+        'guest',
+        'registered',
+      ]),
+      flags: withStepsPassedHere(stored, own),
+      orders: take(stored.user.orders, own.user.orders, last.user.orders, ['byId']),
+      address: take(stored.user.address, own.user.address, last.user.address, ['addresses']),
+      wishlist: take(stored.user.wishlist, own.user.wishlist, last.user.wishlist, ['data']),
+      dyUser: take(stored.user.dyUser, own.user.dyUser, last.user.dyUser, ['userId']),
     },
   };
 }
 
-/** Applies the changes of other browser tabs, so that the login and the bag are the same in all of them. */
+/**
+ * Applies the changes of other browser tabs, so that the login and the bag are the same in all of them. It happens
+ * before every write too: what is written would otherwise undo them.
+ */
 export function followOtherTabs({ getState }: AppStore, persistor: Persistor): void {
-  const { announceWrite } = watchOtherTabs(async () => {
+  const { inStep } = watchOtherTabs(async () => {
     const stored = (await persistor.read()) as RootState | undefined;
+    const own = getState();
     // An unfinished logout would look like an expired login. Its end is written too.
-    if (!stored || isAmidLogout(stored) || wouldLoseGuest(stored, getState())) return;
+    if (!stored || isAmidLogout(stored) || isAmidLogout(own) || wouldLoseGuest(stored, own)) return;
 
-    const shopper = getShopperId(getState());
-    const isKept = getStepsPassedHere(stored, getState()).length === 0;
-    persistor.restore(takeShared(stored, getState()), { isKept });
-    if (getShopperId(getState()) !== shopper) resetTokenCache();
+    const isKept = !persistor.hasChanged() && getStepsPassedHere(stored, own).length === 0;
+    persistor.restore(takeShared(stored, own, { ...own, ...persistor.getWritten() }), { isKept });
+    if (getShopperId(getState()) !== getShopperId(own)) resetTokenCache();
   });
-  persistor.onWrite(announceWrite);
+  persistor.writeThrough(inStep);
 }

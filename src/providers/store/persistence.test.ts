@@ -1,4 +1,5 @@
 import { emptyBagData } from '@/bag/slice';
+import { DEFAULT_SELECTION } from '@/browse/sort/options';
 import { makeDetails } from '@/catalog/testing/products';
 import { InitialUserSettingsState } from '@/session/slices/settings';
 import type { RootState } from '@/store/rootState';
@@ -43,7 +44,7 @@ async function startOn({
   jest.doMock('@/platform/otherTabs', () => ({
     watchOtherTabs(given: typeof catchUp) {
       catchUp = given;
-      return { announceWrite: () => undefined };
+      return { inStep: (write: () => Promise<void>) => write() };
     },
   }));
   const { plainStorage } = require('@/platform/plainStorage');
@@ -74,11 +75,12 @@ async function startOn({
       await persistor.flush();
       return secureRecords.get(`state/${key}`) ?? '';
     },
-    /** The shopper comes back from another tab, which has stored this. */
-    async returnFromTabWith(changes: Record<string, unknown>) {
+    /** Another tab has stored this, and at the same time something happens in this one. */
+    async returnFromTabWith(changes: Record<string, unknown>, happenHere = () => {}) {
       await persistor.flush();
       const before = JSON.parse(secureRecords.get(`state/${RECORD}`));
       secureRecords.set(`state/${RECORD}`, JSON.stringify({ ...before, ...JSON.parse(encode(changes)) }));
+      happenHere();
       await catchUp();
     },
   };
@@ -257,6 +259,9 @@ const ACCOUNT = { id: 1, email: AUTH.email, name: 'Robin Lee', bagId: 'my-bag', 
 const MEMBER = { ovcProfile: { registered: ACCOUNT }, flags: FLAGS };
 const VISITOR = { ovcProfile: { guest: GUEST }, flags: FLAGS };
 const NO_LOGIN = { email: '', password: '' };
+const SEARCHES = {
+  boots: { key: 'boots', name: 'boots', sort: DEFAULT_SELECTION, selectedFilters: [], filterData: [] },
+};
 
 test('a login made in another tab counts in this one, also when the app runs for the first time', async () => {
   const { getState, readRecord, returnFromTabWith } = await startOn({ isFirstRun: true });
@@ -272,6 +277,28 @@ test('a logout in another tab counts when it is done, and is no expired login be
   await returnFromTabWith({ auth: NO_LOGIN, user: VISITOR });
   expect(getState().auth).toMatchObject(NO_LOGIN);
   expect(getState().user.ovcProfile).toMatchObject({ guest: GUEST });
+});
+
+test('a login and another tab’s write at the same time lose nothing', async () => {
+  const { dispatch, getState, readRecord, returnFromTabWith } = await startOn({ record: { user: VISITOR } });
+  const ordered = { ovcProfile: { guest: GUEST }, flags: FLAGS, orders: { byId: { 5: { id: 5 } } } };
+  await returnFromTabWith({ auth: NO_LOGIN, user: ordered, savedSearches: { queries: SEARCHES } }, () => {
+    dispatch({ type: 'AUTH/SET_CREDENTIALS', payload: AUTH });
+    dispatch({ type: 'AUTH/LOGIN_SUCCESS', payload: ACCOUNT });
+  });
+  expect(getState().auth).toMatchObject(AUTH);
+  expect(getState().user).toMatchObject({ ovcProfile: { registered: ACCOUNT }, orders: { byId: {} } });
+  expect(getState().savedSearches.queries).toEqual(SEARCHES);
+  expect(await readRecord()).toContain('a@b.c');
+});
+
+test('what is saved here while another tab logs in stays too', async () => {
+  const { dispatch, getState, returnFromTabWith } = await startOn({ record: { user: VISITOR } });
+  await returnFromTabWith({ auth: AUTH, user: MEMBER, savedSearches: { queries: {} } }, () =>
+    dispatch({ type: 'SAVED_SEARCHES/SAVE_SEARCH', payload: SEARCHES.boots }),
+  );
+  expect(getState().user.ovcProfile).toMatchObject({ registered: ACCOUNT });
+  expect(getState().savedSearches.queries).toHaveProperty('boots');
 });
 
 test('a tab that has just been opened takes no guest from this one', async () => {

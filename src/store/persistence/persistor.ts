@@ -19,6 +19,8 @@ export type PersistConfig = Reading & {
   onWriteFailure: (error: unknown) => void;
 };
 
+type InStep = (write: () => Promise<void>) => Promise<void>;
+
 const doRestoreState = createAction<Partial<RootState>>('STORE/RESTORE_STATE');
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -57,25 +59,29 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
   let login = '';
   let hasFailed = false;
   let isPurged = false;
-  let tellOthers: () => void = () => undefined;
+  let inStep: InStep = write => write();
 
   const hasChanged = () => keptSlices.some(name => store.getState()[name] !== written[name]);
 
-  async function writeChanges() {
-    nextWrite = undefined;
-    if (!hasChanged()) return;
+  async function writeState() {
     const state = store.getState();
+    const before = written;
     written = { ...state };
     try {
       const currentLogin = config.getLogin(state);
       if (login && login !== currentLogin) await record.removeCopies();
       login = currentLogin;
-      if (await record.write(encode(state))) tellOthers();
+      await record.write(encode(state));
     } catch (error) {
-      written = {};
+      written = before;
       if (!hasFailed) config.onWriteFailure(error);
       hasFailed = true;
     }
+  }
+
+  async function writeChanges() {
+    nextWrite = undefined;
+    if (hasChanged()) await inStep(writeState);
   }
 
   let nextWrite: Promise<void> | undefined;
@@ -113,9 +119,12 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
       const state = store.getState();
       for (const name of typedKeys(slices)) Object.assign(written, { [name]: state[name] });
     },
-    /** Calls the listener after every write. */
-    onWrite(listener: () => void) {
-      tellOthers = listener;
+    hasChanged,
+    /** The slices as they were at the last write. */
+    getWritten: () => written,
+    /** All writes go through this function from now on. */
+    writeThrough(given: InStep) {
+      inStep = given;
     },
   };
 }

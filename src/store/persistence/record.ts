@@ -53,16 +53,14 @@ export function openRecord(key: string) {
       return undefined;
     },
 
-    /** Returns whether it was written. */
     write: (text: string) =>
       change(async () => {
         await protectUnread();
-        if (isProtected) return false;
+        if (isProtected) return;
         // If the device is too full for a copy, the new text may still fit in place of the old one.
         if (known) await previousRecords.write(key, known).catch(() => undefined);
         await records.write(key, text);
         known = text;
-        return true;
       }),
 
     /** Stops all writes of this run, so that the next start finds the stored state unchanged. */
