@@ -127,19 +127,20 @@ function createMerger<Data>({ kind, resource, post, countUnits, getLimit, show }
   /** By their owner. */
   const running = new Map<number, { end: Promise<void>; endOrLimit: Promise<void> }>();
 
-  return {
-    /** Makes the shopper's open merges. Resolves when they have ended or failed, or when that takes too long. */
-    doMergeOpen: (): Operation => async (dispatch, getState) => {
+  /**
+   * Makes the shopper's open merges. Resolves when they have ended or failed; unless `toTheEnd` is set, also when that
+   * takes too long.
+   */
+  return ({ toTheEnd = false } = {}): Operation =>
+    async (dispatch, getState) => {
       const { id: ownerId } = getActiveUserProfile(getState().user);
       if (!running.has(ownerId)) {
         const end = dispatch(doMergeAll(ownerId)).finally(() => running.delete(ownerId));
         running.set(ownerId, { end, endOrLimit: withTimeLimit(end, LONGEST_WAIT, () => undefined) });
       }
-      await running.get(ownerId)!.endOrLimit;
-    },
-    /** Resolves when all running merges have ended or failed. */
-    waitForMerges: async () => void (await Promise.all([...running.values()].map(({ end }) => end))),
-  };
+      const { end, endOrLimit } = running.get(ownerId)!;
+      await (toTheEnd ? end : endOrLimit);
+    };
 }
 
 /** The units in stock. If they are unknown, the merge is sent again, which ends it in any case. */
@@ -149,7 +150,7 @@ async function getStock({ productId, merchantId, size }: Piece): Promise<number>
   return offers?.find(offer => offer.merchantId === merchantId)?.quantity ?? Infinity;
 }
 
-export const { doMergeOpen: doMergeBags, waitForMerges: waitForBagMerges } = createMerger({
+export const doMergeBags = createMerger({
   kind: 'bag',
   resource: bagResource,
   post: postMergeBag,
@@ -158,7 +159,7 @@ export const { doMergeOpen: doMergeBags, waitForMerges: waitForBagMerges } = cre
   show: doFetchBagDetailsSuccess,
 });
 
-export const { doMergeOpen: doMergeWishlists } = createMerger({
+export const doMergeWishlists = createMerger({
   kind: 'wishlist',
   resource: wishlistResource,
   post: postMergeWishlist,

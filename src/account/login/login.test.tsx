@@ -65,9 +65,9 @@ describe('doLogin', () => {
     expect(store.getState().auth).toMatchObject({ email: MEMBER.email, password: PASSWORD });
   });
 
-  test('lets a checkout wait for the guest’s bag', async () => {
+  test('lets a checkout wait for the guest’s bag, and bring it when that had failed', async () => {
     const { promise, resolve } = createDeferred();
-    const { logIn, getRequests } = openAccounts({
+    const { logIn, answers, getRequests } = openAccounts({
       [`POST ${BAG_MERGE}`]: () => promise.then(() => ({ status: 500 })),
     });
     await logIn();
@@ -76,6 +76,11 @@ describe('doLogin', () => {
     expect(getRequests('POST /checkout/v1/orders')).toHaveLength(0);
     resolve();
     await waitFor(() => expect(getRequests('POST /checkout/v1/orders')).toHaveLength(1));
+
+    answers[`POST ${BAG_MERGE}`] = { body: {} };
+    const attempts = getRequests(`POST ${BAG_MERGE}`).length;
+    await postCheckout({ bagIdOrItemList: MEMBER.bagId }).catch(() => undefined);
+    expect(getRequests(`POST ${BAG_MERGE}`)).toHaveLength(attempts + 1);
   });
 
   test('succeeds whatever fails after it, and shows the account’s own bag', async () => {

@@ -4,10 +4,11 @@ import { parseError } from '@/api/errors/parseError';
 import { request } from '@/api/request';
 import type { Send } from '@/api/request';
 import { record } from '@/api/shapes';
-import { waitForBagMerges } from '@/bag/merge';
+import { doMergeBags } from '@/bag/merge';
 import { itemIsCity } from '@/components/organisms/countryStatePicker/addressValues';
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
 import { IS_INTERNAL_BUILD } from '@/platform/build';
+import { getStore } from '@/store/getStore';
 import type { CheckoutAddress } from '@/types/checkout';
 
 import { isStateOptional } from './addressForm';
@@ -41,7 +42,7 @@ export type BagIdOrItemList = string | OrderedItem[];
 export async function postCheckout({ bagIdOrItemList }: { bagIdOrItemList: BagIdOrItemList }) {
   const isBag = typeof bagIdOrItemList === 'string';
   // After a login, what the guest had may still be on its way into the bag.
-  if (isBag) await waitForBagMerges();
+  if (isBag) await getStore().dispatch(doMergeBags({ toTheEnd: true }));
   return request({
     name: 'postCheckout',
     method: 'POST',
