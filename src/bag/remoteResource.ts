@@ -39,11 +39,12 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
   const getVersion = (getState: GetState) => `${getCurrentId(getState)}/${beginningsAndEnds}`;
 
   /** If the platform no longer knows the record, the shopper may have got another one by the time this fails. */
-  async function fetchOrRenew(id: string): Promise<Data> {
+  async function fetchOrRenew(getState: GetState): Promise<Data> {
+    const id = getCurrentId(getState);
     try {
       return await fetch(id);
     } catch (error) {
-      if (isGone(error)) await renewShopper().catch(() => undefined);
+      if (isGone(error) && id === getCurrentId(getState)) await renewShopper().catch(() => undefined);
       throw error;
     }
   }
@@ -53,10 +54,9 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
    * first, because another device may have changed it.
    */
   async function read(getState: GetState): Promise<Data> {
-    const id = getCurrentId(getState);
     const version = getVersion(getState);
     const [answer] = await Promise.allSettled([
-      querifyApiCall({ queryKey: [name, version], queryFn: () => fetchOrRenew(id) }),
+      querifyApiCall({ queryKey: [name, version], queryFn: () => fetchOrRenew(getState) }),
     ]);
     if (version !== getVersion(getState)) return read(getState);
     if (answer.status === 'rejected') throw answer.reason;
@@ -95,7 +95,7 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
     try {
       return await (queryKey ? querifyApiCall({ queryKey, queryFn: attempt }) : attempt());
     } catch (error) {
-      const data = await fetchOrRenew(getCurrentId(getState)).catch(() => undefined);
+      const data = await fetchOrRenew(getState).catch(() => undefined);
       const nextGuest = getGuestProfile(getState().user);
       // The platform no longer knew the guest or the record, and there is a new one by now.
       const hasNewGuest = guest && nextGuest && nextGuest.id !== guest.id;

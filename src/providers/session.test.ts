@@ -271,6 +271,7 @@ test.each([
     'POST /account/v1/guestusers': {
       body: { ...GUEST, id: 8, bagId: 'new-bag', wishlistId: 'new-wishlist' },
     },
+    'GET /commerce/v1/bags/guest-bag': { status: 404 },
     'POST /commerce/v1/bags/new-bag/merge/guest-bag': () => {
       hasMerged = true;
       return merge;
@@ -282,6 +283,8 @@ test.each([
   await run('doRefetchBagAndWishlist');
   await until(({ user, bag }) => user.ovcProfile.guest?.id === 8 && bag.data?.id === 'new' && hasMerged);
   await until(({ bag }) => bag.data?.count === count);
+  // Nothing is still to come.
+  await until(({ bag }) => bag.merges.length === 0);
 });
 
 test.each([
