@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { FullError } from '@/components/molecules/errors/FullError';
 import { useTrueAfter } from '@/hooks/timers';
+import { network } from '@/platform/network';
 
 export type LazyScreen = ComponentType & { preload: () => Promise<unknown> };
 
@@ -33,12 +34,19 @@ export function lazyScreen(load: () => Promise<ComponentType>): LazyScreen {
       );
     }, [Content, attempt]);
 
+    // If loading fails twice, the files may belong to an old version that is no longer on the server. The error page then
+    // offers a restart.
+    const hasFailed = failedAttempt === attempt;
+    const canTryAgain = hasFailed && attempt === 1;
+    const tryAgain = () => setAttempt(2);
+    // The error page promises it.
+    useEffect(() => {
+      if (canTryAgain) return network.onChange(isReachable => isReachable && tryAgain());
+    }, [canTryAgain]);
+
     if (Content) return <Content />;
-    if (failedAttempt === attempt) {
-      // If loading fails twice, the files may belong to an old version that is no longer on the server. The error page
-      // then offers a restart.
-      const tryAgain = attempt === 1 ? () => setAttempt(2) : undefined;
-      return <FullError error="network" handlePressFromError={tryAgain} />;
+    if (hasFailed) {
+      return <FullError error="network" handlePressFromError={canTryAgain ? tryAgain : undefined} />;
     }
     return <ScreenLoading />;
   }
