@@ -1,7 +1,6 @@
 import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { watchOtherTabs } from '@/platform/otherTabs';
 import { getHasStoredEmailAndPassword } from '@/session/slices/auth';
-import type { UserOnboardingFlags } from '@/session/slices/flags';
 import { getIsRegisteredUser, getOvcProfile } from '@/session/slices/profile';
 import type { UserState } from '@/session/userState';
 import type { AppStore } from '@/store/getStore';
@@ -21,23 +20,39 @@ const isAmidLogout = ({ user, auth }: RootState) =>
 const wouldLoseGuest = (stored: RootState, { user }: RootState) =>
   !!getOvcProfile(user).guest && getShopperId(stored) === undefined;
 
-/** Onboarding steps that only this tab has completed. They could get lost when two tabs write at the same time. */
-const getStepsPassedHere = (stored: RootState, { user }: RootState) =>
-  Object.entries(user.flags.onboarding).filter(
-    ([step, isPassed]) => isPassed && !stored.user.flags.onboarding[step as keyof UserOnboardingFlags],
-  );
-
-function withStepsPassedHere(stored: RootState, state: RootState): UserState['flags'] {
-  const { flags } = stored.user;
-  const passed = Object.fromEntries(getStepsPassedHere(stored, state));
-  return { ...flags, onboarding: { ...flags.onboarding, ...passed } };
+/**
+ * Takes these members from the other tab, by default all, except those that have changed here since this tab's last
+ * write.
+ */
+function take<Part extends object>(
+  stored: Part,
+  own: Part,
+  written: Part,
+  shared = Object.keys({ ...stored, ...own }) as (keyof Part)[],
+): Part {
+  const unchanged = shared.filter(key => own[key] === written[key]);
+  return { ...own, ...Object.fromEntries(unchanged.map(key => [key, stored[key]])) };
 }
 
-/** Takes these members from the other tab, except those that have changed here since this tab's last write. */
-const take = <Part extends object>(stored: Part, own: Part, written: Part, shared: (keyof Part)[]): Part => ({
-  ...own,
-  ...Object.fromEntries(shared.filter(key => own[key] === written[key]).map(key => [key, stored[key]])),
+type Flags = UserState['flags'];
+
+/** Of two tabs, each may have completed another step of the onboarding. */
+const takeFlags = (stored: Flags, own: Flags, written: Flags): Flags => ({
+  ...take(stored, own, written),
+  onboarding: take(stored.onboarding, own.onboarding, written.onboarding),
 });
+
+function takeUser(stored: UserState, own: UserState, written: UserState): UserState {
+  const whole = take(stored, own, written, ['settings', 'tracking', 'openRedemptions', 'unusedRewards']);
+  return {
+    ...whole,
+    ovcProfile: take(stored.ovcProfile, own.ovcProfile, written.ovcProfile, ['guest', 'registered']),
+    orders: take(stored.orders, own.orders, written.orders, ['byId']),
+    address: take(stored.address, own.address, written.address, ['addresses']),
+    wishlist: take(stored.wishlist, own.wishlist, written.wishlist, ['data']),
+    dyUser: take(stored.dyUser, own.dyUser, written.dyUser, ['userId']),
+  };
+}
 
 /**
  * What all tabs share. Everything else stays with its tab: the catalogue that it has fetched, and above all which
@@ -46,34 +61,18 @@ const take = <Part extends object>(stored: Part, own: Part, written: Part, share
 function takeShared(stored: RootState, own: RootState, written: RootState): Partial<RootState> {
   const { formCache, unsettledPayments } = take(stored, own, written, ['formCache', 'unsettledPayments']);
   const savedSearches = take(stored.savedSearches, own.savedSearches, written.savedSearches, ['queries']);
+  const flags = takeFlags(stored.user.flags, own.user.flags, written.user.flags);
   const shared = { formCache, unsettledPayments, savedSearches };
   // The shopper has just changed here, which the next write tells the other tabs.
-  if (getShopperId(own) !== getShopperId(written)) return shared;
+  if (getShopperId(own) !== getShopperId(written)) return { ...shared, user: { ...own.user, flags } };
 
-  // Nothing of this shopper goes to another one.
+  // After a change in the other tab, nothing of the former shopper is kept.
   const last = getShopperId(own) === getShopperId(stored) ? written : own;
-  const user = take(stored.user, own.user, last.user, [
-    'settings',
-    'tracking',
-    'openRedemptions',
-    'unusedRewards',
-  ]);
   return {
     ...shared,
     auth: take(stored, own, last, ['auth']).auth,
     bag: take(stored.bag, own.bag, last.bag, ['data', 'merges']),
-    user: {
-      ...user,
-      ovcProfile: take(stored.user.ovcProfile, own.user.ovcProfile, last.user.ovcProfile, [
-        'guest',
-        'registered',
-      ]),
-      flags: withStepsPassedHere(stored, own),
-      orders: take(stored.user.orders, own.user.orders, last.user.orders, ['byId']),
-      address: take(stored.user.address, own.user.address, last.user.address, ['addresses']),
-      wishlist: take(stored.user.wishlist, own.user.wishlist, last.user.wishlist, ['data']),
-      dyUser: take(stored.user.dyUser, own.user.dyUser, last.user.dyUser, ['userId']),
-    },
+    user: { ...takeUser(stored.user, own.user, last.user), flags },
   };
 }
 
@@ -88,8 +87,8 @@ export function followOtherTabs({ getState }: AppStore, persistor: Persistor): v
     // An unfinished logout would look like an expired login. Its end is written too.
     if (!stored || isAmidLogout(stored) || isAmidLogout(own) || wouldLoseGuest(stored, own)) return;
 
-    const isKept = !persistor.hasChanged() && getStepsPassedHere(stored, own).length === 0;
-    persistor.restore(takeShared(stored, own, { ...own, ...persistor.getWritten() }), { isKept });
+    const shared = takeShared(stored, own, { ...own, ...persistor.getWritten() });
+    persistor.restore(shared, { isKept: !persistor.hasChanged() });
     if (getShopperId(getState()) !== getShopperId(own)) resetTokenCache();
   });
   persistor.writeThrough(inStep);

@@ -307,12 +307,12 @@ test('a tab that has just been opened takes no guest from this one', async () =>
   expect(getState().user.ovcProfile).toMatchObject({ guest: GUEST });
 });
 
-test('a step of the way in that was passed here stays so, in every tab', async () => {
+test('steps of the way in that two tabs pass at the same time count in both', async () => {
   const { dispatch, getState, readRecord, returnFromTabWith } = await startOn({ record: { user: VISITOR } });
-  dispatch({ type: 'USER/SET_USER_ONBOARDING_FLAG', payload: 'hasPromptedCreateAccount' });
-  await returnFromTabWith({
-    user: { ...VISITOR, flags: { ...FLAGS, onboarding: { hasPromptedLanding: true } } },
-  });
+  await returnFromTabWith(
+    { user: { ...VISITOR, flags: { ...FLAGS, onboarding: { hasPromptedLanding: true } } } },
+    () => dispatch({ type: 'USER/SET_USER_ONBOARDING_FLAG', payload: 'hasPromptedCreateAccount' }),
+  );
   const both = { hasPromptedLanding: true, hasPromptedCreateAccount: true };
   expect(getState().user.flags.onboarding).toMatchObject(both);
   expect(JSON.parse(JSON.parse(await readRecord()).user).flags.onboarding).toMatchObject(both);
