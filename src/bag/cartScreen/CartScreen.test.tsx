@@ -63,7 +63,7 @@ test.each([
     shop.logIn();
     shop.trouble('POST', ...NO_NETWORK);
     await renderScreens({ CartScreen });
-    await screen.findByText(retry, undefined, { timeout: 4000 });
+    await screen.findByText(retry, undefined, { timeout: 8000 });
     expect(screen.queryByText('Your Shopping Cart is Empty')).toBeNull();
     shop.trouble('POST');
     await press(retry);

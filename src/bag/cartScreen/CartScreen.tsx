@@ -7,15 +7,9 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { FullError } from '@/components/molecules/errors/FullError';
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { CNPrivacyTACModal } from '@/components/organisms/modals/CNPrivacyTACModal';
+import { useTrueAfter } from '@/hooks/timers';
 
-import {
-  useBagCount,
-  useBagError,
-  useFetchBagDetails,
-  useIsBagAwaitingPieces,
-  useIsBagKnown,
-  useIsBagLoading,
-} from '../hooks';
+import { useBagCount, useBagError, useFetchBagDetails, useIsBagKnown, useIsBagLoading } from '../hooks';
 import { CartSizePopUp, useEditSizeInCartEffect } from './CartSizePopUp';
 import { describeMissingSizes } from '../wishlistTiles/useWishlistSizeChoice';
 import { BagContent } from './BagContent';
@@ -25,13 +19,19 @@ import { useCheckout } from './useCheckout';
 import { useProductsOfBag } from './useProductsOfBag';
 import { useReportBagView } from './useReportBagView';
 
+/**
+ * How long, in ms, the bag may be unknown without being fetched. After a login in another browser tab, that one fetches
+ * it.
+ */
+const LONGEST_PAUSE = 1500;
+
 /** The bag: what is in it, what can be changed, what it costs, and the way to checkout. */
 export function CartScreen() {
   const isFocused = useIsFocused();
   const isKnown = useIsBagKnown();
   const isLoading = useIsBagLoading();
   const hasError = !!useBagError();
-  const isAwaitingPieces = useIsBagAwaitingPieces();
+  const isStalled = useTrueAfter(LONGEST_PAUSE, !isKnown && !isLoading);
   const bagHasItems = useBagCount() > 0;
   const { refetchBagDetailsSync } = useFetchBagDetails();
   const { setFlashBannerProps, bannerProps } = useBagFailureBanner();
@@ -47,9 +47,10 @@ export function CartScreen() {
   }, [isFocused, refetchBagDetailsSync, setIsEditSizePopUpVisible]);
 
   const renderBag = () => {
-    if (!isKnown && isLoading) return <FullHeightLoading />;
-    if (!isKnown && (hasError || isAwaitingPieces))
+    if (!isKnown && (hasError || isStalled)) {
       return <FullError handlePressFromError={refetchBagDetailsSync} />;
+    }
+    if (!isKnown) return <FullHeightLoading />;
     return (
       <>
         <FlashBanner {...bannerProps} useDefaultPaddingV />

@@ -71,7 +71,7 @@ export function Wishlist({ setFlashBannerProps }: { setFlashBannerProps: SetFlas
         </>
       );
     }
-    if (!isKnown && isLoading) return <FullHeightLoading />;
+    if (!isKnown) return <FullHeightLoading />;
     return (
       <ProductFlatList
         data={items}

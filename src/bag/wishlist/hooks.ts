@@ -29,9 +29,9 @@ export function useIsWishlistKnown(): boolean {
 /** The wishlist, or a part of it, could not be fetched. */
 export function useHasWishlistFailed(): boolean {
   const hasError = !!useWishlistSelector(slice.getWishlistError);
-  const isLoading = useIsWishlistLoading();
+  const isFetched = useWishlistSelector(({ wishlist }) => !!wishlist.data && !wishlist.isLoading);
   const isAwaitingPieces = useIsWishlistAwaitingPieces();
-  return hasError || (isAwaitingPieces && !isLoading);
+  return hasError || (isFetched && isAwaitingPieces);
 }
 export const useIsWishlistLoading = () => useWishlistSelector(slice.getIsWishlistLoading);
 export const useIsWishlistItemLoading = (productId: number) =>
