@@ -6,6 +6,9 @@ import type { watchOtherTabs as WatchOtherTabs } from './index';
 /** Holds a new id for every write. */
 const LATEST_WRITE = 'mirelka.latestWrite';
 
+/** How long, in ms, a write waits for another tab, which the system may have stopped in the middle of its own. */
+const LONGEST_WAIT = 2000;
+
 /** Null if the browser blocks its storage. Nothing is shared between tabs then. */
 function readLatest(): string | null {
   try {
@@ -32,7 +35,7 @@ export const watchOtherTabs: typeof WatchOtherTabs = catchUp => {
     known = latest;
     await catchUp().catch(() => undefined);
   }
-  const inTurn = (work: () => Promise<void>) => turns.inTurn('mirelka-state', work);
+  const inTurn = (work: () => Promise<void>) => turns.inTurn('mirelka-state', work, LONGEST_WAIT);
 
   window.addEventListener('storage', ({ key }) => {
     // Its turn comes when the other tab has written.

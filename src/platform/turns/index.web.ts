@@ -8,7 +8,7 @@ const LONGEST_TURN = LONGEST_WAIT - 10000;
 
 /** A browser that blocks the shop's storage refuses all of these. Its tabs have nothing in common then. */
 const lockTurns: Turns = {
-  async inTurn(name, work) {
+  async inTurn(name, work, longestWait = LONGEST_WAIT) {
     let hasBegun = false;
     const begin = () => {
       hasBegun = true;
@@ -16,7 +16,7 @@ const lockTurns: Turns = {
       return work(() => Date.now() - begunAt > LONGEST_TURN);
     };
     try {
-      return await navigator.locks.request(name, { signal: AbortSignal.timeout(LONGEST_WAIT) }, begin);
+      return await navigator.locks.request(name, { signal: AbortSignal.timeout(longestWait) }, begin);
     } catch (error) {
       if (hasBegun) throw error;
       return begin();
