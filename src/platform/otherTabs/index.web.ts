@@ -45,9 +45,10 @@ export const watchOtherTabs: typeof WatchOtherTabs = catchUp => {
     inStep: write =>
       inTurn(async () => {
         await follow();
+        const writing = write();
         announceWrite();
         known = readLatest();
-        await write();
+        await writing;
       }),
   };
 };

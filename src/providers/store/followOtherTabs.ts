@@ -91,5 +91,5 @@ export function followOtherTabs({ getState }: AppStore, persistor: Persistor): v
     persistor.restore(shared, { isKept: !persistor.hasChanged() });
     if (getShopperId(getState()) !== getShopperId(own)) resetTokenCache();
   });
-  persistor.writeThrough(inStep);
+  if (inStep) persistor.writeThrough(inStep);
 }

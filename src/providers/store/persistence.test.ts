@@ -44,7 +44,7 @@ async function startOn({
   jest.doMock('@/platform/otherTabs', () => ({
     watchOtherTabs(given: typeof catchUp) {
       catchUp = given;
-      return { inStep: (write: () => Promise<void>) => write() };
+      return {};
     },
   }));
   const { plainStorage } = require('@/platform/plainStorage');

@@ -21,6 +21,11 @@ export type PersistConfig = Reading & {
 
 type InStep = (write: () => Promise<void>) => Promise<void>;
 
+const inNextTurn: InStep = async write => {
+  await new Promise(resolve => setTimeout(resolve));
+  await write();
+};
+
 const doRestoreState = createAction<Partial<RootState>>('STORE/RESTORE_STATE');
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -59,11 +64,13 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
   let login = '';
   let hasFailed = false;
   let isPurged = false;
-  let inStep: InStep = write => write();
+  let inStep: InStep = inNextTurn;
 
   const hasChanged = () => keptSlices.some(name => store.getState()[name] !== written[name]);
 
-  async function writeState() {
+  async function writeChanges() {
+    nextWrite = undefined;
+    if (!hasChanged()) return;
     const state = store.getState();
     const before = written;
     written = { ...state };
@@ -79,17 +86,12 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
     }
   }
 
-  async function writeChanges() {
-    nextWrite = undefined;
-    if (hasChanged()) await inStep(writeState);
-  }
-
   let nextWrite: Promise<void> | undefined;
   let lastWrite = Promise.resolve();
 
   /** Writes the state. Changes in quick succession, or during a slow write, are written together. */
   function write(): void {
-    if (hasChanged()) nextWrite ??= lastWrite = lastWrite.then(nextTurn).then(writeChanges);
+    if (hasChanged()) nextWrite ??= lastWrite = lastWrite.then(() => inStep(writeChanges));
   }
 
   async function start() {
@@ -122,11 +124,9 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
     hasChanged,
     /** The slices as they were at the last write. */
     getWritten: () => written,
-    /** All writes go through this function from now on. */
+    /** All writes go through this function from now on. It must not call them at once, but in a later turn. */
     writeThrough(given: InStep) {
       inStep = given;
     },
   };
 }
-
-const nextTurn = () => new Promise(resolve => setTimeout(resolve));
