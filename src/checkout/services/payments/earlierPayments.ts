@@ -1,6 +1,7 @@
 import { isFinalAnswer } from '@/api/errors/failureKinds';
 import { request } from '@/api/request';
 import { turns } from '@/platform/turns';
+import { withSharedPayments } from '@/store/getStore';
 import { pause } from '@/utils/pause';
 
 import type { CheckoutCharge, CheckoutResponse } from '../order';
@@ -13,7 +14,7 @@ import { sendAs } from './sendAs';
 
 /** One payment at a time, in all browser tabs. Nobody looks for missed ones meanwhile. */
 export const inPaymentTurn = <Result>(work: (isOver: () => boolean) => Promise<Result>) =>
-  turns.inTurn('payment', work);
+  turns.inTurn('payment', isOver => withSharedPayments(() => work(isOver)));
 
 /** How long, in ms, thanks may take to be read. After that they count as never seen. */
 const LONGEST_CONFIRMATION = 3000;
