@@ -249,6 +249,19 @@ test('a refused charge is a failure, even if the bag was emptied on another phon
   expect((await place(beginning.userId)).outcomes).toEqual(['failed']);
 });
 
+test('a typed card that a payment in another tab has taken off the order has to be typed anew', async () => {
+  const { beginning, answers, countCharges } = openCheckout();
+  await checkout().initialize(beginning);
+  const instrument = { id: 'typed', method: 'CreditCard', option: 'VISA', amounts: [] };
+  checkout().setNewlyAddedCreditCard(instrument);
+  checkout().setSelectedPaymentMethod({ method: 'CreditCard', instrument });
+  answers['PUT /payment/v1/intents/*/instruments/*'] = { status: 404 };
+  expect((await place(beginning.userId)).outcomes).toEqual(['failed']);
+  expect(countCharges()).toBe(0);
+  expect(checkout().newlyAddedCreditCard).toBeUndefined();
+  expect(checkout().selectedPaymentMethod).toBeUndefined();
+});
+
 test('a charge that was under way when the app was closed is not made again', async () => {
   const { beginning, answers, orders, countCharges } = openCheckout();
   await checkout().initialize(beginning);

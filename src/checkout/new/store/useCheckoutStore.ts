@@ -2,7 +2,7 @@ import { create } from 'zustand';
 import { subscribeWithSelector } from 'zustand/middleware';
 
 import { logEvent } from '@/analytics/events';
-import { isRefused } from '@/api/errors/failureKinds';
+import { isGone, isRefused } from '@/api/errors/failureKinds';
 import { getObjection } from '@/api/errors/parseError';
 import { doFetchBagDetails } from '@/bag/operations';
 import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
@@ -238,6 +238,10 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           if (selected.method !== 'CreditCard') set({ newlyAddedCreditCard: undefined });
           if (result.kind === 'redirected') set({ charge: result.charge, paymentWebViewIsVisible: true });
           if ('payment' in result) set(toPaidState(result.payment));
+          // A payment in another browser tab has taken the typed card off the order.
+          if (selected.method === 'CreditCard' && result.kind === 'failed' && isGone(result.error)) {
+            set({ newlyAddedCreditCard: undefined, selectedPaymentMethod: undefined });
+          }
           return result.kind;
         });
         if (outcome !== 'failed' && outcome !== 'closed') set({ selectedCardCVV: '' });
