@@ -67,6 +67,14 @@ test('a saved card pays the sum on the screen with one press, and nothing leads 
   );
 });
 
+test('another press while the card form comes up doesn’t lay the choice of payments over it', async () => {
+  await openSteps();
+  await goToReview('Credit or Debit Card');
+  await screen.findByText('SUBMIT');
+  await press(CONTINUE);
+  expect(screen.queryByText('Select Payment Option')).toBeNull();
+});
+
 test('a card that wants its security code can’t pay without it', async () => {
   const { getRequests, countCharges } = await openSteps({
     cards: [makeCard('amex', { forceCvvRequest: true })],

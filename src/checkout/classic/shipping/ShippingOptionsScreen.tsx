@@ -127,7 +127,7 @@ export function ShippingOptionsScreen() {
         </OrderTotals>
       )}
       <MKButton
-        disabled={!selected || isBusy}
+        disabled={!selected || isBusy || cardPage !== 'closed'}
         disableType={isLoading ? 'spin' : 'default'}
         onPress={() => void handleContinue()}
         testID={shippingOptionsScreen.CONTINUE_BTN}
