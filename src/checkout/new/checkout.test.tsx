@@ -100,6 +100,17 @@ describe('a payment page', () => {
     return app;
   }
 
+  test('whoever presses again and again on the way to the thanks still gets to read them', async () => {
+    await open();
+    await placeOrder();
+    await screen.findByText(THANKS);
+    await press('CONTINUE SHOPPING');
+    expect(getCurrentRouteName()).toBe('NewOrderConfirmationScreen');
+    await act(() => jest.advanceTimersByTime(1000));
+    await press('CONTINUE SHOPPING');
+    expect(getCurrentRouteName()).toBe('HomeTabs');
+  });
+
   test('keeps the shopper in the checkout until it is known how the payment ended', async () => {
     const { orders, payAtProvider, countCharges } = await openPage();
     await goBack();

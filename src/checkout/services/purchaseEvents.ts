@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useEffectEvent } from 'react';
+import type { ViewStyle } from 'react-native';
 
 import { openAppStoreRatingPromptModal } from '@/account/rateTheApp/openAppStoreRatingPromptModal';
 import { useShouldShowRateTheApp } from '@/account/rateTheApp/useShouldShowRateTheApp';
@@ -145,6 +146,14 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
     };
   }, []);
 }
+
+const AWAITED: ViewStyle = { pointerEvents: 'none' };
+
+/**
+ * The style of the button that leaves the thanks. It comes where the button that places the order was, so that another
+ * press on that one would take the thanks away before they are read.
+ */
+export const useLeaveButtonStyle = () => (useTrueAfter(TIME_TO_READ) ? undefined : AWAITED);
 
 /** How long, in ms, the thanks for an order stay in view before they are covered by a question. */
 const RATING_DELAY = 2500;

@@ -6,7 +6,7 @@ import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
 import { EditableProductListContext } from '@/catalog/contexts';
 import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
-import { useAskForRating, useReportPurchase } from '@/checkout/services/purchaseEvents';
+import { useAskForRating, useLeaveButtonStyle, useReportPurchase } from '@/checkout/services/purchaseEvents';
 import { OrderTotals } from '@/checkout/summary/OrderTotals';
 import {
   AddressInfoSection,
@@ -74,6 +74,7 @@ function Confirmation({ order }: { order: CheckoutResponse }) {
   const [isLoginVisible, setIsLoginVisible] = useState(false);
   useReportPurchase(order, params.checkoutContext);
   useAskForRating();
+  const leaveButtonStyle = useLeaveButtonStyle();
   useDisableOuterGesture();
 
   const { orderId, createdDate, shippingAddress, items } = order.checkoutOrder;
@@ -123,7 +124,12 @@ function Confirmation({ order }: { order: CheckoutResponse }) {
           <EditableProductList products={items} useFlatList={false} />
         </EditableProductListContext>
       </MKScrollView>
-      <MKButton onPress={resetToHome} text={texts.continueShopping} useBottomDefaults />
+      <MKButton
+        containerStyle={leaveButtonStyle}
+        onPress={resetToHome}
+        text={texts.continueShopping}
+        useBottomDefaults
+      />
       <LoginModal
         onRequestClose={() => setIsLoginVisible(false)}
         renderedByScreen="CHECKOUT"

@@ -1,7 +1,7 @@
 import { logEvent } from '@/analytics/events';
 import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
 import type { CheckoutResponse } from '@/checkout/services/order';
-import { useAskForRating, useReportPurchase } from '@/checkout/services/purchaseEvents';
+import { useAskForRating, useLeaveButtonStyle, useReportPurchase } from '@/checkout/services/purchaseEvents';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
@@ -54,6 +54,7 @@ function Confirmation({ checkoutData }: { checkoutData: CheckoutResponse }) {
   const selectedPaymentMethod = useCheckoutStore(state => state.selectedPaymentMethod);
   useReportPurchase(checkoutData, useCheckoutStore.getState().checkoutContext);
   useAskForRating();
+  const leaveButtonStyle = useLeaveButtonStyle();
   useDisableOuterGesture();
 
   return (
@@ -68,7 +69,11 @@ function Confirmation({ checkoutData }: { checkoutData: CheckoutResponse }) {
         <OrderConfirmationInfo checkoutData={checkoutData} selectedPaymentMethod={selectedPaymentMethod} />
       </MKScrollView>
       <MKBottomButtonContainer>
-        <MKButton containerStyle={ButtonStyles.full} onPress={resetToHome} text={texts.continueShopping} />
+        <MKButton
+          containerStyle={[ButtonStyles.full, leaveButtonStyle]}
+          onPress={resetToHome}
+          text={texts.continueShopping}
+        />
       </MKBottomButtonContainer>
     </MKContainer>
   );
