@@ -73,6 +73,7 @@ test('a member pays what the page says with one press, and nothing leads back to
   await screen.findByText(THANKS);
   expect(countCharges()).toBe(1);
   expect(screen.getByText('Amount: $155.00')).toBeTruthy();
+  await waitFor(() => expect(getStoreState().bag.data?.items).toEqual([]));
   // Whoever closes the app now has hardly seen it, and has to be thanked again.
   expect(getStoreState().unsettledPayments).toHaveLength(1);
   await act(() => jest.advanceTimersByTime(1000));

@@ -121,10 +121,7 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
   const reportDYPurchase = useReportDYPurchase(checkoutData.checkoutOrder);
   const report = useEffectEvent(() => {
     const isNews = findKeptPayment(checkoutData.id) !== undefined;
-    // Must come before the bag is fetched: when other browser tabs see the empty bag, they look for payments without a
-    // confirmation.
     forgetPayment(checkoutData.id);
-    refetchBagDetailsSync();
     // Another tab has thanked for it too, and reported it.
     if (!isNews) return;
     reportDYPurchase();
@@ -133,6 +130,8 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
     setOneSignalTags({ lastPurchaseAt: getTimeStamp() });
     dispatch(doUseReward(checkoutData.checkoutOrder.promocode));
   });
+  // Before the payment is forgotten: another browser tab may be about to pay for the same bag.
+  useEffect(() => refetchBagDetailsSync(), [refetchBagDetailsSync]);
   useEffect(() => {
     let isReported = false;
     const reportOnce = () => {
