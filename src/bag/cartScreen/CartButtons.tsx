@@ -42,6 +42,8 @@ type Props = {
 };
 
 const NOTE: MKTextProps = { mBpx: 10, size: 4, textAlign: 'center' };
+/** Large text would break the word in half on narrow screens, where a second button stands beside it. */
+const LABEL: MKTextProps = { adjustsFontSizeToFit: true, flexShrink: 1, numberOfLines: 2 };
 const ARROW = { image: 'rightArrowCircle', mLpx: 8, size: 16, tintColor: 'white' } as const;
 
 /** The checkout buttons. They are disabled while changes of the bag are running. */
@@ -87,6 +89,7 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
           disableType={isSlow && !isApplePayLoading ? 'spin' : 'default'}
           flex={1}
           mkImageProps={getLanguage() === 'zh' ? ARROW : undefined}
+          mkTextProps={LABEL}
           onPress={onCheckoutPress}
           pVpx={6}
           testID={cartScreen.CHECKOUT_BTN}
