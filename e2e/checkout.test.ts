@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { SAMPLE_MEMBER } from '../sandbox/control/sampleData.ts';
 import { openShop } from './shop.ts';
-import { declineRating, fillCard, logIn, passOnboarding, see, tap } from './shopper.ts';
+import { declineRating, fillCard, findButton, logIn, passOnboarding, see, tap } from './shopper.ts';
 
 const shop = openShop();
 
@@ -202,11 +202,13 @@ test('a guest types an address and a card, and finds the address again after a r
   await type('Lee');
   await page.getByPlaceholder('Start typing to search...').fill('350 fifth');
   await tap(page, /^350 Fifth, New York/);
-  await page
-    .getByLabel(/^Street Address 2/)
-    .and(page.locator(':focus'))
-    .waitFor();
-  await page.getByLabel('Email*').click();
+  const seeFocus = (label: string | RegExp) => page.getByLabel(label).and(page.locator(':focus')).waitFor();
+  await seeFocus(/^Street Address 2/);
+  await findButton(page, 'State*, NY').waitFor();
+  await page.getByLabel('City*').press('Enter');
+  await seeFocus('State*');
+  await page.keyboard.press('Enter');
+  await seeFocus('Email*');
   await type('ann@mirelka.example');
   await type('(555) 010-0100');
   await tap(page, 'SAVE & CONTINUE TO DELIVERY');

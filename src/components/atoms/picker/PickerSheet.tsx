@@ -17,6 +17,8 @@ export interface PickerSheetProps extends Omit<ViewProps, 'style'> {
   isVisible?: boolean;
   onCancel?: () => void;
   onDone?: () => void;
+  /** In browsers, gives the focus to another element than the one that had it before. */
+  returnFocus?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -34,13 +36,14 @@ export function PickerSheet({
   onCancel,
   onDone,
   onLayout,
+  returnFocus,
   style,
   children,
   ...rest
 }: PickerSheetProps) {
   const [height, setHeight] = useState(0);
   const paddingBottom = useBottomInset();
-  const scope = useFocusScope(isVisible);
+  const scope = useFocusScope(isVisible, returnFocus);
   useFnAfterValueBecomesTruthy(isVisible, Keyboard.dismiss);
   useBackPress(isVisible && !!onCancel, () => onCancel?.());
 

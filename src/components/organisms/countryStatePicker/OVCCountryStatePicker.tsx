@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 
 import { MKPicker } from '@/components/atoms/MKPicker';
+import { useToggle } from '@/hooks/useToggle';
 import { getCatalogRegion } from '@/localization/locale';
 import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
 import { useFetchStateAndCountryEffect, useOVCStatesAndCountries } from '@/ovcConfig/hooks';
@@ -17,6 +18,8 @@ export interface OVCCountryStatePickerProps {
   onClose: () => void;
   onDoneCountry?: (country: OVCCountrySettings) => void;
   onDoneState: (state: OVCState) => void;
+  /** Called in browsers after a choice. The focus would return to the field that led here. */
+  focusNextField?: () => void;
 }
 
 const toPickerItem = ({ name }: { name: string }) => ({ key: name, props: { label: name, value: name } });
@@ -44,6 +47,7 @@ export function OVCCountryStatePicker({
   onClose,
   onDoneCountry,
   onDoneState,
+  focusNextField,
 }: OVCCountryStatePickerProps) {
   useFetchStateAndCountryEffect();
   const choices = useChoices(activePicker, externallySelectedCountry);
@@ -55,10 +59,15 @@ export function OVCCountryStatePicker({
   const formPosition = choices.findIndex(({ code }) => code === externallySelectedState?.code);
   const chosen = isVisible ? choices[turnedTo ?? Math.max(formPosition, 0)] : undefined;
 
+  const [hasChosen, toggleChosen] = useToggle();
+  const close = (isDone: boolean) => {
+    toggleChosen(isDone);
+    onClose();
+  };
   const finish = () => {
     if (itemIsCountrySettingsRes(chosen)) onDoneCountry?.(chosen);
     else if (chosen) onDoneState(chosen);
-    onClose();
+    close(true);
   };
 
   if (choices.length === 0) return null;
@@ -66,10 +75,11 @@ export function OVCCountryStatePicker({
     <MKPicker
       aria-label={labels[activePicker === 'STATE' ? 'state' : 'country']}
       isVisible={isVisible}
-      onCancel={onClose}
+      onCancel={() => close(false)}
       onDone={finish}
       onValueChange={(_, index) => setTurnedTo(index)}
       pickerItems={pickerItems}
+      returnFocus={hasChosen ? focusNextField : undefined}
       selectedValue={chosen?.name}
     />
   );

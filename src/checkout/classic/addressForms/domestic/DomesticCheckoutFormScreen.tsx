@@ -170,6 +170,7 @@ export function DomesticCheckoutFormScreen() {
             activePicker="STATE"
             externallySelectedCountry={country}
             externallySelectedState={itemIsOVCState(state) ? state : undefined}
+            focusNextField={() => activeForm.current?.focus('phone')}
             isVisible={overlay === 'statePicker'}
             onClose={closeOverlay}
             onDoneState={chosen => change(activeFormToggle, { state: chosen })}

@@ -20,6 +20,7 @@ export function StatePicker({ form, ...wheel }: Props) {
       activePicker="STATE"
       externallySelectedCountry={cachedCountries[region]?.data}
       externallySelectedState={findState(cachedStates[region]?.data, stateName)}
+      focusNextField={() => form.setFocus('email')}
       onDoneState={({ code, name }) => form.setValue('stateName', code || name, { shouldValidate: true })}
     />
   );
