@@ -36,9 +36,9 @@ export const OrderRow = memo(function OrderRow({ orderSummary, openWebViewModal 
     });
   return (
     <MKView pVpx={16} useDefaultPadX>
-      <MKView style={SharedStyles.rowSpaceBetween}>
+      <MKView style={[SharedStyles.rowSpaceBetween, styles.heading]}>
         <MKText bold flexShrink={1} text={myOrdersTexts.orderNum + id} />
-        <MKText color="red" mLpx={10} text={describeStatus(status)} />
+        <MKText color="red" text={describeStatus(status)} />
       </MKView>
       {orderData && <Delivery order={orderData} />}
       <MKView mTpx={14} style={styles.buttons}>
@@ -78,4 +78,5 @@ const Fact = ({ name, value }: { name: string; value: string }) => (
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: DEFAULT_PAD_HORIZONTAL / 2 },
+  heading: { columnGap: 10, flexWrap: 'wrap' },
 });
