@@ -50,7 +50,11 @@ export function AttributesSection({ product }: { product: ListedLine }) {
         {label && <ProductBadge label={label.name} size="NORMAL" style={styles.badge} />}
         <MKText {...DETAIL} text={getBagItemColorway(product)} />
         <MKText {...DETAIL} text={details ? details.result.sku : isWaiting && NO_BREAK_SPACE} />
-        <MKText {...DETAIL} text={isWaiting && !isLate ? NO_BREAK_SPACE : `${cartTexts.size} ${size}`} />
+        <MKText
+          {...DETAIL}
+          adjustsFontSizeToFit
+          text={isWaiting && !isLate ? NO_BREAK_SPACE : `${cartTexts.size} ${size}`}
+        />
       </MKView>
       <PriceSection product={product} size={5} />
     </MKView>
