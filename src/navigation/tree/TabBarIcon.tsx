@@ -18,7 +18,16 @@ export function TabBarIcon({ routeName, focused, text }: Props) {
   return (
     <MKView flexDirection="row" alignItems="center" justifyContent="center">
       <MKImage {...image} />
-      <MKText text={text} size={2} bold={focused} color={color} flexShrink={0} textAlign="center" mLpx={10} />
+      <MKText
+        allowFontScaling={false}
+        text={text}
+        size={2}
+        bold={focused}
+        color={color}
+        flexShrink={0}
+        textAlign="center"
+        mLpx={4}
+      />
     </MKView>
   );
 }
