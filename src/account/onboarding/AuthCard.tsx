@@ -104,10 +104,9 @@ const styles = StyleSheet.create({
   hero: { aspectRatio: 375 / 280, height: 'auto' },
   column: { alignItems: 'center', flexGrow: 1, padding: convertWidth(20) },
   buttons: {
-    alignItems: 'flex-end',
     columnGap: 10,
     flexDirection: 'row',
-    flexGrow: 1,
+    marginTop: 'auto',
     paddingTop: convertWidth(20),
     width: '100%',
   },
