@@ -48,7 +48,8 @@ export function ProductCarousel({
   setActivePage,
   heart,
 }: Props) {
-  const [isThumbnailNeeded, setIsThumbnailNeeded] = useState(!!thumbnailUrl);
+  const [hasThumbnail, setHasThumbnail] = useState(!!thumbnailUrl);
+  const [isThumbnailNeeded, setIsThumbnailNeeded] = useState(hasThumbnail);
   const dropThumbnail = () => setIsThumbnailNeeded(false);
   // Until then the picture is still fading in.
   const dropThumbnailSoon = () => setTimeout(dropThumbnail, FADE);
@@ -57,7 +58,15 @@ export function ProductCarousel({
     <View style={styles.carousel}>
       {isThumbnailNeeded && (
         <View style={styles.thumbnail}>
-          <Picture resizeMode="contain" source={getImageSource(thumbnailUrl)} style={styles.picture} />
+          <Picture
+            onError={() => {
+              setHasThumbnail(false);
+              dropThumbnail();
+            }}
+            resizeMode="contain"
+            source={getImageSource(thumbnailUrl)}
+            style={styles.picture}
+          />
         </View>
       )}
       <MKFlatList
@@ -73,7 +82,7 @@ export function ProductCarousel({
         renderItem={({ item }) => (
           <CarouselItem
             accessibilityLabel={getPictureName(name, images, item)}
-            hasThumbnail={!!thumbnailUrl}
+            hasThumbnail={hasThumbnail}
             isFocused={isFocused}
             onLoad={isThumbnailNeeded && item === images[0] ? dropThumbnailSoon : undefined}
             setIsSlideShowVisible={setIsSlideShowVisible}

@@ -1,0 +1,26 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { Icons } from '@/assets/icons';
+
+import { ProductCarousel } from './ProductCarousel';
+
+test('a placeholder stands in where the tapped picture is no longer kept', async () => {
+  await render(
+    <ProductCarousel
+      arePageDotsShown
+      images={['https://shop.example/large.webp']}
+      isFocused
+      name="Scree Trail Mid"
+      scrollEnabled
+      setActivePage={jest.fn()}
+      setIsSlideShowVisible={jest.fn()}
+      thumbnailUrl="https://shop.example/small.webp"
+    />,
+  );
+  const findPictures = (source: unknown) =>
+    screen.container.queryAll(({ type, props }) => type === 'Image' && props.source === source);
+  const [thumbnail] = screen.container.queryAll(({ props }) => props.source?.uri?.endsWith('small.webp'));
+  expect(findPictures(Icons.mkPlaceholder)).toHaveLength(0);
+  await fireEvent(thumbnail!, 'error');
+  expect(findPictures(Icons.mkPlaceholder)).toHaveLength(1);
+});
