@@ -8,7 +8,7 @@ import { fetchIp } from '@/session/requests';
 import type { CheckoutAddress } from '@/types/checkout';
 
 import { paymentTokenShape } from './order';
-import type { CheckoutResponse } from './order';
+import type { CheckoutResponse, PaymentToken } from './order';
 
 const { payment } = constants.url_paths;
 
@@ -167,6 +167,20 @@ export async function postAndVerifyPaymentInstrument({
   const { paymentIntentId } = details;
   return fetchSinglePaymentInstrument({ paymentIntentId, instrumentId: getInstrumentId(createdAt) });
 }
+
+/** Attaches a saved card, with its security code if it needs that. */
+export const postSavedCard = (
+  details: ReturnType<typeof getPaymentDetails>,
+  { id: token, paymentOption }: PaymentToken,
+  cardCvv?: string,
+): Promise<PaymentInstrument> =>
+  postAndVerifyPaymentInstrument({
+    ...details,
+    token,
+    paymentMethodCode: 'CreditCard',
+    paymentMethodOption: paymentOption,
+    cardCvv,
+  });
 
 export async function getSelectedPaymentInstrument({
   paymentIntentId,

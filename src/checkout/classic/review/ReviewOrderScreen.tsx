@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import { EditableProductList } from '@/bag/lineList/EditableProductList';
 import { EditableProductListContext } from '@/catalog/contexts';
-import { postAndVerifyPaymentInstrument } from '@/checkout/services/instruments';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import { getShippingFromPatchedCheckout, lacksSecurityCode } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
@@ -19,18 +18,11 @@ import { reviewOrderScreen } from '@/elementIds';
 import { useLayoutAnimation } from '@/hooks/valueChanges';
 import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
-import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { ENABLE_NEWSLETTER_SIGNUP } from '@/platform/build';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';
-import {
-  actionLoading,
-  actionSetFlashBanner,
-  actionSetSelectedPaymentInstrument,
-  actionShouldRemoveApplePayPromo,
-  getSavedCard,
-} from '../state/checkoutReducer';
+import { actionShouldRemoveApplePayPromo, getSavedCard } from '../state/checkoutReducer';
 import { StepBanner } from '../state/StepBanner';
 import { PromoCodeRows } from '../totals/PromoCodeRows';
 import { PaymentMethodSection } from './PaymentMethodSection';
@@ -79,29 +71,11 @@ function Review({ order }: { order: CheckoutResponse }) {
     navigation.navigate('ShippingOptionsScreen');
   });
 
-  /** Cards that need their security code get their payment instrument here, and not when they are selected. */
-  const payByCardWithCode = async () => {
-    dispatch(actionLoading(true));
-    try {
-      const made = await postAndVerifyPaymentInstrument({
-        ...payment.getDetails(order),
-        token: paymentToken!.id,
-        paymentMethodCode: 'CreditCard',
-        paymentMethodOption: paymentToken!.paymentOption,
-        cardCvv: creditCardCVV,
-      });
-      dispatch(actionSetSelectedPaymentInstrument(made));
-      await payment.charge(order, made);
-    } catch {
-      dispatch(actionLoading(false));
-      dispatch(actionSetFlashBanner({ visible: true, text: shippingOptionsTexts.errorGeneric }));
-    }
-  };
   const placeOrder = () => {
     reportPlacement({ order, email, isSigningUp });
     if (!instrument || method === 'ApplePay') return payment.payByApplePay(order);
     if (isWallet(method) && hasOpenedPage) return payment.payAgain(order);
-    if (paymentToken?.forceCvvRequest) return payByCardWithCode();
+    if (paymentToken?.forceCvvRequest) return payment.payWithCode(order, paymentToken, creditCardCVV);
     return payment.charge(order, instrument as PaymentInstrument);
   };
 

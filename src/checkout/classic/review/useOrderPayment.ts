@@ -1,10 +1,14 @@
 import { useState } from 'react';
 
 import { makeApplePayRequest } from '@/checkout/services/applePay/makeApplePayRequest';
-import { getPaymentDetails, postAndVerifyPaymentInstrument } from '@/checkout/services/instruments';
+import {
+  getPaymentDetails,
+  postAndVerifyPaymentInstrument,
+  postSavedCard,
+} from '@/checkout/services/instruments';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
-import type { CheckoutResponse } from '@/checkout/services/order';
+import type { CheckoutResponse, PaymentToken } from '@/checkout/services/order';
 import { isWallet } from '@/checkout/services/paymentMethods';
 import { readCharge } from '@/checkout/services/payments/earlierPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
@@ -15,6 +19,7 @@ import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
+import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
 import { getFirstStep } from '@/navigation/navigateToCheckout';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useLeaveWhenDone } from '@/navigation/useDisableNav';
@@ -25,6 +30,7 @@ import {
   actionLoading,
   actionSetChargeId,
   actionSetCheckoutData,
+  actionSetFlashBanner,
   actionSetIsApplePayPromoAutoApplied,
   actionSetSelectedPaymentInstrument,
 } from '../state/checkoutReducer';
@@ -123,6 +129,23 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     follow(await payOrder({ order, keepId, attach, caller }), payment);
   };
 
+  const chargeNew = async (order: CheckoutResponse, making: Promise<PaymentInstrument>) => {
+    dispatch(actionLoading(true));
+    const instrument = await making;
+    dispatch(actionSetSelectedPaymentInstrument(instrument));
+    await charge(order, instrument);
+  };
+
+  /** Cards that need their security code get their payment instrument here, and not when they are selected. */
+  const payWithCode = async (order: CheckoutResponse, card: PaymentToken, code: string) => {
+    try {
+      await chargeNew(order, postSavedCard(getDetails(order), card, code));
+    } catch {
+      dispatch(actionLoading(false));
+      dispatch(actionSetFlashBanner({ visible: true, text: shippingOptionsTexts.errorGeneric }));
+    }
+  };
+
   const payByApplePay = async (order: CheckoutResponse) => {
     dispatch(actionLoading(true));
     const result = await makeApplePayRequest({ order, userId, email, billingEmail: email });
@@ -158,13 +181,8 @@ export function useOrderPayment({ caller, onCharge }: Options) {
         goToShippingOptions();
         return;
       }
-      dispatch(actionLoading(true));
-      const instrument = await postAndVerifyPaymentInstrument({
-        ...getDetails(newOrder),
-        paymentMethodCode: method,
-      });
-      dispatch(actionSetSelectedPaymentInstrument(instrument));
-      await charge(newOrder, instrument);
+      const details = { ...getDetails(newOrder), paymentMethodCode: method };
+      await chargeNew(newOrder, postAndVerifyPaymentInstrument(details));
     } catch {
       tellOfTrouble();
     }
@@ -180,8 +198,8 @@ export function useOrderPayment({ caller, onCharge }: Options) {
       redirectUrl: page?.redirectUrl,
       onClose: () => void (page && followPage(page.payment)),
     },
-    getDetails,
     charge,
+    payWithCode,
     payAgain,
     payByApplePay,
     chooseAnotherPayment,

@@ -1,5 +1,9 @@
 import { logCheckoutEvent } from '@/checkout/services/analytics';
-import { getPaymentDetails, postAndVerifyPaymentInstrument } from '@/checkout/services/instruments';
+import {
+  getPaymentDetails,
+  postAndVerifyPaymentInstrument,
+  postSavedCard,
+} from '@/checkout/services/instruments';
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import { logPaymentChoice } from '@/checkout/services/purchaseEvents';
 import { getCatalogRegion } from '@/localization/locale';
@@ -49,14 +53,8 @@ export function usePaymentChoice() {
       logPaymentChoice(checkoutData!, code);
       return instrument;
     }
-    const { id: token, paymentOption, forceCvvRequest } = getSavedCard(checkoutState)!;
-    if (forceCvvRequest) return CARD_WITHOUT_CODE;
-    return postAndVerifyPaymentInstrument({
-      ...details,
-      token,
-      paymentMethodCode: 'CreditCard',
-      paymentMethodOption: paymentOption,
-    });
+    const card = getSavedCard(checkoutState)!;
+    return card.forceCvvRequest ? CARD_WITHOUT_CODE : postSavedCard(details, card);
   };
 
   /** For everything but a new card. */

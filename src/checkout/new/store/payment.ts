@@ -2,6 +2,7 @@ import { makeApplePayRequest } from '@/checkout/services/applePay/makeApplePayRe
 import {
   getPaymentDetails,
   postAndVerifyPaymentInstrument,
+  postSavedCard,
   putPaymentDetailsToInstrument,
 } from '@/checkout/services/instruments';
 import type { CheckoutResponse } from '@/checkout/services/order';
@@ -29,14 +30,7 @@ async function registerInstrument({ selected, ...choices }: Choices): Promise<vo
       createToken: choices.shouldSaveCreditCard,
     });
   } else if (selected.method === 'CreditCardEnding') {
-    const { id: token, paymentOption, forceCvvRequest } = selected.paymentToken;
-    await postAndVerifyPaymentInstrument({
-      ...details,
-      token,
-      paymentMethodCode: 'CreditCard',
-      paymentMethodOption: paymentOption,
-      cardCvv: forceCvvRequest ? choices.selectedCardCVV : undefined,
-    });
+    await postSavedCard(details, selected.paymentToken, choices.selectedCardCVV);
   } else {
     await postAndVerifyPaymentInstrument({ ...details, paymentMethodCode: selected.method });
   }
