@@ -54,20 +54,34 @@ async function payWith(page: Page, method: string) {
   await tap(page, 'PLACE ORDER');
 }
 
-test('a payment page that is left charges nothing, and the bag is bought in another way', async () => {
+/** A member in front of PayPal's page. */
+async function openPaymentPage() {
   const page = await openMemberBag();
   await tap(page, /^CHECKOUT/);
   await see(page, '**** 1111');
+  await payWith(page, 'PayPal');
+  const payNow = page.frameLocator('iframe').getByText('Pay now');
+  await payNow.waitFor();
+  return { page, payNow };
+}
+
+/** A tab that begins without the welcome to the loyalty programme. */
+async function openOtherTab(page: Page) {
+  await shop.control('POST', 'flags', { enableLoyaltyProgram: false });
+  const other = await shop.open({ context: page.context() });
+  await openTab(other, 'AccountScreen');
+  return other;
+}
+
+test('a payment page that is left charges nothing, and the bag is bought in another way', async () => {
+  const { page, payNow } = await openPaymentPage();
   // By the time that the platform has told of the charge, another press on the same buttons counts.
   await shop.control('POST', 'rules', { path: '/checkout/v1/orders/*/charges/*', delay: 600 });
-  await payWith(page, 'PayPal');
-  const paymentPage = page.frameLocator('iframe');
-  await paymentPage.getByText('Pay now').waitFor();
   // The page closes, and the shopper stays in the checkout.
   await page.goBack();
 
   await payWith(page, 'Klarna');
-  await paymentPage.getByText('Pay now').click();
+  await payNow.click();
   await see(page, 'Thank you for your order!');
   await see(page, 'Klarna');
 
@@ -84,17 +98,8 @@ test('a payment page that is left charges nothing, and the bag is bought in anot
 });
 
 test('a region that is chosen in another tab waits until the payment is over', async () => {
-  const page = await openMemberBag();
-  await tap(page, /^CHECKOUT/);
-  await see(page, '**** 1111');
-  await payWith(page, 'PayPal');
-  const payNow = page.frameLocator('iframe').getByText('Pay now');
-  await payNow.waitFor();
-
-  // Its welcome would come first in every tab that starts.
-  await shop.control('POST', 'flags', { enableLoyaltyProgram: false });
-  const other = await shop.open({ context: page.context() });
-  await openTab(other, 'AccountScreen');
+  const { page, payNow } = await openPaymentPage();
+  const other = await openOtherTab(page);
   await tap(other, 'REGION');
   await other.getByText('REGION / CURRENCY').click();
   await other.getByText('Canada - CAD$').click();
@@ -113,16 +118,8 @@ test('a region that is chosen in another tab waits until the payment is over', a
 });
 
 test('a member who logs out in another tab on the way through a payment page is thanked all the same', async () => {
-  const page = await openMemberBag();
-  await tap(page, /^CHECKOUT/);
-  await see(page, '**** 1111');
-  await payWith(page, 'PayPal');
-  const payNow = page.frameLocator('iframe').getByText('Pay now');
-  await payNow.waitFor();
-
-  await shop.control('POST', 'flags', { enableLoyaltyProgram: false });
-  const other = await shop.open({ context: page.context() });
-  await openTab(other, 'AccountScreen');
+  const { page, payNow } = await openPaymentPage();
+  const other = await openOtherTab(page);
   await tap(other, 'LOG OUT');
   await tap(other, 'Yes');
   await see(other, 'LOG IN / CREATE ACCOUNT');
@@ -133,11 +130,7 @@ test('a member who logs out in another tab on the way through a payment page is 
 });
 
 test('a payment that went through while the app was closed is told at the next start', async () => {
-  const page = await openMemberBag();
-  await tap(page, /^CHECKOUT/);
-  await see(page, '**** 1111');
-  await payWith(page, 'PayPal');
-  await page.frameLocator('iframe').getByText('Pay now').waitFor();
+  const { page } = await openPaymentPage();
   const paymentPage = await page.locator('iframe').getAttribute('src');
   await page.goto('about:blank');
   // Its welcome would come first.
