@@ -1,8 +1,5 @@
-import { getRegisteredProfile } from '@/session/slices/profile';
+import { rememberMember } from '@/session/rememberMember';
 import type { Action, Operation } from '@/store/actions';
-import type { RootState } from '@/store/rootState';
-
-const getMemberId = ({ user }: RootState) => getRegisteredProfile(user)?.id;
 
 type Steps<Result> = {
   request: Action;
@@ -17,9 +14,9 @@ type Steps<Result> = {
  */
 export const createMemberOperation =
   <Result>({ request, send, success, failure }: Steps<Result>): Operation =>
-  async (dispatch, getState) => {
-    const memberId = getMemberId(getState());
+  async dispatch => {
+    const isSameMember = rememberMember();
     dispatch(request);
     const outcome = await send().then(success, failure);
-    if (getMemberId(getState()) === memberId) dispatch(outcome);
+    if (isSameMember()) dispatch(outcome);
   };

@@ -2,6 +2,7 @@ import { querifyApiCall } from '@/api/queryClient';
 import { getToken } from '@/api/tokens/provider';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { doFetchRegisteredUserDetailsSuccess } from '@/session/actions';
+import { rememberMember } from '@/session/rememberMember';
 import { fetchRegisteredUserProfile } from '@/session/requests';
 import { getIsRegisteredUser } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
@@ -11,16 +12,15 @@ import { getStore, getStoreState } from '@/store/getStore';
  * its current ones. A guest that is unknown too is replaced as soon as a token is requested for it.
  */
 export async function renewShopper(): Promise<void> {
-  const { auth, user } = getStoreState();
-  if (!getIsRegisteredUser(user)) {
+  if (!getIsRegisteredUser(getStoreState().user)) {
     resetTokenCache();
     await getToken();
     return;
   }
+  const isSameMember = rememberMember();
   const res = await querifyApiCall({
     queryKey: 'fetch-registered-user-profile',
     queryFn: fetchRegisteredUserProfile,
   });
-  if (getStoreState().auth.email !== auth.email) return;
-  getStore().dispatch(doFetchRegisteredUserDetailsSuccess({ res }));
+  if (isSameMember()) getStore().dispatch(doFetchRegisteredUserDetailsSuccess({ res }));
 }

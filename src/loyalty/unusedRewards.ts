@@ -1,7 +1,7 @@
 import { flag, list, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { doLoginSuccess, doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
-import { getRegisteredProfile } from '@/session/slices/profile';
+import { rememberMember } from '@/session/rememberMember';
 import type { UserState } from '@/session/userState';
 import type { Operation } from '@/store/actions';
 import { createAction, createReducer, on } from '@/store/slice';
@@ -57,11 +57,10 @@ export const getUnusedRewardCode = (user: UserState) => user.unusedRewards.at(-1
 export const doRedeemReward =
   (option: LoyaltyRedemptionOption, member: LoyaltyUserDetails): Operation<string> =>
   async (dispatch, getState) => {
-    const { user } = getState();
-    const unused = user.unusedRewards.find(({ optionId }) => optionId === option.id);
+    const isSameMember = rememberMember();
+    const unused = getState().user.unusedRewards.find(({ optionId }) => optionId === option.id);
     const code = unused?.code ?? (await redeemReward(option, member));
     if (!code) throw new Error(`No code for the reward ${option.name}`);
-    const isSameMember = getRegisteredProfile(getState().user)?.id === getRegisteredProfile(user)?.id;
-    if (isSameMember) dispatch(doOfferReward(unused ?? { optionId: option.id, code, isRefused: false }));
+    if (isSameMember()) dispatch(doOfferReward(unused ?? { optionId: option.id, code, isRefused: false }));
     return code;
   };

@@ -7,13 +7,12 @@ import { planMerges } from '@/bag/merge';
 import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { getCatalogRegion } from '@/localization/locale';
 import type { Operation } from '@/store/actions';
-import type { RootState } from '@/store/rootState';
 
 import * as actions from '../actions';
+import { rememberMember } from '../rememberMember';
 import * as requests from '../requests';
 import type { Credentials, NewPassword, ProfilePatch, RegisteredProfile } from '../requests';
-import { doSetUnconfirmedLogins, getHasStoredEmailAndPassword, isSameLogin } from '../slices/auth';
-import { getRegisteredProfile } from '../slices/profile';
+import { doSetUnconfirmedLogins, isSameLogin } from '../slices/auth';
 import { doPostGuestUser } from './guest';
 
 export type AccountForm = Credentials & { firstName: string; lastName: string; name: string };
@@ -59,33 +58,22 @@ export const doLogoutUser = (): Operation => async dispatch => {
   }
 };
 
-/**
- * Returns a function that tells whether the same shopper is still signed in. Answers that arrive after a logout must be
- * ignored.
- */
-function rememberShopper(getState: () => RootState): () => boolean {
-  const getId = ({ auth, user }: RootState) =>
-    getHasStoredEmailAndPassword(auth) ? getRegisteredProfile(user)?.id : undefined;
-  const id = getId(getState());
-  return () => getId(getState()) === id;
-}
-
 /** Reads the signed-in shopper's profile again. */
 export const doFetchRegisteredUserDetails =
   (setLoadingFalseOnSuccess = false): Operation =>
-  async (dispatch, getState) => {
-    const isSameShopper = rememberShopper(getState);
+  async dispatch => {
+    const isSameMember = rememberMember();
     dispatch(actions.doFetchRegisteredUserDetailsRequest());
     try {
       const res = await querifyApiCall({
         queryKey: 'fetch-registered-user-profile',
         queryFn: requests.fetchRegisteredUserProfile,
       });
-      if (isSameShopper()) {
+      if (isSameMember()) {
         dispatch(actions.doFetchRegisteredUserDetailsSuccess({ res, setLoadingFalseOnSuccess }));
       }
     } catch (error) {
-      if (isSameShopper()) dispatch(actions.doFetchRegisteredUserDetailsFailure());
+      if (isSameMember()) dispatch(actions.doFetchRegisteredUserDetailsFailure());
       throw error;
     }
   };
@@ -97,7 +85,7 @@ export const doFetchRegisteredUserDetails =
 const doChangeLogin =
   <Answer>(change: Partial<Credentials>, send: () => Promise<Answer>): Operation<Answer | undefined> =>
   async (dispatch, getState) => {
-    const isSameShopper = rememberShopper(getState);
+    const isSameMember = rememberMember();
     const isChanged = () => isSameLogin(getState().auth, { ...getState().auth, ...change });
     const hasNews = !isChanged();
     const { email, password, unconfirmed = [] } = getState().auth;
@@ -106,7 +94,7 @@ const doChangeLogin =
     try {
       return await send();
     } catch (error) {
-      if (!isSameShopper()) throw error;
+      if (!isSameMember()) throw error;
       if (!isOutcomeUnknown(error)) {
         dispatch(doSetUnconfirmedLogins(unconfirmed));
         throw error;
@@ -120,18 +108,18 @@ const doChangeLogin =
 
 export const doPatchRegisteredUserProfile =
   (userId: number, patch: ProfilePatch): Operation =>
-  async (dispatch, getState) => {
-    const isSameShopper = rememberShopper(getState);
+  async dispatch => {
+    const isSameMember = rememberMember();
     const { email, name, phoneNumber } = patch;
     dispatch(actions.doPatchRegisteredUserProfileRequest());
     try {
       const send = () => requests.patchRegisteredUserProfile(userId, patch);
       const changed = await dispatch(doChangeLogin(email ? { email } : {}, send));
-      if (isSameShopper()) {
+      if (isSameMember()) {
         dispatch(actions.doPatchRegisteredUserProfileSuccess(changed ?? { email, name, phoneNumber }));
       }
     } catch (error) {
-      if (isSameShopper()) dispatch(actions.doPatchRegisteredUserProfileFailure());
+      if (isSameMember()) dispatch(actions.doPatchRegisteredUserProfileFailure());
       throw error;
     }
   };
@@ -139,14 +127,14 @@ export const doPatchRegisteredUserProfile =
 /** The current token stays valid. The next one is requested with the new password. */
 export const doPostNewPassword =
   (change: NewPassword): Operation =>
-  async (dispatch, getState) => {
-    const isSameShopper = rememberShopper(getState);
+  async dispatch => {
+    const isSameMember = rememberMember();
     dispatch(actions.doPostNewPasswordRequest());
     try {
       await dispatch(doChangeLogin({ password: change.newPassword }, () => requests.postNewPassword(change)));
-      if (isSameShopper()) dispatch(actions.doPostNewPasswordSuccess(change));
+      if (isSameMember()) dispatch(actions.doPostNewPasswordSuccess(change));
     } catch (error) {
-      if (isSameShopper()) dispatch(actions.doPostNewPasswordFailure());
+      if (isSameMember()) dispatch(actions.doPostNewPasswordFailure());
       throw error;
     }
   };
