@@ -33,7 +33,7 @@ export function useAddressEditor({ type, address, event, onSuccess, onError }: O
   const dispatch = useStoreDispatch();
   const { setShippingAddress, setBillingAddress, refetchAddresses } = useCheckoutStore.getState();
   const setAddress = type === 'Shipping' ? setShippingAddress : setBillingAddress;
-  const { isReading, fillIn } = useFillIn(form);
+  const lookUp = useFillIn(form);
   const { postNewAddress, isLoading } = usePostNewAddress({
     setAddress,
     refetchAddresses,
@@ -58,11 +58,10 @@ export function useAddressEditor({ type, address, event, onSuccess, onError }: O
   return {
     submit: () => void form.handleSubmit(save)(),
     /** Also while the address that was chosen in the look-up is being read: the form still shows the one before. */
-    isBusy: isLoading || isReading,
+    isBusy: isLoading || lookUp.isReading,
     formProps: {
       form,
-      isReading,
-      fillIn,
+      ...lookUp,
       toggleStatePickerVisibility() {
         // Retries a request that failed when the screen was opened.
         fetchStateAndCountry();

@@ -19,7 +19,7 @@ export const DropdownIcon = () => (
   <MKImage dimensions={{ height: 12, width: 12 }} image="dropdown" resizeMode="contain" />
 );
 
-type Props = Pick<ReturnType<typeof useFillIn>, 'isReading' | 'fillIn'> & {
+type Props = ReturnType<typeof useFillIn> & {
   form: AddressFormState;
   /** The screen renders the `StatePicker`. */
   toggleStatePickerVisibility: () => void;
