@@ -14,7 +14,7 @@ import { useIsUserLoggedIn } from '@/session/hooks';
 import { useStoreSelector } from '@/store/hooks';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';
-import { actionLoading, actionSetCheckoutData, actionSetEmail } from '../state/checkoutReducer';
+import { actionLoading, actionSetCheckoutData, actionSetEmail, getIsBusy } from '../state/checkoutReducer';
 import { usePostCheckout } from '../state/usePostCheckout';
 
 type Addresses = { shippingFormData: PatchAddressFormData; billingFormData: PatchAddressFormData };
@@ -33,7 +33,7 @@ export function useAddressStep(keepTyped: () => void) {
   const setAlertProps = useSetAlertProps();
   const isLoggedIn = useIsUserLoggedIn();
   const { checkoutState, dispatch } = useCheckoutContext();
-  const { checkoutData, error: hasFailed, isLoading, isPromoLoading } = checkoutState;
+  const { checkoutData, error: hasFailed, isLoading } = checkoutState;
   const { refetchCheckout, thankIfPaid } = usePostCheckout(keepTyped);
   useDisableNav(isLoading);
   useKeepWhenLeft(keepTyped);
@@ -72,7 +72,7 @@ export function useAddressStep(keepTyped: () => void) {
 
   /** Returns the props of the continue button, and the handler for the submit key of the last field. */
   const makeContinue = (goOn: () => void, isReady = true) => {
-    const disabled = isLoading || isPromoLoading || !isReady;
+    const disabled = getIsBusy(checkoutState) || !isReady;
     const disableType = isLoading ? 'spin' : 'default';
     // The order could not be created yet: offers to try again.
     const onPress = checkoutData ? goOn : offerRetry;

@@ -21,7 +21,7 @@ import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 
-import { useCheckoutContext } from '../state/CheckoutProvider';
+import { useCheckoutState } from '../state/CheckoutProvider';
 import { StepBanner } from '../state/StepBanner';
 import { PromoCodeRows } from '../totals/PromoCodeRows';
 import { useHeaderBack } from './useHeaderBack';
@@ -29,15 +29,14 @@ import { useOrderPayment } from './useOrderPayment';
 
 /** The last step in China, where an order is paid by Alipay or UnionPay. */
 export function CNReviewOrderScreen() {
-  const { checkoutData } = useCheckoutContext().checkoutState;
+  const { checkoutData } = useCheckoutState();
   // The screen is opened only after an order was created.
   return checkoutData ? <Review order={checkoutData} /> : null;
 }
 
 function Review({ order }: { order: CheckoutResponse }) {
   const navigation = useClassicCheckoutNavigation();
-  const { checkoutState } = useCheckoutContext();
-  const { isApplePayPromoAutoApplied, isLoading, selectedPaymentInstrument } = checkoutState;
+  const { isApplePayPromoAutoApplied, isLoading, selectedPaymentInstrument } = useCheckoutState();
   const instrument = selectedPaymentInstrument as PaymentInstrument;
   const method = instrument.method as PaymentMethodCodes;
   const { isBusy, hasFailed, hasOpenedPage, pageProps, ...payment } = useOrderPayment({

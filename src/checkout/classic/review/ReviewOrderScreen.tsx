@@ -21,7 +21,7 @@ import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { ENABLE_NEWSLETTER_SIGNUP } from '@/platform/build';
 
-import { useCheckoutContext } from '../state/CheckoutProvider';
+import { useCheckoutContext, useCheckoutState } from '../state/CheckoutProvider';
 import { actionShouldRemoveApplePayPromo, getSavedCard } from '../state/checkoutReducer';
 import { StepBanner } from '../state/StepBanner';
 import { PromoCodeRows } from '../totals/PromoCodeRows';
@@ -35,7 +35,7 @@ import { useReportPlacement } from './useReportPlacement';
 
 /** The last step outside China: everything about the order, and the button that pays it. */
 export function ReviewOrderScreen() {
-  const { checkoutData } = useCheckoutContext().checkoutState;
+  const { checkoutData } = useCheckoutState();
   // The screen is opened only after an order was created.
   return checkoutData ? <Review order={checkoutData} /> : null;
 }

@@ -33,6 +33,7 @@ import {
   actionSetFlashBanner,
   actionSetIsApplePayPromoAutoApplied,
   actionSetSelectedPaymentInstrument,
+  getIsBusy,
 } from '../state/checkoutReducer';
 import { useConfirmation } from '../state/useConfirmation';
 import { useRecreateOrder } from '../state/useRecreateOrder';
@@ -56,14 +57,15 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { chargeId, email, isApplePayPromoAutoApplied, selectedPaymentInstrument } = checkoutState;
   const recreateOrder = useRecreateOrder();
-  const { isPaid, thank, thankIfPaid } = useConfirmation();
-  const isBusy = checkoutState.isLoading || checkoutState.isPromoLoading;
+  const { isBusy, thank, thankIfPaid } = useConfirmation();
   const [hasFailed, setHasFailed] = useState(false);
   /** A payment page was opened for the order, which may still get paid there. */
   const [hasOpenedPage, setHasOpenedPage] = useState(false);
   const [page, setPage] = useState<{ redirectUrl?: string; payment: Payment }>();
 
-  const [goToShippingOptions] = useLeaveWhenDone(isBusy, () => navigation.navigate('ShippingOptionsScreen'));
+  const [goToShippingOptions] = useLeaveWhenDone(getIsBusy(checkoutState), () =>
+    navigation.navigate('ShippingOptionsScreen'),
+  );
 
   const getDetails = (order: CheckoutResponse) => getPaymentDetails({ order, userId, billingEmail: email });
 
@@ -189,7 +191,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   };
 
   return {
-    isBusy: isBusy || isPaid,
+    isBusy,
     hasFailed,
     hasOpenedPage,
     /** For the page of a provider or a bank. */

@@ -38,6 +38,9 @@ export type CheckoutState = {
   paymentTokens?: PaymentToken[];
 };
 
+/** A request is running, so the current step can't be left. */
+export const getIsBusy = ({ isLoading, isPromoLoading }: CheckoutState) => isLoading || isPromoLoading;
+
 /** The saved card that is offered: the one used last, unless it has expired. */
 export const getSavedCard = ({ paymentTokens }: CheckoutState) =>
   paymentTokens?.find(({ tokenExpired }) => !tokenExpired);

@@ -4,13 +4,13 @@ import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useLeaveWhenDone } from '@/navigation/useDisableNav';
 
 import { useCheckoutContext } from './CheckoutProvider';
-import { actionSetPaid } from './checkoutReducer';
+import { actionSetPaid, getIsBusy } from './checkoutReducer';
 
 /** Opens the confirmation of a paid order from any step, and removes the steps from the back stack. */
 export function useConfirmation() {
   const navigation = useClassicCheckoutNavigation();
   const { checkoutState, dispatch } = useCheckoutContext();
-  const isBusy = checkoutState.isLoading || checkoutState.isPromoLoading;
+  const isBusy = getIsBusy(checkoutState);
   const [leave] = useLeaveWhenDone(isBusy, () => {
     const params = { checkoutContext: 'Checkout' } as const;
     navigation.reset({ index: 0, routes: [{ name: 'OrderConfirmationScreen', params }] });
@@ -28,5 +28,6 @@ export function useConfirmation() {
     return payment;
   };
 
-  return { isPaid: checkoutState.isPaid, thank, thankIfPaid };
+  // The steps stay locked until the confirmation has replaced them.
+  return { isBusy: isBusy || checkoutState.isPaid, thank, thankIfPaid };
 }

@@ -9,7 +9,7 @@ import { getFirstStep, openClassicCheckout } from '@/navigation/navigateToChecko
 import { createRandomId } from '@/platform/randomId';
 import { useBagId, useIsUserLoggedIn, useUserId } from '@/session/hooks';
 
-import { useCheckoutContext } from './CheckoutProvider';
+import { useCheckoutDispatch } from './CheckoutProvider';
 import { actionSetCheckoutData, actionSetCheckoutError, setPaymentTokens } from './checkoutReducer';
 import { useConfirmation } from './useConfirmation';
 
@@ -25,16 +25,15 @@ const ONCE = {
 
 /** Creates the order of the first step, and fetches the saved cards for a later one. */
 export function usePostCheckout(keepTyped: () => void) {
-  const { checkoutState, dispatch } = useCheckoutContext();
+  const dispatch = useCheckoutDispatch();
   const isLoggedIn = useIsUserLoggedIn();
   const userId = useUserId();
   const [opening] = useState(createRandomId);
   const currentBagId = useBagId();
   const [bagId] = useState(currentBagId);
-  const { isPaid, thankIfPaid } = useConfirmation();
+  const { isBusy, thankIfPaid } = useConfirmation();
   const { refetchBagDetailsAsync } = useFetchBagDetails();
 
-  const isBusy = isPaid || checkoutState.isLoading || checkoutState.isPromoLoading;
   useLeaveWithEmptyBag(isBusy);
   // Another shopper begins again, with another bag. A payment that is under way is finished first.
   const mustBeginAgain = currentBagId !== bagId && !isBusy;
