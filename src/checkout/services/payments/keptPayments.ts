@@ -6,8 +6,8 @@ import { checkoutAddressShape } from '@/types/checkout';
 
 import { instrumentShape } from '../instruments';
 import type { PaymentInstrument } from '../instruments';
-import { checkoutLineShape, merchantShape, paymentTokenShape } from '../order';
-import type { CheckoutOrder, CheckoutResponse, PaymentToken } from '../order';
+import { checkoutLineShape, checkoutShape, merchantShape, paymentTokenShape } from '../order';
+import type { CheckoutResponse, PaymentToken } from '../order';
 
 /** A payment as its thanks show it. */
 export type Payment = {
@@ -45,39 +45,26 @@ declare module '@/store/rootState' {
   }
 }
 
-const NOWHERE = checkoutAddressShape({});
-
 /**
  * What an order has when it was stored without it, by an earlier version of the app. Thanks with a gap are better than
  * none.
  */
-const BLANK_ORDER: CheckoutOrder = {
+const BLANK_ORDER = checkoutShape({
   id: 0,
-  orderId: '',
-  createdDate: '',
-  currency: '',
-  grandTotal: 0,
-  subTotalAmount: 0,
-  subTotalAmountExclTaxes: 0,
-  totalDiscount: 0,
-  totalShippingFee: 0,
-  totalTaxes: 0,
-  totalDomesticTaxes: 0,
-  paymentIntentId: '',
-  shippingAddress: NOWHERE,
-  billingAddress: NOWHERE,
-  items: [],
-  checkoutOrderMerchants: [],
-};
+  checkoutOrder: {
+    id: 0,
+    orderId: '',
+    currency: '',
+    grandTotal: 0,
+    paymentIntentId: '',
+    shippingAddress: {},
+    billingAddress: {},
+    items: [],
+  },
+});
 
 const BLANK_PAYMENT: KeptPayment = {
-  order: {
-    id: 0,
-    checkoutOrder: BLANK_ORDER,
-    shippingOptions: [],
-    paymentMethods: { customerAccounts: [] },
-    userPaymentTokens: [],
-  },
+  order: BLANK_ORDER,
   userId: 0,
   isGuest: false,
   email: '',
@@ -89,8 +76,8 @@ const BLANK_PAYMENT: KeptPayment = {
 
 /** What is stored of a payment. The choices that its order still offered are not. */
 const keptPaymentShape = stored(BLANK_PAYMENT, {
-  order: stored(BLANK_PAYMENT.order, {
-    checkoutOrder: stored(BLANK_ORDER, {
+  order: stored(BLANK_ORDER, {
+    checkoutOrder: stored(BLANK_ORDER.checkoutOrder, {
       promocode: text,
       shippingAddress: checkoutAddressShape,
       billingAddress: checkoutAddressShape,
