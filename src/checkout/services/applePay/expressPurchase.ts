@@ -8,7 +8,6 @@ import { holdGuest } from '@/session/operations/guest';
 
 import { getInitialInputState, isStateOptional } from '../addressForm';
 import { logApplePayCheckoutEvent, logPaymentInfo } from '../analytics';
-import { getPaymentDetails, postAndVerifyPaymentInstrument } from '../instruments';
 import { getShippingFromPatchedCheckout } from '../order';
 import type { CheckoutResponse } from '../order';
 import { postCheckout } from '../orderRequests';
@@ -22,7 +21,7 @@ import {
   getOVCStateAndCountryFromCodes,
 } from './contacts';
 import { applyApplePayPromoIfActive } from './makeApplePayRequest';
-import { payThroughSheet } from './payThroughSheet';
+import { attachApplePay, payThroughSheet } from './payThroughSheet';
 import { getDetailsData, getMethodData } from './sheetDetails';
 import { createSheetOrder } from './sheetOrder';
 
@@ -108,13 +107,10 @@ async function buy(
         throw new Error('The order costs more than the sheet has said');
       }
       const { email } = billingForm;
-      const instrument = await postAndVerifyPaymentInstrument({
-        paymentMethodCode: 'ApplePay',
-        ...getPaymentDetails({ order: ordered, userId, billingEmail: email }),
-        token: paymentData,
-      });
+      const payer = { userId, email, billingEmail: email };
+      const payment = await attachApplePay({ order: ordered, ...payer }, paymentData);
       stopWhenClosed();
-      return { order: ordered, userId, email, paidWith: { method: 'ApplePay', instrument } };
+      return payment;
     },
   });
 }

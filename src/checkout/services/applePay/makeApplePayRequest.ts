@@ -2,12 +2,11 @@ import { getStringFlagValue } from '@/featureFlags/flags';
 import { createPaymentRequest } from '@/platform/paymentRequest';
 
 import { logPaymentInfo } from '../analytics';
-import { getPaymentDetails, postAndVerifyPaymentInstrument } from '../instruments';
 import { getShippingFromPatchedCheckout } from '../order';
-import type { CheckoutResponse } from '../order';
 import { putPromoCode } from '../orderRequests';
 import type { PaymentResult } from '../payments/payOrder';
-import { payThroughSheet } from './payThroughSheet';
+import { attachApplePay, payThroughSheet } from './payThroughSheet';
+import type { ApplePayOrder } from './payThroughSheet';
 import { getDetailsData, getMethodData } from './sheetDetails';
 
 /**
@@ -19,21 +18,8 @@ export async function applyApplePayPromoIfActive(orderId: number) {
   return code !== '' && putPromoCode(orderId, code).catch(() => false as const);
 }
 
-type ApplePayOrder = {
-  order: CheckoutResponse;
-  userId: number;
-  /** Receives the e-mails about the order. */
-  email: string;
-  billingEmail: string;
-};
-
 /** Pays an existing order. The automatic promo code may change its total. */
-export async function makeApplePayRequest({
-  order: given,
-  userId,
-  email,
-  billingEmail,
-}: ApplePayOrder): Promise<PaymentResult> {
+export async function makeApplePayRequest({ order: given, ...payer }: ApplePayOrder): Promise<PaymentResult> {
   const hasPromoCode = !!given.checkoutOrder.promocode;
   const order = { ...given, ...(!hasPromoCode && (await applyApplePayPromoIfActive(given.id))) };
   logPaymentInfo(order, 'ApplePay');
@@ -43,13 +29,6 @@ export async function makeApplePayRequest({
   return payThroughSheet(sheet, {
     order,
     caller: 'makeApplePayRequest',
-    async attach({ paymentData }) {
-      const instrument = await postAndVerifyPaymentInstrument({
-        paymentMethodCode: 'ApplePay',
-        ...getPaymentDetails({ order, userId, billingEmail }),
-        token: paymentData,
-      });
-      return { order, userId, email, paidWith: { method: 'ApplePay', instrument } };
-    },
+    attach: ({ paymentData }) => attachApplePay({ order, ...payer }, paymentData),
   });
 }

@@ -1,6 +1,8 @@
 import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
 import type { AuthorizedPayment, PaymentRequest } from '@/platform/paymentRequest/types';
 
+import { getPaymentDetails, postAndVerifyPaymentInstrument } from '../instruments';
+import type { CheckoutResponse } from '../order';
 import type { Payment } from '../payments/keptPayments';
 import { PaymentError } from '../payments/PaymentError';
 import type { FailureReason } from '../payments/PaymentError';
@@ -11,6 +13,28 @@ type SheetAttempt = Omit<Attempt, 'keepId' | 'attach'> & {
   /** Gives the order the instrument that the shopper has authorised. */
   attach: (authorized: AuthorizedPayment) => Promise<Payment>;
 };
+
+export type ApplePayOrder = {
+  order: CheckoutResponse;
+  userId: number;
+  /** Receives the e-mails about the order. */
+  email: string;
+  billingEmail: string;
+};
+
+/** Gives an order what the shopper has authorised. */
+export async function attachApplePay(
+  { order, userId, email, billingEmail }: ApplePayOrder,
+  token: unknown,
+): Promise<Payment> {
+  const details = getPaymentDetails({ order, userId, billingEmail });
+  const instrument = await postAndVerifyPaymentInstrument({
+    ...details,
+    paymentMethodCode: 'ApplePay',
+    token,
+  });
+  return { order, userId, email, paidWith: { method: 'ApplePay', instrument } };
+}
 
 /** After these the sheet says that the payment has failed. Others concern the order, so it only closes. */
 const FAILED_CHARGES: FailureReason[] = ['refused', 'unanswered'];
