@@ -7,7 +7,7 @@ import type { ValueOf } from '@/api/shapes';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { BagLine } from '@/catalog/model/types';
 import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
-import { getOvcProfile } from '@/session/slices/profile';
+import { getShopperId } from '@/session/slices/profile';
 import type { RootState } from '@/store/rootState';
 import { createAction, createReducer, on } from '@/store/slice';
 import { stored, transient } from '@/store/stored';
@@ -216,13 +216,10 @@ export const findOffer = (lines: readonly BagLine[], { productId, merchantId, si
   );
 
 /** Whether something that a former guest had is still on its way into the shopper's bag or wishlist. */
-export function getIsAwaitingPieces({ bag, user }: RootState, kind: Merge['kind']): boolean {
-  const { registered, guest } = getOvcProfile(user);
-  const ownerId = (registered ?? guest)?.id;
-  return bag.merges.some(
-    merge => merge.kind === kind && merge.ownerId === ownerId && merge.pieces.length > 0,
+export const getIsAwaitingPieces = ({ bag, user }: RootState, kind: Merge['kind']): boolean =>
+  bag.merges.some(
+    merge => merge.kind === kind && merge.ownerId === getShopperId(user) && merge.pieces.length > 0,
   );
-}
 /** False while an empty bag may only stand for one that has not been fetched, or not been merged. */
 export const getIsBagKnown = (state: RootState) =>
   !!state.bag.data?.id && (state.bag.data.count > 0 || !getIsAwaitingPieces(state, 'bag'));

@@ -18,21 +18,18 @@ const useWishlistSelector = <Result>(select: (user: UserState) => Result) =>
 
 export const useWishlistItems = () => useWishlistSelector(slice.getWishlistItems);
 export const useNumberOfItemsInWishlist = () => useWishlistSelector(slice.getNumberOfItemsInWishlist);
-/** Something that a former guest had is still missing in the wishlist. */
-const useIsWishlistAwaitingPieces = () => useStoreSelector(state => getIsAwaitingPieces(state, 'wishlist'));
 /** False while an empty wishlist may only stand for one that has not been fetched, or not been merged. */
-export function useIsWishlistKnown(): boolean {
-  const data = useWishlistSelector(({ wishlist }) => wishlist.data);
-  const isAwaitingPieces = useIsWishlistAwaitingPieces();
-  return !!data && (data.count > 0 || !isAwaitingPieces);
-}
+export const useIsWishlistKnown = () =>
+  useStoreSelector(state => {
+    const { data } = state.user.wishlist;
+    return !!data && (data.count > 0 || !getIsAwaitingPieces(state, 'wishlist'));
+  });
 /** The wishlist, or a part of it, could not be fetched. */
-export function useHasWishlistFailed(): boolean {
-  const hasError = !!useWishlistSelector(slice.getWishlistError);
-  const isFetched = useWishlistSelector(({ wishlist }) => !!wishlist.data && !wishlist.isLoading);
-  const isAwaitingPieces = useIsWishlistAwaitingPieces();
-  return hasError || (isFetched && isAwaitingPieces);
-}
+export const useHasWishlistFailed = () =>
+  useStoreSelector(state => {
+    const { data, error, isLoading } = state.user.wishlist;
+    return !!error || (!!data && !isLoading && getIsAwaitingPieces(state, 'wishlist'));
+  });
 export const useIsWishlistLoading = () => useWishlistSelector(slice.getIsWishlistLoading);
 export const useIsWishlistItemLoading = (productId: number) =>
   useWishlistSelector(user => slice.getIsWishlistItemLoading(user, productId));

@@ -123,7 +123,6 @@ const NO_ITEMS: WishlistLine[] = [];
 /** All take the `user` slice. Product ids compare exactly: a text finds nothing. */
 export const getWishlistItems = ({ wishlist }: UserState) => wishlist.data?.items ?? NO_ITEMS;
 export const getNumberOfItemsInWishlist = ({ wishlist }: UserState) => wishlist.data?.count ?? 0;
-export const getWishlistError = ({ wishlist }: UserState) => wishlist.error;
 export const getIsWishlistLoading = ({ wishlist }: UserState) => wishlist.isLoading;
 
 export const getWishlistItemFromProductId = (user: UserState, productId: ProductId) =>

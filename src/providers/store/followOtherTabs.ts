@@ -1,16 +1,11 @@
 import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { watchOtherTabs } from '@/platform/otherTabs';
 import { getHasStoredEmailAndPassword } from '@/session/slices/auth';
-import { getIsRegisteredUser, getOvcProfile } from '@/session/slices/profile';
+import { getIsRegisteredUser, getOvcProfile, getShopperId } from '@/session/slices/profile';
 import type { UserState } from '@/session/userState';
 import type { AppStore } from '@/store/getStore';
 import type { Persistor } from '@/store/persistence/persistor';
 import type { RootState } from '@/store/rootState';
-
-function getShopperId({ user }: RootState) {
-  const { registered, guest } = getOvcProfile(user);
-  return (registered ?? guest)?.id;
-}
 
 /** A logout deletes the login first, and the account only when the new guest exists. */
 const isAmidLogout = ({ user, auth }: RootState) =>
@@ -18,7 +13,7 @@ const isAmidLogout = ({ user, auth }: RootState) =>
 
 /** The stored state is from a tab that has just been opened and has no guest yet. */
 const wouldLoseGuest = (stored: RootState, { user }: RootState) =>
-  !!getOvcProfile(user).guest && getShopperId(stored) === undefined;
+  !!getOvcProfile(user).guest && getShopperId(stored.user) === undefined;
 
 /**
  * Takes these members from the other tab, by default all, except those that have changed here since this tab's last
@@ -64,10 +59,11 @@ function takeShared(stored: RootState, own: RootState, written: RootState): Part
   const flags = takeFlags(stored.user.flags, own.user.flags, written.user.flags);
   const shared = { formCache, unsettledPayments, savedSearches };
   // The shopper has just changed here, which the next write tells the other tabs.
-  if (getShopperId(own) !== getShopperId(written)) return { ...shared, user: { ...own.user, flags } };
+  if (getShopperId(own.user) !== getShopperId(written.user))
+    return { ...shared, user: { ...own.user, flags } };
 
   // After a change in the other tab, nothing of the former shopper is kept.
-  const last = getShopperId(own) === getShopperId(stored) ? written : own;
+  const last = getShopperId(own.user) === getShopperId(stored.user) ? written : own;
   return {
     ...shared,
     auth: take(stored, own, last, ['auth']).auth,
@@ -89,7 +85,7 @@ export function followOtherTabs({ getState }: AppStore, persistor: Persistor): v
 
     const shared = takeShared(stored, own, { ...own, ...persistor.getWritten() });
     persistor.restore(shared, { isKept: !persistor.hasChanged() });
-    if (getShopperId(getState()) !== getShopperId(own)) resetTokenCache();
+    if (getShopperId(getState().user) !== getShopperId(own.user)) resetTokenCache();
   });
   if (inStep) persistor.writeThrough(inStep);
 }

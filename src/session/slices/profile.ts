@@ -136,6 +136,8 @@ export const getIsProfileLoading = (user: UserState) => user.ovcProfile.isLoadin
 export const getUserProfileError = (user: UserState) => user.ovcProfile.error;
 export const getRegisteredProfile = (user: UserState) => user.ovcProfile.registered;
 export const getIsRegisteredUser = (user: UserState) => !!user.ovcProfile.registered;
+/** Undefined before there is a guest. One that has expired counts too. */
+export const getShopperId = ({ ovcProfile: { registered, guest } }: UserState) => (registered ?? guest)?.id;
 
 export const getGuestProfile = ({ ovcProfile: { guest, isGuestKept } }: UserState) =>
   isGuestProfileValid(guest, isGuestKept) ? guest : undefined;
