@@ -1,97 +1,26 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { formCacheTransform } from '@/checkout/services/formCache';
-import { openCheckout } from '@/checkout/testing/openCheckout';
-import { openNewCheckout } from '@/navigation/navigateToCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
-import { settings } from '@/platform/settings';
 import { getStoreState } from '@/store/getStore';
-import type { Answers } from '@/testing/openApp';
-import { press, renderScreens } from '@/testing/renderScreens';
+import { press } from '@/testing/renderScreens';
 import type { Answer, Request } from '@/testing/stubPlatform';
 
-import { NewCheckoutStackNavigator } from '../NewCheckoutStackNavigator';
-import { useCheckoutStore } from '../store/useCheckoutStore';
+import {
+  checkout,
+  COUNTRY,
+  fillIn,
+  hold,
+  open,
+  openAsGuest,
+  PLACES,
+  SETTINGS,
+  type,
+} from '../testing/openAddressForm';
 import { TEST_IDS } from './AddressFormScreen';
 import { validateAddress } from './form/formState';
 
 jest.mock('@/platform/webView', () => ({ WebView: () => null }));
-
-const COUNTRY = 'GET /settings/v1/countries/US';
-const SUGGEST = `POST ${settings.GOOGLE_PLACES_URL}/v1/places:autocomplete`;
-const DETAILS = `GET ${settings.GOOGLE_PLACES_URL}/v1/places/*`;
-
-const SETTINGS: Answers = {
-  [COUNTRY]: { body: { code: 'US', name: 'United States', platformId: 216, continentId: 5 } },
-  [`${COUNTRY}/states`]: { body: [{ id: 33, countryId: 216, code: 'NY', name: 'New York' }] },
-};
-
-const suggest = (...labels: string[]): Answer => ({
-  body: { suggestions: labels.map(text => ({ placePrediction: { placeId: text, text: { text } } })) },
-});
-const describePlace = (country = 'US'): Answer => {
-  const part = (type: string, longText: string, shortText = longText) => ({
-    longText,
-    shortText,
-    types: [type],
-  });
-  return {
-    body: {
-      addressComponents: [
-        part('locality', 'Albany'),
-        part('administrative_area_level_1', 'New York', 'NY'),
-        part('country', country),
-        part('postal_code', '12207'),
-      ],
-    },
-  };
-};
-
-const checkout = () => useCheckoutStore.getState();
-
-async function open({ answers = {}, ...options }: Parameters<typeof openCheckout>[0] = {}) {
-  const app = openCheckout({ answers: { ...SETTINGS, ...answers }, ...options });
-  await renderScreens({ CartScreen: () => null, NewCheckoutStackNavigator });
-  await act(() => openNewCheckout('CheckoutRootScreen'));
-  await waitFor(() => expect(checkout().isLoading).toBe(false));
-  await press('1. SHIPPING ADDRESS');
-  return app;
-}
-const openAsGuest = (answers?: Answers) => open({ isMember: false, cards: [], answers });
-
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-const read = (label: string) => screen.getByLabelText(label).props.value;
-const getStreet = () => screen.getByRole('button', { name: /^Street Address\*/ });
-const readStreet = () => getStreet().props.accessibilityLabel;
-
-async function lookUp(text: string) {
-  if (!screen.queryByTestId('autofill-modal-input')) await fireEvent.press(getStreet());
-  await fireEvent.changeText(screen.getByTestId('autofill-modal-input'), text);
-  await act(() => jest.advanceTimersByTime(350));
-}
-
-async function fillIn() {
-  await type('First Name*', 'Ann ');
-  await type('Last Name*', 'Lee');
-  await lookUp('1 Main');
-  await press('1 Main St, Albany');
-  await waitFor(() => expect(read('City*')).toBe('Albany'));
-  await type('Email*', 'ann@mirelka.example ');
-  await type('Phone*', '(555) 010-0100');
-}
-
-/** Holds the answers back until the test lets them go, in any order. */
-function hold(makeAnswer: (request: Request) => Answer) {
-  const release = new Map<string, () => void>();
-  const respond = (request: Request) =>
-    new Promise<Answer>(resolve => {
-      const { input = request.path.split('/').at(-1) } = (request.body ?? {}) as { input?: string };
-      release.set(decodeURIComponent(input!.split('?')[0]!), () => resolve(makeAnswer(request)));
-    });
-  return { respond, release: (key: string) => act(async () => release.get(key)!()) };
-}
-
-const PLACES: Answers = { [SUGGEST]: suggest('1 Main St, Albany'), [DETAILS]: describePlace() };
 
 test('a guest types an address once, and finds it chosen in the next checkout', async () => {
   const { beginning, orders } = await openAsGuest(PLACES);
@@ -146,68 +75,6 @@ test('a bill can go elsewhere, also next time', async () => {
 
   await act(() => checkout().initialize(beginning));
   expect(checkout()).toMatchObject({ ...PLACES_OF_ORDER, useShippingAddressForBilling: true });
-});
-
-describe('the look-up', () => {
-  test('suggests nothing for an older text', async () => {
-    const { respond, release } = hold(({ body }) => suggest(`${(body as { input: string }).input} St`));
-    await openAsGuest({ [SUGGEST]: respond });
-    await lookUp('1 M');
-    await lookUp('1 Main');
-    await release('1 Main');
-    await release('1 M');
-    expect(screen.getByText('1 Main St')).toBeTruthy();
-    expect(screen.queryByText('1 M St')).toBeNull();
-  });
-
-  test('holds the form back until the chosen address is there', async () => {
-    const { respond, release } = hold(() => describePlace());
-    await openAsGuest({ [SUGGEST]: suggest('1 Main St'), [DETAILS]: respond });
-    await lookUp('1 Main');
-    await press('1 Main St');
-    expect(screen.getByTestId(TEST_IDS.bottomButton)).toBeDisabled();
-    await release('1 Main St');
-    expect(screen.getByTestId(TEST_IDS.bottomButton)).toBeEnabled();
-  });
-
-  test('that fails leaves the typed street, once it is confirmed', async () => {
-    await openAsGuest({ [SUGGEST]: 'no answer' });
-    await lookUp('1 Main');
-    expect(screen.queryByText('SUGGESTED ADDRESSES')).toBeNull();
-    await press('1 Main');
-    await press('OKAY');
-    expect(readStreet()).toBe('Street Address*, 1 Main');
-  });
-
-  test('fills in what was tapped last, but not over what is typed since', async () => {
-    const { respond, release } = hold(() => describePlace());
-    await openAsGuest({ [SUGGEST]: suggest('1 Main St', '2 Main St'), [DETAILS]: respond });
-    await lookUp('1 Main');
-    await press('1 Main St');
-    await fireEvent.press(getStreet());
-    await press('2 Main St');
-    await type('City*', 'Troy');
-    await release('2 Main St');
-    await release('1 Main St');
-    expect(readStreet()).toBe('Street Address*, 2 Main St');
-    expect([read('City*'), read('Zip/Postal Code*')]).toEqual(['Troy', '12207']);
-  });
-
-  test.each([
-    ['has no parts', { status: 404 }, () => screen.findByText(/^We could not parse the address/)],
-    [
-      'lies abroad',
-      describePlace('GB'),
-      () => waitFor(() => expect(getStoreState().alert.visible).toBe(true)),
-    ],
-  ])('says so when a place %s', async (_, answer, see) => {
-    await openAsGuest({ [SUGGEST]: suggest('1 Main St'), [DETAILS]: answer });
-    await lookUp('1 Main');
-    await press('1 Main St');
-    await see();
-    expect(readStreet()).toBe('Street Address*');
-    expect(read('City*')).toBe('');
-  });
 });
 
 describe('a member', () => {
