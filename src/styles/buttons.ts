@@ -13,6 +13,8 @@ export const CART_BUTTON_HEIGHT = IOS ? 49 : 48;
 
 export const LARGE_HIT_SLOP = createHitSlop(10, 10, 10, 10);
 export const XL_HIT_SLOP = createHitSlop(15, 15, 15, 15);
+/** Makes a text that can be pressed easier to hit, in the same place. */
+export const EASY_TO_HIT = { mVpx: -12, pVpx: 12 } as const;
 
 export const ButtonStyles = StyleSheet.create({
   full: { ...BUTTON_DEFAULTS, width: '100%' },

@@ -28,6 +28,7 @@ import { useResetToHome, useResetToScreen } from '@/navigation/resets';
 import { useClassicCheckoutRoute } from '@/navigation/screenNavigation';
 import { useDisableOuterGesture } from '@/navigation/useDisableNav';
 import { useIsUserLoggedIn } from '@/session/hooks';
+import { EASY_TO_HIT } from '@/styles/buttons';
 import { Colors } from '@/styles/colors';
 import { SharedStyles } from '@/styles/layout';
 
@@ -46,11 +47,9 @@ function NextStep({ onLoginPress }: { onLoginPress: () => void }) {
     return (
       <MKText
         {...LINK}
+        {...EASY_TO_HIT}
         alignSelf="flex-start"
-        // Easier to hit than its text alone.
-        mVpx={-12}
         onPress={openHistory}
-        pVpx={12}
         text={viewOrderHistory}
       />
     );

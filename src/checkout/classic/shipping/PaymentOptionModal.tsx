@@ -18,6 +18,7 @@ import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import { IOS } from '@/platform/device';
 import { ModalWindow } from '@/platform/modalWindow';
+import { EASY_TO_HIT } from '@/styles/buttons';
 import { Colors } from '@/styles/colors';
 import { HEIGHT } from '@/styles/dimensions';
 import { typedKeys } from '@/utils/records';
@@ -111,10 +112,9 @@ function Panel({ selectPaymentOption, paymentToken, close }: PanelProps) {
         <>
           <View style={styles.header}>
             <MKText
+              {...EASY_TO_HIT}
               color="hyperlink"
-              mVpx={-12}
               onPress={close}
-              pVpx={12}
               size={2}
               text={reviewOrderTexts.cancel}
             />

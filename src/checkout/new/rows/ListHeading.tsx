@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import { EASY_TO_HIT } from '@/styles/buttons';
 
 type Props = { title: string; addText: string; onAddPress?: () => void };
 
@@ -9,10 +10,7 @@ type Props = { title: string; addText: string; onAddPress?: () => void };
 export const ListHeading = ({ title, addText, onAddPress }: Props) => (
   <MKView mTpx={24} style={styles.row}>
     <MKText accessibilityRole="header" semiBold text={title} textTransform="uppercase" />
-    {onAddPress && (
-      // Easier to hit than its text alone.
-      <MKText mVpx={-12} onPress={onAddPress} pVpx={12} size={3} text={addText} underline />
-    )}
+    {onAddPress && <MKText {...EASY_TO_HIT} onPress={onAddPress} size={3} text={addText} underline />}
   </MKView>
 );
 
