@@ -32,7 +32,7 @@ type Props = {
 export function AddressStepPage({ email, continueProps, testID, formType, overlays, children }: Props) {
   const page = useRef<ScrollViewInstance>(null);
   useFnAfterValueHasChanged(formType, () => page.current?.scrollTo({ y: 0, animated: false }));
-  const { checkoutData, isLoading } = useCheckoutState();
+  const { checkoutData } = useCheckoutState();
   const isKeyboardVisible = useKeyboardVisibility();
   return (
     <MKContainer testID={testID}>
@@ -41,7 +41,7 @@ export function AddressStepPage({ email, continueProps, testID, formType, overla
         {children}
         {checkoutData && (
           <OrderTotals dataSource={checkoutData}>
-            <PromoCodeRows arePromoActionsDisabled={isLoading} checkout={checkoutData} email={email} />
+            <PromoCodeRows checkout={checkoutData} email={email} />
           </OrderTotals>
         )}
       </KeyboardAvoidingScrollView>

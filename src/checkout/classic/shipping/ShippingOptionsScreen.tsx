@@ -22,6 +22,7 @@ import {
   actionSelectShippingService,
   actionSetIsApplePayPromoAutoApplied,
   actionShouldRemoveApplePayPromo,
+  getIsBusy,
   getSavedCard,
 } from '../state/checkoutReducer';
 import { StepBanner } from '../state/StepBanner';
@@ -61,13 +62,13 @@ function useRemoveApplePayPromo() {
 /** The step for the delivery option and the payment method. */
 export function ShippingOptionsScreen() {
   const { checkoutState, dispatch } = useCheckoutContext();
-  const { checkoutData, email, isLoading, isPromoLoading } = checkoutState;
+  const { checkoutData, email, isLoading } = checkoutState;
   const { options, selected, confirmOption } = useShippingOption();
   const { choose, takeNewCard } = usePaymentChoice();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   /** "next": the card form opens as soon as the payment sheet has closed. */
   const [cardPage, setCardPage] = useState<'closed' | 'next' | 'open'>('closed');
-  const isBusy = isLoading || isPromoLoading;
+  const isBusy = getIsBusy(checkoutState);
 
   useDisableNav(isBusy);
   useRemoveApplePayPromo();
@@ -119,11 +120,7 @@ export function ShippingOptionsScreen() {
       </ScrollViewAboveBar>
       {checkoutData && (
         <OrderTotals dataSource={checkoutData}>
-          <PromoCodeRows
-            arePromoActionsDisabled={isLoading}
-            checkout={checkoutData}
-            hidePromoCode={checkoutState.isApplePayPromoAutoApplied}
-          />
+          <PromoCodeRows checkout={checkoutData} hidePromoCode={checkoutState.isApplePayPromoAutoApplied} />
         </OrderTotals>
       )}
       <MKButton

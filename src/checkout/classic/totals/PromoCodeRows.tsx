@@ -14,7 +14,7 @@ import { IOS } from '@/platform/device';
 import { useIsUserLoggedIn } from '@/session/hooks';
 import { LARGE_HIT_SLOP } from '@/styles/buttons';
 
-import { useCheckoutContext } from '../state/CheckoutProvider';
+import { useCheckoutDispatch, useCheckoutState } from '../state/CheckoutProvider';
 import { actionPromoError } from '../state/checkoutReducer';
 import { usePromoCode } from './usePromoCode';
 
@@ -22,7 +22,7 @@ import { usePromoCode } from './usePromoCode';
 function useEnterPromoCode() {
   const navigation = useClassicCheckoutNavigation();
   const setAlertProps = useSetAlertProps();
-  const { dispatch } = useCheckoutContext();
+  const dispatch = useCheckoutDispatch();
   const { apply } = usePromoCode();
 
   const submit = ({ inputValue, isValid }: { inputValue: string; isValid: boolean }) => {
@@ -67,7 +67,6 @@ type PromoCodeRowsProps = {
   checkout: CheckoutResponse;
   /** For the new order that is created when a code is removed. The address step has one that isn't sent yet. */
   email?: string;
-  arePromoActionsDisabled?: boolean;
   /** The code can be neither entered nor removed. */
   lockPromoCode?: boolean;
   /** Shows the discount without its code. */
@@ -78,11 +77,10 @@ type PromoCodeRowsProps = {
 export function PromoCodeRows({
   checkout,
   email,
-  arePromoActionsDisabled = false,
   lockPromoCode = false,
   hidePromoCode = false,
 }: PromoCodeRowsProps) {
-  const { isPromoLoading } = useCheckoutContext().checkoutState;
+  const { isLoading, isPromoLoading } = useCheckoutState();
   const { hasRemovePromoBox } = useCMSSiteFeatures();
   const isLoyaltyEnabled = getIsFeatureFlagEnabled('enableLoyaltyProgram');
   const canRedeemPoints = useIsUserLoggedIn() && isLoyaltyEnabled;
@@ -100,7 +98,7 @@ export function PromoCodeRows({
       {!promocode && !isPromoLoading && !lockPromoCode && !hasRemovePromoBox && (
         <TotalsRow>
           <Link
-            disabled={arePromoActionsDisabled}
+            disabled={isLoading}
             look={{ underline: isLoyaltyEnabled }}
             onPress={enterPromoCode}
             text={canRedeemPoints ? cartTexts.promoCodeAndOrbiskPoints : cartTexts.enterPromoCode}
@@ -114,7 +112,7 @@ export function PromoCodeRows({
           {isPromoLoading && spinner}
           {!isPromoLoading && !lockPromoCode && (
             <Link
-              disabled={arePromoActionsDisabled}
+              disabled={isLoading}
               look={{ textTransform: 'uppercase' }}
               onPress={() => void remove(checkout, email)}
               text={cartTexts.remove}
