@@ -30,13 +30,12 @@ export const setWaitUntilKept = (wait: typeof waitUntilKept) => {
 /** Resolves when all changes so far have been written to the device. */
 export const untilStateIsKept = () => waitUntilKept();
 
-type Sharing = <Result>(work: () => Promise<Result>) => Promise<Result>;
-let sharePayments: Sharing = work => work();
+let waitUntilShared = (): Promise<void> => Promise.resolve();
 
 /** Set by the root where there can be several browser tabs. */
-export const setSharePayments = (share: Sharing) => {
-  sharePayments = share;
+export const setWaitUntilShared = (wait: typeof waitUntilShared) => {
+  waitUntilShared = wait;
 };
 
-/** Does the work with the payments that other browser tabs have noted until now, and ends when they can read its own. */
-export const withSharedPayments: Sharing = work => sharePayments(work);
+/** Resolves when this browser tab has what others have stored until now, and they can read what this one has. */
+export const untilStateIsShared = () => waitUntilShared();

@@ -42,6 +42,7 @@ export const watchOtherTabs: typeof WatchOtherTabs = catchUp => {
     if (key === LATEST_WRITE) void inTurn(follow);
   });
   return {
+    catchUpNow: () => inTurn(catchUp).catch(() => undefined),
     inStep: write =>
       inTurn(async () => {
         await follow();

@@ -3,9 +3,11 @@ import { watchOtherTabs } from '@/platform/otherTabs';
 import { getHasStoredEmailAndPassword } from '@/session/slices/auth';
 import { getIsRegisteredUser, getOvcProfile, getShopperId } from '@/session/slices/profile';
 import type { UserState } from '@/session/userState';
+import { setWaitUntilShared } from '@/store/getStore';
 import type { AppStore } from '@/store/getStore';
 import type { Persistor } from '@/store/persistence/persistor';
 import type { RootState } from '@/store/rootState';
+import { withTimeLimit } from '@/utils/withTimeLimit';
 
 /** A logout deletes the login first, and the account only when the new guest exists. */
 const isAmidLogout = ({ user, auth }: RootState) =>
@@ -72,12 +74,15 @@ function takeShared(stored: RootState, own: RootState, written: RootState): Part
   };
 }
 
+/** How long, in ms, to wait for a device that writes slowly. */
+const LONGEST_WRITE = 1000;
+
 /**
  * Applies the changes of other browser tabs, so that the login and the bag are the same in all of them. It happens
  * before every write too: what is written would otherwise undo them.
  */
 export function followOtherTabs({ getState }: AppStore, persistor: Persistor): void {
-  const { inStep } = watchOtherTabs(async () => {
+  const { inStep, catchUpNow } = watchOtherTabs(async () => {
     const stored = (await persistor.read()) as RootState | undefined;
     const own = getState();
     // An unfinished logout would look like an expired login. Its end is written too.
@@ -88,4 +93,9 @@ export function followOtherTabs({ getState }: AppStore, persistor: Persistor): v
     if (getShopperId(getState().user) !== getShopperId(own.user)) resetTokenCache();
   });
   if (inStep) persistor.writeThrough(inStep);
+  if (!catchUpNow) return;
+  setWaitUntilShared(async () => {
+    await withTimeLimit(persistor.flush(), LONGEST_WRITE, () => undefined);
+    await catchUpNow();
+  });
 }

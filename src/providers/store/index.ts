@@ -1,5 +1,4 @@
 import { PURGE } from '@/platform/build';
-import { canHaveOtherTabs } from '@/platform/otherTabs/canExist';
 import { createAppStore } from '@/store/createAppStore';
 import { setStore, setWaitUntilKept } from '@/store/getStore';
 import { createPersistor } from '@/store/persistence/persistor';
@@ -7,7 +6,6 @@ import { createPersistor } from '@/store/persistence/persistor';
 import { followOtherTabs } from './followOtherTabs';
 import { persistConfig } from './persistConfig';
 import { rootReducer } from './reducers';
-import { sharePayments } from './sharePayments';
 
 export const store = createAppStore(rootReducer);
 setStore(store);
@@ -16,4 +14,3 @@ export const persistor = createPersistor(store, persistConfig);
 setWaitUntilKept(persistor.flush);
 if (PURGE) void persistor.purge();
 followOtherTabs(store, persistor);
-if (canHaveOtherTabs) sharePayments(persistor);

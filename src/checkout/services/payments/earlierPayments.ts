@@ -1,7 +1,7 @@
 import { isFinalAnswer } from '@/api/errors/failureKinds';
 import { request } from '@/api/request';
 import { turns } from '@/platform/turns';
-import { withSharedPayments } from '@/store/getStore';
+import { untilStateIsShared } from '@/store/getStore';
 import { pause } from '@/utils/pause';
 
 import type { CheckoutCharge, CheckoutResponse } from '../order';
@@ -12,9 +12,17 @@ import type { KeptPayment, Payment } from './keptPayments';
 import { PaymentError } from './PaymentError';
 import { sendAs } from './sendAs';
 
-/** One payment at a time, in all browser tabs. Nobody looks for missed ones meanwhile. */
+/**
+ * One payment at a time, in all browser tabs. Nobody looks for missed ones meanwhile. Each begins with what the one before
+ * has noted.
+ */
 export const inPaymentTurn = <Result>(work: (isOver: () => boolean) => Promise<Result>) =>
-  turns.inTurn('payment', isOver => withSharedPayments(() => work(isOver)));
+  turns.inTurn('payment', async isOver => {
+    await untilStateIsShared();
+    const result = await work(isOver);
+    await untilStateIsShared();
+    return result;
+  });
 
 /** How long, in ms, thanks may take to be read. After that they count as never seen. */
 const LONGEST_CONFIRMATION = 3000;

@@ -1,2 +1,0 @@
-/** Whether another browser tab can change the stored state while this one runs. */
-export const canHaveOtherTabs: boolean = false;
