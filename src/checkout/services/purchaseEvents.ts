@@ -23,7 +23,6 @@ import type { CheckoutItem, CheckoutOrder, CheckoutResponse } from './order';
 import { findKeptPayment, forgetPayment } from './payments/keptPayments';
 
 /** Tells the e-mail marketing service who places an order. Runs in the background; failures are ignored. */
-
 export function postBluecoreAndDYEvents(checkoutData: CheckoutResponse, email = ''): void {
   const { firstName, lastName } = checkoutData.checkoutOrder.billingAddress;
   postBluecoreIdentifyEvent({ email, first_name: firstName, last_name: lastName }).catch(() => undefined);
