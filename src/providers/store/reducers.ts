@@ -9,7 +9,7 @@ import { searchReducer } from '@/browse/search/slice';
 import { categoriesReducer } from '@/catalog/categories/slice';
 import { productsReducer } from '@/catalog/products/slice';
 import { formCacheReducer } from '@/checkout/services/formCache';
-import { unsettledPaymentsReducer } from '@/checkout/services/payments/keptPayments';
+import { keptPaymentsReducer } from '@/checkout/services/payments/keptPayments';
 import { alertReducer } from '@/components/organisms/alert/slice';
 import { openRedemptionsReducer } from '@/loyalty/redeemReward';
 import { unusedRewardsReducer } from '@/loyalty/unusedRewards';
@@ -48,7 +48,7 @@ export const rootReducer = combineReducers({
   auth: authReducer,
   error: errorReducer,
   formCache: formCacheReducer,
-  unsettledPayments: unsettledPaymentsReducer,
+  keptPayments: keptPaymentsReducer,
   categories: categoriesReducer,
   products: productsReducer,
   bag: bagReducer,

@@ -6,7 +6,7 @@ import { savedSearchesTransform } from '@/browse/savedSearches/slice';
 import { categoriesTransform } from '@/catalog/categories/slice';
 import { productsTransform } from '@/catalog/products/slice';
 import { formCacheTransform } from '@/checkout/services/formCache';
-import { unsettledPaymentsTransform } from '@/checkout/services/payments/keptPayments';
+import { keptPaymentsTransform } from '@/checkout/services/payments/keptPayments';
 import { transformOpenRedemptions } from '@/loyalty/redeemReward';
 import { transformUnusedRewards } from '@/loyalty/unusedRewards';
 import { ovcConfigTransform } from '@/ovcConfig/slice';
@@ -43,7 +43,7 @@ export const transforms: { [Slice in Exclude<keyof RootState, Blacklist>]: Shape
   user: userTransform,
   auth: authTransform,
   formCache: formCacheTransform,
-  unsettledPayments: unsettledPaymentsTransform,
+  keptPayments: keptPaymentsTransform,
   categories: categoriesTransform,
   products: productsTransform,
   bag: bagTransform,

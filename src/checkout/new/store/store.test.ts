@@ -226,7 +226,7 @@ test('an order is charged only when the device has kept that it will be', async 
   const { promise, resolve: keep } = createDeferred();
   setWaitUntilKept(() => promise);
   const placing = place(beginning.userId);
-  await waitFor(() => expect(getStoreState().unsettledPayments).toHaveLength(1));
+  await waitFor(() => expect(getStoreState().keptPayments).toHaveLength(1));
   await flushPromises();
   expect(countCharges()).toBe(0);
   keep();
@@ -352,7 +352,7 @@ describe('a checkout that was left', () => {
     const { beginning, answers } = openCheckout();
     await checkout().initialize(beginning);
     await place(beginning.userId);
-    const [payment] = getStoreState().unsettledPayments;
+    const [payment] = getStoreState().keptPayments;
     const letGo = hold(answers, 'POST /checkout/v1/orders');
     const left = checkout().initialize(beginning);
     await flushPromises();

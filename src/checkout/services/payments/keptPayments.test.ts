@@ -1,7 +1,7 @@
-import { unsettledPaymentsTransform } from './keptPayments';
+import { keptPaymentsTransform } from './keptPayments';
 
 test('a payment that an earlier version has stored keeps what is known of it', () => {
-  const [payment] = unsettledPaymentsTransform([
+  const [payment] = keptPaymentsTransform([
     {
       userId: 7,
       chargeId: 'charge',

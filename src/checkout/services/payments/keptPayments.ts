@@ -40,8 +40,7 @@ export type KeptPayment = Payment & {
 
 declare module '@/store/rootState' {
   interface RootState {
-    /** Named as it is stored. */
-    unsettledPayments: KeptPayment[];
+    keptPayments: KeptPayment[];
   }
 }
 
@@ -91,11 +90,11 @@ const keptPaymentShape = stored(BLANK_PAYMENT, {
   paidWith: stored(BLANK_PAYMENT.paidWith, { paymentToken: paymentTokenShape, instrument: instrumentShape }),
 });
 
-export const unsettledPaymentsTransform = list(keptPaymentShape);
+export const keptPaymentsTransform = list(keptPaymentShape);
 
-const doKeepPayment = createAction<KeptPayment>('UNSETTLED_PAYMENTS/KEEP');
-const doConfirmPayment = createAction<{ orderId: number; confirmedAt: number }>('UNSETTLED_PAYMENTS/CONFIRM');
-const doForgetPayment = createAction<number>('UNSETTLED_PAYMENTS/FORGET');
+const doKeepPayment = createAction<KeptPayment>('KEPT_PAYMENTS/KEEP');
+const doConfirmPayment = createAction<{ orderId: number; confirmedAt: number }>('KEPT_PAYMENTS/CONFIRM');
+const doForgetPayment = createAction<number>('KEPT_PAYMENTS/FORGET');
 
 /** Limits the requests that each start needs. */
 const MOST_KEPT = 10;
@@ -104,7 +103,7 @@ const without = (payments: KeptPayment[], orderId: number) =>
   payments.filter(({ order }) => order.id !== orderId);
 
 /** Kept over restarts, apart from the checkouts, which begin again each time they open. */
-export const unsettledPaymentsReducer = createReducer<KeptPayment[]>(
+export const keptPaymentsReducer = createReducer<KeptPayment[]>(
   [],
   [
     on(doKeepPayment, (payments, payment) =>
@@ -117,7 +116,7 @@ export const unsettledPaymentsReducer = createReducer<KeptPayment[]>(
   ],
 );
 
-export const getKeptPayments = () => getStoreState().unsettledPayments;
+export const getKeptPayments = () => getStoreState().keptPayments;
 export const findKeptPayment = (orderId: number) =>
   getKeptPayments().find(({ order }) => order.id === orderId);
 
