@@ -1,0 +1,94 @@
+import { emptyBagData } from '@/bag/slice';
+import { DEFAULT_SELECTION } from '@/browse/sort/options';
+
+import { AUTH, encode, GUEST, RECORD, startOn } from '../testing/startStore';
+
+const FLAGS = { onboarding: {}, dateTime: {} };
+const ACCOUNT = { id: 1, email: AUTH.email, name: 'Robin Lee', bagId: 'my-bag', wishlistId: 'my-wishlist' };
+const MEMBER = { ovcProfile: { registered: ACCOUNT }, flags: FLAGS };
+const VISITOR = { ovcProfile: { guest: GUEST }, flags: FLAGS };
+const NO_LOGIN = { email: '', password: '' };
+const SEARCHES = {
+  boots: { key: 'boots', name: 'boots', sort: DEFAULT_SELECTION, selectedFilters: [], filterData: [] },
+};
+
+test('a login made in another tab counts in this one, also when the app runs for the first time', async () => {
+  const { getState, readRecord, returnFromTabWith } = await startOn({ isFirstRun: true });
+  await returnFromTabWith({ auth: AUTH, user: MEMBER });
+  expect(getState().auth).toMatchObject(AUTH);
+  expect(await readRecord()).toContain('a@b.c');
+});
+
+test('a logout in another tab counts when it is done, and is no expired login before', async () => {
+  const { getState, returnFromTabWith } = await startOn({ record: { auth: AUTH, user: MEMBER } });
+  await returnFromTabWith({ auth: NO_LOGIN, user: MEMBER });
+  expect(getState().auth).toMatchObject(AUTH);
+  await returnFromTabWith({ auth: NO_LOGIN, user: VISITOR });
+  expect(getState().auth).toMatchObject(NO_LOGIN);
+  expect(getState().user.ovcProfile).toMatchObject({ guest: GUEST });
+});
+
+test('a login and another tab’s write at the same time lose nothing', async () => {
+  const { dispatch, getState, readRecord, returnFromTabWith } = await startOn({ record: { user: VISITOR } });
+  const ordered = { ovcProfile: { guest: GUEST }, flags: FLAGS, orders: { byId: { 5: { id: 5 } } } };
+  await returnFromTabWith({ auth: NO_LOGIN, user: ordered, savedSearches: { queries: SEARCHES } }, () => {
+    dispatch({ type: 'AUTH/SET_CREDENTIALS', payload: AUTH });
+    dispatch({ type: 'AUTH/LOGIN_SUCCESS', payload: ACCOUNT });
+  });
+  expect(getState().auth).toMatchObject(AUTH);
+  expect(getState().user).toMatchObject({ ovcProfile: { registered: ACCOUNT }, orders: { byId: {} } });
+  expect(getState().savedSearches.queries).toEqual(SEARCHES);
+  expect(await readRecord()).toContain('a@b.c');
+});
+
+test('what is saved here while another tab logs in stays too', async () => {
+  const { dispatch, getState, returnFromTabWith } = await startOn({ record: { user: VISITOR } });
+  await returnFromTabWith({ auth: AUTH, user: MEMBER, savedSearches: { queries: {} } }, () =>
+    dispatch({ type: 'SAVED_SEARCHES/SAVE_SEARCH', payload: SEARCHES.boots }),
+  );
+  expect(getState().user.ovcProfile).toMatchObject({ registered: ACCOUNT });
+  expect(getState().savedSearches.queries).toHaveProperty('boots');
+});
+
+test('a tab that has just been opened takes no guest from this one', async () => {
+  const { getState, returnFromTabWith } = await startOn({ record: { user: VISITOR } });
+  await returnFromTabWith({ user: { ovcProfile: {}, flags: FLAGS } });
+  expect(getState().user.ovcProfile).toMatchObject({ guest: GUEST });
+});
+
+test('steps of the way in that two tabs pass at the same time count in both', async () => {
+  const { dispatch, getState, readRecord, returnFromTabWith } = await startOn({ record: { user: VISITOR } });
+  await returnFromTabWith(
+    { user: { ...VISITOR, flags: { ...FLAGS, onboarding: { hasPromptedLanding: true } } } },
+    () => dispatch({ type: 'USER/SET_USER_ONBOARDING_FLAG', payload: 'hasPromptedCreateAccount' }),
+  );
+  const both = { hasPromptedLanding: true, hasPromptedCreateAccount: true };
+  expect(getState().user.flags.onboarding).toMatchObject(both);
+  expect(JSON.parse(JSON.parse(await readRecord()).user).flags.onboarding).toMatchObject(both);
+});
+
+test('each tab knows by itself what is loading, and what has failed', async () => {
+  const { dispatch, getState, returnFromTabWith } = await startOn({});
+  dispatch({ type: 'USER/POST_OVC_GUEST_USER_FAILURE', error: new Error('Down') });
+  dispatch({ type: 'USER/FETCH_WISHLIST_REQUEST' });
+  await returnFromTabWith({
+    bag: { data: emptyBagData, isLoading: true, error: { message: 'Down' }, merges: [] },
+    user: { ...VISITOR, wishlist: { data: { count: 0, items: [] }, isLoading: false } },
+  });
+  expect(getState().bag).toMatchObject({ data: emptyBagData, isLoading: false, error: '' });
+  expect(getState().user.wishlist).toMatchObject({ data: { count: 0 }, isLoading: true });
+  expect(getState().user.ovcProfile).toMatchObject({ guest: GUEST, error: expect.stringMatching(/wrong/) });
+});
+
+test('a payment begins with those that other tabs have noted, before they tell it, and ends when they can read it', async () => {
+  const { dispatch, getState, readRecord, records } = await startOn({ record: { user: VISITOR } });
+  const { untilStateIsShared } = require('@/store/getStore');
+  const noted = encode({ keptPayments: [{ userId: GUEST.id, order: { id: 5 } }] });
+  const stored = { ...JSON.parse(await readRecord()), ...JSON.parse(noted) };
+  records.set(`state/${RECORD}`, JSON.stringify(stored));
+  await untilStateIsShared();
+  expect(getState().keptPayments).toMatchObject([{ userId: GUEST.id, order: { id: 5 } }]);
+  dispatch({ type: 'KEPT_PAYMENTS/CONFIRM', payload: { orderId: 5, confirmedAt: 123 } });
+  await untilStateIsShared();
+  expect(records.get(`state/${RECORD}`)).toContain('123');
+});
