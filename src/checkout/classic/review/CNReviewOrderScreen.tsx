@@ -19,7 +19,6 @@ import { createName } from '@/localization/format/names';
 import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
 import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
-import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 
 import { useCheckoutState } from '../state/CheckoutProvider';
 import { StepBanner } from '../state/StepBanner';
@@ -35,7 +34,6 @@ export function CNReviewOrderScreen() {
 }
 
 function Review({ order }: { order: CheckoutResponse }) {
-  const navigation = useClassicCheckoutNavigation();
   const { isApplePayPromoAutoApplied, isLoading, selectedPaymentInstrument } = useCheckoutState();
   const instrument = selectedPaymentInstrument as PaymentInstrument;
   const method = instrument.method as PaymentMethodCodes;
@@ -50,11 +48,7 @@ function Review({ order }: { order: CheckoutResponse }) {
   const { shippingAddress, items } = order.checkoutOrder;
   const shippingMethod = getShippingFromPatchedCheckout(order)?.shippingService.name;
 
-  useHeaderBack(() => {
-    if (isBusy) return;
-    if (hasAttemptedPayment) void payment.chooseAnotherPayment(order);
-    else navigation.navigate('ShippingOptionsScreen');
-  });
+  useHeaderBack(() => payment.goBack(order));
 
   /** The order of the first attempt may still get paid on the provider's page, so another attempt uses a new order. */
   const pay = () => (hasAttemptedPayment ? payment.payAgain(order) : payment.charge(order, instrument));

@@ -18,11 +18,10 @@ import { reviewOrderScreen } from '@/elementIds';
 import { useLayoutAnimation } from '@/hooks/valueChanges';
 import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
-import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { ENABLE_NEWSLETTER_SIGNUP } from '@/platform/build';
 
-import { useCheckoutContext, useCheckoutState } from '../state/CheckoutProvider';
-import { actionShouldRemoveApplePayPromo, getSavedCard } from '../state/checkoutReducer';
+import { useCheckoutState } from '../state/CheckoutProvider';
+import { getSavedCard } from '../state/checkoutReducer';
 import { StepBanner } from '../state/StepBanner';
 import { PromoCodeRows } from '../totals/PromoCodeRows';
 import { PaymentMethodSection } from './PaymentMethodSection';
@@ -41,8 +40,7 @@ export function ReviewOrderScreen() {
 }
 
 function Review({ order }: { order: CheckoutResponse }) {
-  const navigation = useClassicCheckoutNavigation();
-  const { checkoutState, dispatch } = useCheckoutContext();
+  const checkoutState = useCheckoutState();
   const { email, isApplePayPromoAutoApplied, selectedPaymentInstrument: instrument } = checkoutState;
   const [isSigningUp, setIsSigningUp] = useState(true);
   const [creditCardCVV, setCreditCardCVV] = useState('');
@@ -61,15 +59,7 @@ function Review({ order }: { order: CheckoutResponse }) {
   const { shippingAddress, billingAddress, items } = order.checkoutOrder;
   const shippingMethod = getShippingFromPatchedCheckout(order)?.shippingService.name;
 
-  useHeaderBack(() => {
-    if (isBusy) return;
-    if (hasFailed || hasOpenedPage) {
-      void payment.chooseAnotherPayment(order);
-      return;
-    }
-    dispatch(actionShouldRemoveApplePayPromo(isApplePayPromoAutoApplied));
-    navigation.navigate('ShippingOptionsScreen');
-  });
+  useHeaderBack(() => payment.goBack(order));
 
   const placeOrder = () => {
     reportPlacement({ order, email, isSigningUp });

@@ -33,6 +33,7 @@ import {
   actionSetFlashBanner,
   actionSetIsApplePayPromoAutoApplied,
   actionSetSelectedPaymentInstrument,
+  actionShouldRemoveApplePayPromo,
   getIsBusy,
 } from '../state/checkoutReducer';
 import { useConfirmation } from '../state/useConfirmation';
@@ -98,6 +99,17 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     } catch {
       tellOfTrouble();
     }
+  };
+
+  /** To the delivery options. An order whose payment was attempted may still get paid, so it gives way to a new one. */
+  const goBack = (order: CheckoutResponse) => {
+    if (isBusy) return;
+    if (hasFailed || hasOpenedPage) {
+      void chooseAnotherPayment(order);
+      return;
+    }
+    dispatch(actionShouldRemoveApplePayPromo(isApplePayPromoAutoApplied));
+    navigation.navigate('ShippingOptionsScreen');
   };
 
   const tellOfFailure = (order: CheckoutResponse, method?: string) => {
@@ -205,5 +217,6 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     payAgain,
     payByApplePay,
     chooseAnotherPayment,
+    goBack,
   };
 }
