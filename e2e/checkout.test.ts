@@ -84,6 +84,7 @@ test('a payment page that is left charges nothing, and the bag is bought in anot
   await payNow.click();
   await see(page, 'Thank you for your order!');
   await see(page, 'Klarna');
+  await declineRating(page);
 
   // The browser has forgotten some of its steps with the pages in the frame.
   await tap(page, 'CONTINUE SHOPPING');
@@ -109,6 +110,7 @@ test('a region that is chosen in another tab waits until the payment is over', a
 
   await payNow.click();
   await see(page, 'Thank you for your order!');
+  await declineRating(page);
   const restart = page.waitForEvent('load');
   await tap(page, 'CONTINUE SHOPPING');
   await restart;
