@@ -10,7 +10,7 @@ import { turns } from '@/platform/turns';
 import type { Operation } from '@/store/actions';
 import { getStore } from '@/store/getStore';
 
-import { doKeepGuest, doPostGuestUserFailure, doPostGuestUserSuccess } from '../actions';
+import { doKeepGuest, doLoginFailure, doPostGuestUserFailure, doPostGuestUserSuccess } from '../actions';
 import { fetchIp, postGuestUser } from '../requests';
 import {
   getIsGuestRunningOut,
@@ -67,7 +67,7 @@ const doKeepGuestOfCheckout = (): Operation<boolean> => async dispatch => {
 export const doPostGuestUser =
   ({ forcePost = false, isLoggingOut = false }: Options = {}): Operation =>
   async (dispatch, getState) => {
-    const { user } = getState();
+    const { user, auth } = getState();
     if (!forcePost) {
       if (!shouldInitGuestUser(user)) return;
       if ((await dispatch(doKeepGuestOfCheckout())) && !shouldInitGuestUser(getState().user)) return;
@@ -93,8 +93,13 @@ export const doPostGuestUser =
     } catch (error) {
       if (hasSignedIn()) return;
       resetTokenCache();
-      dispatch(doPostGuestUserFailure());
-      throw error;
+      if (!auth.email || !auth.password) {
+        dispatch(doPostGuestUserFailure());
+        throw error;
+      }
+      // The stored login is the likely cause, so it is deleted, and the request repeated without it.
+      dispatch(doLoginFailure());
+      await dispatch(doPostGuestUser());
     }
   };
 

@@ -9,7 +9,7 @@ import type { KeptPayment } from './keptPayments';
 import { isPresent, sendAs } from './sendAs';
 
 /** "open": not paid, but the platform may still carry out a charge, or the shopper may pay on a provider's page. */
-type PaymentState = 'paid' | 'unpaid' | 'open' | 'unknown';
+export type PaymentState = 'paid' | 'unpaid' | 'open' | 'unknown';
 
 const CHARGE_STATES = { Completed: 'paid', Error: 'unpaid', Processing: 'open' } as const;
 
