@@ -75,9 +75,9 @@ test('a member pays what the page says with one press, and nothing leads back to
   expect(screen.getByText('Amount: $155.00')).toBeTruthy();
   await waitFor(() => expect(getStoreState().bag.data?.items).toEqual([]));
   // Whoever closes the app now has hardly seen it, and has to be thanked again.
-  expect(getStoreState().keptPayments).toHaveLength(1);
+  expect(getStoreState().unsettledPayments).toHaveLength(1);
   await act(() => jest.advanceTimersByTime(1000));
-  expect(getStoreState().keptPayments).toEqual([]);
+  expect(getStoreState().unsettledPayments).toEqual([]);
   await goBack();
   expect(getCurrentRouteName()).toBe('CartScreen');
 

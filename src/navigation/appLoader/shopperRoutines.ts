@@ -89,7 +89,7 @@ export function useThankForMissedPayments() {
 
   useEffect(() => {
     const look = async (): Promise<void> => {
-      if (getStoreState().keptPayments.length === 0) return;
+      if (getStoreState().unsettledPayments.length === 0) return;
       const { openConfirmation } = await import('@/checkout/chunk');
       const payment = await findMissedPayment();
       if (payment) {

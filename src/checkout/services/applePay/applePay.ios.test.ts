@@ -192,7 +192,7 @@ describe('a purchase through the sheet alone', () => {
     pay(contact({ state: 'OR' }));
     expect(await outcome).toBe(155);
     const payment = { chargeId: 'charge-0', order: { id: 100 }, paidWith: { method: 'ApplePay' } };
-    expect(getStoreState().keptPayments).toMatchObject([payment]);
+    expect(getStoreState().unsettledPayments).toMatchObject([payment]);
   });
 
   test('is not sold for more than the sheet has said', async () => {

@@ -40,7 +40,8 @@ export type KeptPayment = Payment & {
 
 declare module '@/store/rootState' {
   interface RootState {
-    keptPayments: KeptPayment[];
+    /** Named as earlier versions have stored it. */
+    unsettledPayments: KeptPayment[];
   }
 }
 
@@ -116,7 +117,7 @@ export const keptPaymentsReducer = createReducer<KeptPayment[]>(
   ],
 );
 
-export const getKeptPayments = () => getStoreState().keptPayments;
+export const getKeptPayments = () => getStoreState().unsettledPayments;
 export const findKeptPayment = (orderId: number) =>
   getKeptPayments().find(({ order }) => order.id === orderId);
 
