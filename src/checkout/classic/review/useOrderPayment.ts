@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { makeApplePayRequest } from '@/checkout/services/applePay/makeApplePayRequest';
 import {
@@ -64,9 +64,22 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   const [hasOpenedPage, setHasOpenedPage] = useState(false);
   const [page, setPage] = useState<{ redirectUrl?: string; payment: Payment }>();
 
-  const [goToShippingOptions] = useLeaveWhenDone(getIsBusy(checkoutState), () =>
+  const [leave] = useLeaveWhenDone(getIsBusy(checkoutState), () =>
     navigation.navigate('ShippingOptionsScreen'),
   );
+
+  const underWay = useRef<'nothing' | 'step' | 'leaving'>('nothing');
+  /** Ignores presses that arrive late: an alert, for example, calls its handler only when it has closed. */
+  const alone = async (step: () => Promise<void>) => {
+    if (underWay.current !== 'nothing') return;
+    underWay.current = 'step';
+    await step();
+    if (underWay.current === 'step') underWay.current = 'nothing';
+  };
+  const goToShippingOptions = () => {
+    underWay.current = 'leaving';
+    leave();
+  };
 
   const getDetails = (order: CheckoutResponse) => getPaymentDetails({ order, userId, billingEmail: email });
 
@@ -105,7 +118,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   const goBack = (order: CheckoutResponse) => {
     if (isBusy) return;
     if (hasFailed || hasOpenedPage) {
-      void chooseAnotherPayment(order);
+      void alone(() => chooseAnotherPayment(order));
       return;
     }
     dispatch(actionShouldRemoveApplePayPromo(isApplePayPromoAutoApplied));
@@ -116,7 +129,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     setHasFailed(true);
     dispatch(actionLoading(false));
     const texts = method === 'Alipay' ? cnReviewOrderTexts : reviewOrderTexts;
-    const retry = { text: commonTexts.retry, onPress: () => void chooseAnotherPayment(order) };
+    const retry = { text: commonTexts.retry, onPress: () => void alone(() => chooseAnotherPayment(order)) };
     setAlertProps({ ...texts.errorChargingOrder, ...(isWallet(method) && { button2Props: retry }) });
   };
 
@@ -179,7 +192,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     } catch {
       // The order may have been paid, so only the status check is repeated.
       dispatch(actionLoading(false));
-      const buttonProps = { text: commonTexts.retry, onPress: () => void followPage(payment) };
+      const buttonProps = { text: commonTexts.retry, onPress: () => void alone(() => followPage(payment)) };
       setAlertProps({ title: errorTexts.genericAPIError, buttonProps });
     }
   };
@@ -210,13 +223,15 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     pageProps: {
       visible: !!page,
       redirectUrl: page?.redirectUrl,
-      onClose: () => void (page && followPage(page.payment)),
+      onClose: () => void (page && alone(() => followPage(page.payment))),
     },
-    charge,
-    payWithCode,
-    payAgain,
-    payByApplePay,
-    chooseAnotherPayment,
+    charge: (order: CheckoutResponse, instrument: PaymentInstrument) =>
+      alone(() => charge(order, instrument)),
+    payWithCode: (order: CheckoutResponse, card: PaymentToken, code: string) =>
+      alone(() => payWithCode(order, card, code)),
+    payAgain: (order: CheckoutResponse) => alone(() => payAgain(order)),
+    payByApplePay: (order: CheckoutResponse) => alone(() => payByApplePay(order)),
+    chooseAnotherPayment: (order: CheckoutResponse) => alone(() => chooseAnotherPayment(order)),
     goBack,
   };
 }

@@ -123,10 +123,13 @@ function getChanges(state: CheckoutState, action: CheckoutAction): Partial<Check
   }
 }
 
-export const checkoutReducer = (state: CheckoutState, action: CheckoutAction): CheckoutState => ({
-  ...state,
-  ...getChanges(state, action),
-});
+/** Late answers must not change what the confirmation shows. */
+const AFTER_PAYMENT: CheckoutAction['type'][] = ['SET_PAYMENT_TOKENS', 'RESET_CHECKOUT'];
+
+export function checkoutReducer(state: CheckoutState, action: CheckoutAction): CheckoutState {
+  if (state.isPaid && !AFTER_PAYMENT.includes(action.type)) return state;
+  return { ...state, ...getChanges(state, action) };
+}
 
 export const actionSetCheckoutData = (checkoutData: CheckoutResponse): CheckoutAction => ({
   type: 'SET_CHECKOUT_SUCCESS',

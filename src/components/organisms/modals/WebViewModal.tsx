@@ -39,6 +39,8 @@ export const WebViewModal = ({
       <WebView
         aria-label={mkModalProps?.navTitle}
         javaScriptEnabled
+        // Never shows an earlier page while the next one loads.
+        key={url}
         ref={ref}
         renderLoading={() => <FullHeightLoading />}
         source={{ uri: url, headers }}
