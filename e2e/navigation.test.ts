@@ -88,7 +88,7 @@ test('a short link opens its page once, not again with every reload', async () =
   const { url } = (await answer.json()) as { url: string };
   const page = await shop.open();
   await passOnboarding(page);
-  await tab(page, 'HomeScreen').waitFor();
+  await page.getByText('New Arrivals').first().waitFor();
 
   await page.goto(`${shop.address}/?link=${encodeURIComponent(url)}`);
   await page.getByText('Summer sale').first().waitFor();
