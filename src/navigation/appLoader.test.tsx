@@ -160,7 +160,8 @@ test('a payment that was missed is found as soon as there is a network', async (
   const READ = 'GET /checkout/v1/orders/5/charges/charge';
   const { dispatch, answers, getRequests } = await run(useThankForMissedPayments, { [READ]: 'no answer' });
   await dispatch(doPostGuestUserSuccess({ res: GUEST }));
-  keepPayment({ order: { id: 5 }, userId: GUEST.id, isGuest: true, chargeId: 'charge' } as KeptPayment);
+  // Earlier versions haven't stored that it is a guest's.
+  keepPayment({ order: { id: 5 }, userId: GUEST.id, chargeId: 'charge' } as KeptPayment);
   await act(() => networkReports.report(false));
   await waitFor(() => expect(getRequests(READ)).toHaveLength(1));
   answers[READ] = { body: { id: 'charge', status: 'Completed' } };

@@ -11,10 +11,10 @@ import type { KeptPayment } from './keptPayments';
 type Payer = Pick<KeptPayment, 'userId' | 'isGuest'>;
 
 /** Whether `getToken` gives a token of this shopper. */
-export function isPresent({ userId, isGuest }: Payer): boolean {
+export function isPresent({ userId }: Pick<Payer, 'userId'>): boolean {
   const { getCredentials, getGuestId } = getIdentity();
-  if (isGuest) return !getCredentials() && getGuestId() === userId;
-  return !!getCredentials() && getRegisteredProfile(getStoreState().user)?.id === userId;
+  const presentId = getCredentials() ? getRegisteredProfile(getStoreState().user)?.id : getGuestId();
+  return presentId === userId;
 }
 
 /** Tokens with which members have begun to pay in this run, by user id. */
