@@ -98,7 +98,8 @@ describe('a member', () => {
         ...PLACES,
         [`GET ${ADDRESSES}`]: () => ({ body: book }),
         [`POST ${ADDRESSES}`]: ({ body }) => {
-          const added = makeAddress('new', { ...(body as object), id: 'new', createdDate: '2025-01-01' });
+          const id = book.some(address => address.id === 'new') ? 'newer' : 'new';
+          const added = makeAddress(id, { ...(body as object), id, createdDate: '2025-01-01' });
           book = [...book, added];
           return { status: 201, body: added };
         },
@@ -132,7 +133,7 @@ describe('a member', () => {
     expect(checkout().userAddresses.map(({ id }) => id)).toEqual(['new', '1', '2']);
   });
 
-  test('deletes addresses, with the last of which the choice is gone', async () => {
+  test('deletes addresses, after which the order goes to none of them', async () => {
     const { answers } = await openAsMember('1', '2');
     const call = `DELETE ${ADDRESSES}/*`;
     const healthy = answers[call]!;
@@ -146,10 +147,41 @@ describe('a member', () => {
     answers[`GET ${ADDRESSES}`] = { status: 400 };
     await remove();
     await waitFor(() => expect(screen.queryByText(/^1 Main St/)).toBeNull());
-    expect(checkout().shippingAddress).toBeDefined();
+    expect(checkout()).toMatchObject({ shippingAddress: undefined, billingAddress: { id: '1' } });
+    await press(/^2 Main St/);
     await remove();
     await waitFor(() => expect(getCurrentRouteName()).toBe('CheckoutRootScreen'));
     expect(checkout().shippingAddress).toBeUndefined();
+  });
+
+  test('never sees a deleted address again, though a list that was asked for earlier arrives late', async () => {
+    const { answers } = await openAsMember('1', '2', '3');
+    const list = answers[`GET ${ADDRESSES}`] as (request: Request) => Answer;
+    let arrive = () => {};
+    answers[`GET ${ADDRESSES}`] = request => {
+      answers[`GET ${ADDRESSES}`] = list;
+      const early = list(request);
+      return new Promise(resolve => (arrive = () => resolve(early)));
+    };
+    await remove();
+    await remove();
+    await act(async () => arrive());
+    await waitFor(() => expect(screen.queryByText(/^2 Main St/)).toBeNull());
+    expect(checkout().userAddresses.map(({ id }) => id)).toEqual(['3']);
+  });
+
+  test('corrects the first address, and the account keeps only what is right', async () => {
+    const { getRequests } = await openAsMember();
+    await fillIn();
+    await press('SAVE & CONTINUE TO DELIVERY');
+    await waitFor(() => expect(getCurrentRouteName()).toBe('DeliveryMethodScreen'));
+    await act(() => rootNavigationRef.goBack());
+    await type('City*', 'Troy');
+    await press('SAVE & CONTINUE TO DELIVERY');
+    await waitFor(() => expect(getCurrentRouteName()).toBe('DeliveryMethodScreen'));
+    expect(checkout().shippingAddress).toMatchObject({ id: 'newer', city: { name: 'Troy' } });
+    await waitFor(() => expect(getRequests(`DELETE ${ADDRESSES}/*`)).toHaveLength(1));
+    await waitFor(() => expect(checkout().userAddresses.map(({ id }) => id)).toEqual(['newer']));
   });
 
   test('can’t leave before a new address is saved, which the order gets then', async () => {

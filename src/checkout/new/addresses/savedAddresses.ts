@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { deleteAddress, postAddress } from '@/account/addressBook/requests';
 import type { PatchAddress } from '@/checkout/services/orderRequests';
@@ -31,11 +31,12 @@ type NewAddress = {
 
 /**
  * Adds an address to the member's account, and chooses it for the order. Meanwhile the screen can't be left: the order
- * learns of the choice when the checkout's first page is opened.
+ * learns of the choice when the checkout's first page is opened. A form that saves again corrects its own address.
  */
 export function usePostNewAddress({ setAddress, refetchAddresses, onSuccess, onError }: NewAddress) {
   const userId = useUserId();
   const email = useUserEmail();
+  const savedId = useRef<string>(undefined);
   const { mutate, isPending, isSuccess, reset } = useMutation({
     mutationFn: (address: PatchAddress) => postAddress(userId, address),
     onSuccess(saved) {
@@ -43,10 +44,18 @@ export function usePostNewAddress({ setAddress, refetchAddresses, onSuccess, onE
       if (getActiveUserProfile(getStoreState().user).id !== userId) return;
       setAddress({ ...saved, email });
       useCheckoutStore.setState(({ userAddresses }) => ({ userAddresses: [saved, ...userAddresses] }));
-      void refetchAddresses(userId);
+      const correctedId = savedId.current;
+      savedId.current = saved.id;
+      void discard(correctedId).then(() => refetchAddresses(userId));
     },
   });
   useDisableNav(isPending);
+  const discard = async (addressId?: string) => {
+    if (!addressId) return;
+    useCheckoutStore.getState().onAddressDelete(addressId);
+    // An address that stays is offered again.
+    await deleteAddress(userId, addressId).catch(() => undefined);
+  };
 
   const isFocused = useIsFocused();
   const goOn = useEffectEvent(() => {

@@ -1,5 +1,5 @@
 import { fetchAddresses } from '@/account/addressBook/requests';
-import { querifyApiCall } from '@/api/queryClient';
+import { queryClient, querifyApiCall } from '@/api/queryClient';
 import { OVCCountriesByRegion } from '@/checkout/services/addressForm';
 import { getCheckoutFormCacheForCurrentRegion } from '@/checkout/services/formCache';
 import type { TypedAddress } from '@/checkout/services/formCache';
@@ -26,10 +26,10 @@ export const queryPatchCheckout = (patch: QuickPatch) =>
   });
 
 export async function queryFetchAddresses(userId: number): Promise<SavedAddress[]> {
-  const addresses = await querifyApiCall({
-    queryKey: ['fetchAddresses', userId],
-    queryFn: () => fetchAddresses(userId),
-  });
+  const queryKey = ['fetchAddresses', userId];
+  // A request that is under way may bring back what has been deleted since. Its callers get the new answer too.
+  void queryClient.cancelQueries({ queryKey }, { silent: true });
+  const addresses = await querifyApiCall({ queryKey, queryFn: () => fetchAddresses(userId) });
   return [...addresses].sort((a, b) => (b.createdDate ?? '').localeCompare(a.createdDate ?? ''));
 }
 

@@ -108,7 +108,10 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         })),
 
       onAddressDelete: addressId =>
-        set(({ userAddresses }) => ({ userAddresses: userAddresses.filter(({ id }) => id !== addressId) })),
+        set(({ userAddresses, shippingAddress }) => ({
+          userAddresses: userAddresses.filter(({ id }) => id !== addressId),
+          shippingAddress: shippingAddress?.id === addressId ? undefined : shippingAddress,
+        })),
 
       async initialize({ bagId, userId, email, ...beginning }) {
         startAnew();
