@@ -3,6 +3,9 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { openApp } from '@/testing/openApp';
 import { press, renderScreens } from '@/testing/renderScreens';
 
+import { GENDER } from '../model/enumerations';
+import { doGetProductDetailsSuccess } from '../products/slice';
+import { makeDetails } from '../testing/products';
 import { SizeGuideScreen } from './SizeGuideScreen';
 
 const column = (description: string, ...sizes: string[]) => ({
@@ -31,6 +34,15 @@ test('shows the sizes in two scales, of which the second can be changed', async 
   await press('Done');
   expect(await screen.findByText('7')).toBeOnTheScreen();
   expect(screen.queryByText('-')).toBeNull();
+});
+
+test("begins with women's sizes for a women's shoe, and shows them once", async () => {
+  const { store } = openApp({ 'GET /commerce/v1/products/17/sizeguides': { body: [guide] } });
+  const res = makeDetails({ gender: GENDER.WOMEN });
+  store.dispatch(doGetProductDetailsSuccess({ productId: 17, res }));
+  await renderScreens({ SizeGuideScreen }, { productId: 17 });
+  const titles = await screen.findAllByText(/^(US|UK)/);
+  expect(titles.map(({ children }) => children[0])).toEqual(['US WOMEN', 'UK']);
 });
 
 test('offers no choice where there is one scale only', async () => {

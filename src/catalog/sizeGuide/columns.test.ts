@@ -26,7 +26,7 @@ function choose(region: 'US' | 'CN' | 'GB', guide?: SizeGuide) {
 test.each([
   ['US', shoes, 'JORDAN US Men', 'US Women', ['US Women', 'UK', 'EU']],
   ['CN', shoes, 'EU', 'JORDAN US Men', ['JORDAN US Men', 'US Women', 'UK']],
-  ['GB', makeGuide('US Women', 'US Men', 'UK'), 'US Women', 'US Women', ['US Men', 'UK']],
+  ['GB', makeGuide('US Women', 'US Men', 'UK'), 'US Women', 'UK', ['US Men', 'UK']],
   ['US', makeGuide('Standard', 'US/UK', 'Italy', 'Japan'), 'Standard', 'US/UK', ['US/UK', 'Italy']],
   ['CN', makeGuide('Standard', 'US/UK', 'Europe'), 'Europe', 'US/UK', ['Standard', 'US/UK']],
   ['US', undefined, undefined, undefined, []],

@@ -13,16 +13,19 @@ const COLUMN_WORDS =
 
 const includesAny = (text: string, words: readonly string[]) => words.some(word => text.includes(word));
 
-const findColumn = (guide: SizeGuide | undefined, words: readonly string[]) =>
-  guide?.maps.find(({ description }) => includesAny(description.toUpperCase(), words));
+const findColumn = (columns: readonly SizeGuideColumn[] | undefined, words: readonly string[]) =>
+  columns?.find(({ description }) => includesAny(description.toUpperCase(), words));
 
 /** The scale that the shoppers of the region know best. */
 export const getStaticCols = (guide?: SizeGuide): SizeGuideColumn | undefined =>
-  findColumn(guide, COLUMN_WORDS.left) ?? guide?.maps[0];
+  findColumn(guide?.maps, COLUMN_WORDS.left) ?? guide?.maps[0];
 
 /** The one beside it, until the shopper picks another. */
-export const getDynamicCols = (guide?: SizeGuide): SizeGuideColumn | undefined =>
-  findColumn(guide, COLUMN_WORDS.right) ?? guide?.maps[1];
+export function getDynamicCols(guide?: SizeGuide): SizeGuideColumn | undefined {
+  const left = getStaticCols(guide);
+  const others = guide?.maps.filter(column => column !== left);
+  return findColumn(others, COLUMN_WORDS.right) ?? others?.[0];
+}
 
 export const getBrandName = (guide?: SizeGuide): string => guide?.brand.name ?? '';
 

@@ -4,12 +4,19 @@ import { useMemo } from 'react';
 import { QUERY_STALE_TIME } from '@/api/queryClient';
 import { useCMSSiteKeys } from '@/ovcConfig/siteKeys';
 
+import { GENDER } from '../model/enumerations';
 import { getGenderFromProduct } from '../model/identity';
 import type { ProductCategory } from '../model/types';
 import { useProduct, useProductSizeScale } from '../products/hooks';
 import type { SizeScaleEntry } from '../products/slice';
 import { fetchProductSizeGuides } from '../requests/products';
-import { findPlatformCode, makeSizeLabel, needsSizeGuide } from './sizeLabel';
+import {
+  findPlatformCode,
+  leaveOutOtherGenders,
+  makeSizeLabel,
+  needsSizeGuide,
+  putWomensColumnsFirst,
+} from './sizeLabel';
 import type { SizeLabel } from './sizeLabel';
 
 /** How a product's sizes read in US sizes. The shop switches that off for some top-level categories. */
@@ -45,20 +52,21 @@ export function useSizeDescriptionWithLocaleContext({
   const { product, isLoading: isProductLoading } = useProduct(productId);
   const platformCode = findPlatformCode(sizeScaleData, sizeId);
   const needsGuide = needsSizeGuide(scaleAbbreviation, platformCode);
-  const { data: sizeGuide, status } = useSizeGuideForProductId(productId, { enabled: needsGuide });
+  const { data: guide, status } = useSizeGuideForProductId(productId, { enabled: needsGuide });
   const isLoading =
     (isProductLoading && !product) ||
     (!!sizeScaleData?.isLoading && !sizeScaleData.data) ||
     (needsGuide && status === 'loading');
   const gender = product ? getGenderFromProduct(product) : '';
   const genderSuffix = shouldAddGenderLabel && gender ? ` ${gender}` : '';
-  return useMemo(
-    () => ({
+  const genderCode = product?.result.gender;
+  return useMemo(() => {
+    const sizeGuide = guide && leaveOutOtherGenders(guide, genderCode);
+    return {
       ...makeSizeLabel({ sizeDescription, scaleAbbreviation, platformCode, sizeGuide, genderSuffix }),
       isLoading,
-    }),
-    [sizeDescription, scaleAbbreviation, platformCode, sizeGuide, genderSuffix, isLoading],
-  );
+    };
+  }, [sizeDescription, scaleAbbreviation, platformCode, guide, genderCode, genderSuffix, isLoading]);
 }
 
 type Context = { queryKey: readonly [string, number] };
@@ -77,12 +85,13 @@ export function useSizeGuideForProductId(productId: number, options?: Options) {
     ...options,
   });
   const isIdle = status === 'pending' && fetchStatus === 'idle';
+  const isForWomen = useProduct(productId).product?.result.gender === GENDER.WOMEN;
   return useMemo(
     () => ({
-      data: data ?? undefined,
+      data: data && isForWomen ? putWomensColumnsFirst(data) : (data ?? undefined),
       status: status === 'pending' ? (isIdle ? 'idle' : 'loading') : status,
       error,
     }),
-    [data, status, isIdle, error],
+    [data, isForWomen, status, isIdle, error],
   );
 }

@@ -1,5 +1,6 @@
+import { GENDER } from '../model/enumerations';
 import type { SizeScaleEntry } from '../products/slice';
-import type { SizeGuide } from '../requests/products';
+import type { SizeGuide, SizeGuideColumn } from '../requests/products';
 
 /** A size as shoppers read it, in the scale of the product and, where it can be told, in US sizes. */
 export type SizeLabel = {
@@ -21,6 +22,24 @@ export const findPlatformCode = (sizeScale: SizeScaleEntry | undefined, sizeId: 
 /** The guide is needed only for a size of another scale for which the platform has no code. */
 export const needsSizeGuide = (scaleAbbreviation: string | undefined, platformCode: string | undefined) =>
   !platformCode && scaleAbbreviation !== 'US' && scaleAbbreviation !== '';
+
+const isForWomen = ({ description }: SizeGuideColumn) => /wom[ae]n/i.test(description);
+const isForMen = ({ description }: SizeGuideColumn) => /\bm[ae]ns?\b/i.test(description);
+
+/** Readers of a guide take the first column that fits. */
+export const putWomensColumnsFirst = (guide: SizeGuide): SizeGuide => ({
+  ...guide,
+  maps: [...guide.maps.filter(isForWomen), ...guide.maps.filter(column => !isForWomen(column))],
+});
+
+/** Without the columns in which a product's sizes would be misread: men's for women, either for an unknown gender. */
+export const leaveOutOtherGenders = (guide: SizeGuide, gender: GENDER | undefined): SizeGuide => ({
+  ...guide,
+  maps: guide.maps.filter(column => {
+    if (gender === undefined) return !isForWomen(column) && !isForMen(column);
+    return gender !== GENDER.WOMEN || isForWomen(column) || !isForMen(column);
+  }),
+});
 
 function convertToUSSize({ maps }: SizeGuide, scaleAbbreviation: string | undefined, size: string) {
   if (!scaleAbbreviation) return undefined;
