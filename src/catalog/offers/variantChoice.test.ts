@@ -57,5 +57,6 @@ test('prices are compared as numbers', () => {
 test('without a bag a size always has an offer, unless nobody sells it', () => {
   expect(getMostApplicableVariant(size(partnerOffer(0, 100), ownOffer(0, 90)))?.merchantId).toBe(PARTNER);
   expect(getMostApplicableVariant(size(ownOffer(3, 120), partnerOffer(3, 100)))?.merchantId).toBe(PARTNER);
+  expect(getMostApplicableVariant(size(ownOffer(0, 90), partnerOffer(3, 100)))?.merchantId).toBe(PARTNER);
   expect(getMostApplicableVariant(size())).toBeUndefined();
 });

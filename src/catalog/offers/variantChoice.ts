@@ -36,9 +36,9 @@ export function getVariantWithLowestPrice(
 /** Without regard to the bag, and also for a size that is sold out. */
 export const getMostApplicableVariant = (size: ProductSize): SizeVariant | undefined =>
   getVariantWithLowestPrice(
-    findInStock(size, DEFAULT_MERCHANT_ID) ?? size.variants[0],
-    findInStock(size, PARTNER_USA_MERCHANT_ID) ?? size.variants[0],
-  );
+    findInStock(size, DEFAULT_MERCHANT_ID),
+    findInStock(size, PARTNER_USA_MERCHANT_ID),
+  ) ?? size.variants[0];
 
 type Lookup = {
   productId: number;
