@@ -1,43 +1,39 @@
 import { formatPriceWithCurrencyCode } from '@/localization/format/prices';
 
-import type { ProductDetails } from '../model/types';
+import type { ProductDetails, SizeVariant } from '../model/types';
 
-type LowestPrice = {
-  formattedPrice: string;
+/** A price as the product page shows it. */
+export type ShownPrice = {
   rawPrice: number;
   lowestPriceWithoutDiscount: number;
-  /** Percent. */
+  /** The whole percentage between the two. */
   discountRate: number;
 };
 
-const NO_PRICE: LowestPrice = {
-  formattedPrice: '',
-  rawPrice: 0,
-  lowestPriceWithoutDiscount: 0,
-  discountRate: 0,
-};
+/** During a "silent sale", reduced prices are shown like regular ones. */
+export function comparePrices(price: number, fullPrice: number, hasSilentSale: boolean): ShownPrice {
+  const isReduced = price < fullPrice && !hasSilentSale;
+  return {
+    rawPrice: price,
+    lowestPriceWithoutDiscount: isReduced ? fullPrice : price,
+    discountRate: isReduced ? Math.round((1 - price / fullPrice) * 100) : 0,
+  };
+}
 
-const lowest = (prices: number[]) => (prices.length > 0 ? Math.min(...prices) : 0);
-
-/**
- * The lowest price of all merchants' offers in stock. During a "silent sale", reduced prices are shown like regular
- * ones.
- */
+/** The price of the cheapest of all merchants' offers in stock. */
 export function getLowestProductPrice(
   product: ProductDetails | undefined,
   hasSilentSale = false,
-): LowestPrice {
-  if (!product?.sizes || !product.price) return NO_PRICE;
+): ShownPrice & { formattedPrice: string } {
+  if (!product?.price) return { ...comparePrices(0, 0, hasSilentSale), formattedPrice: '' };
 
-  const inStock = product.sizes.flatMap(({ variants }) => variants).filter(({ quantity }) => quantity > 0);
-  const undiscounted = lowest(
-    inStock.map(({ priceInclTaxesWithoutDiscount }) => priceInclTaxesWithoutDiscount),
-  );
-  const rawPrice = Math.min(undiscounted, lowest(inStock.map(({ priceInclTaxes }) => priceInclTaxes)));
+  const [cheapest] = product.sizes
+    .flatMap(({ variants }) => variants)
+    .filter(({ quantity }) => quantity > 0)
+    .sort((a, b) => a.priceInclTaxes - b.priceInclTaxes);
+  const { priceInclTaxes = 0, priceInclTaxesWithoutDiscount = 0 }: Partial<SizeVariant> = cheapest ?? {};
   return {
-    formattedPrice: formatPriceWithCurrencyCode(rawPrice),
-    rawPrice,
-    lowestPriceWithoutDiscount: hasSilentSale ? rawPrice : undiscounted,
-    discountRate: hasSilentSale ? 0 : product.price.discountRate,
+    ...comparePrices(priceInclTaxes, priceInclTaxesWithoutDiscount, hasSilentSale),
+    formattedPrice: formatPriceWithCurrencyCode(priceInclTaxes),
   };
 }

@@ -9,6 +9,7 @@ import { BORDER_COLOR, SharedStyles } from '@/styles/layout';
 
 import { hasNotifyMeLabel } from '../model/labels';
 import type { ProductLabel } from '../model/types';
+import type { ShownPrice } from '../offers/lowestPrice';
 import { ProductBadge } from '../tile/ProductBadge';
 
 export const TEST_IDS = {
@@ -17,28 +18,30 @@ export const TEST_IDS = {
   lowestPriceDisplayContainer: 'PDPLowestPriceDisplayContainer',
 } as const;
 
-type Prices = { lowestPriceWithoutDiscount: number; discountRate: number };
-
-type Props = Prices & { productName: string; productNickname?: string; productLabel?: ProductLabel };
+type Props = {
+  productName: string;
+  productNickname?: string;
+  productLabel?: ProductLabel;
+  price: ShownPrice;
+};
 
 const formatWhole = (price: number) => formatPriceWithCurrencyCode(price, 0);
 
-function PriceRow({ lowestPriceWithoutDiscount: price, discountRate }: Prices) {
+function PriceRow({ rawPrice, lowestPriceWithoutDiscount, discountRate }: ShownPrice) {
   const isDiscounted = discountRate > 0;
+  const color = isDiscounted ? 'bloodRed' : 'black19s';
   return (
     <MKView style={styles.prices} testID={TEST_IDS.lowestPriceDisplayContainer}>
-      {price !== 0 && (
+      {isDiscounted && (
         <MKText
           hOrP="h"
           size={5}
-          style={isDiscounted && SharedStyles.strikeThroughText}
-          text={formatWhole(price)}
+          style={SharedStyles.strikeThroughText}
+          text={formatWhole(lowestPriceWithoutDiscount)}
         />
       )}
-      {isDiscounted && (
-        <MKText color="bloodRed" hOrP="h" size={5} text={formatWhole(price * (1 - discountRate / 100))} />
-      )}
-      <MKText color={isDiscounted ? 'bloodRed' : 'black19s'} hOrP="h" size={8} text={shopPDPTexts.andUp} />
+      <MKText color={color} hOrP="h" size={5} text={formatWhole(rawPrice)} />
+      <MKText color={color} hOrP="h" size={8} text={shopPDPTexts.andUp} />
       {isDiscounted && <MKText color="disabledGray101s" hOrP="h" size={8} text={`(${discountRate}% OFF)`} />}
     </MKView>
   );
@@ -48,11 +51,9 @@ export function ProductDetailsHeadingAttributes({
   productName,
   productNickname,
   productLabel,
-  lowestPriceWithoutDiscount,
-  discountRate,
+  price,
 }: Props) {
-  const isPriceShown =
-    (lowestPriceWithoutDiscount !== 0 || discountRate !== 0) && !hasNotifyMeLabel(productLabel);
+  const isPriceShown = price.rawPrice !== 0 && !hasNotifyMeLabel(productLabel);
   return (
     <MKView>
       <MKView flexDirection="row">
@@ -77,9 +78,7 @@ export function ProductDetailsHeadingAttributes({
           textTransform="capitalize"
         />
       )}
-      {isPriceShown && (
-        <PriceRow discountRate={discountRate} lowestPriceWithoutDiscount={lowestPriceWithoutDiscount} />
-      )}
+      {isPriceShown && <PriceRow {...price} />}
       {isPriceShown && getCatalogRegion() !== 'US' && (
         <MKText color="gray101s" size={5} text={shopPDPTexts.taxesAndDuties} textTransform="uppercase" />
       )}

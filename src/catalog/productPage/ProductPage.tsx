@@ -184,8 +184,7 @@ export function ProductPage({
             />
             <MKView style={styles.details}>
               <ProductDetailsHeadingAttributes
-                discountRate={head.discountRate}
-                lowestPriceWithoutDiscount={head.lowestPriceWithoutDiscount}
+                price={head.price}
                 productLabel={head.label}
                 productName={head.name}
                 productNickname={head.nickname}

@@ -7,6 +7,8 @@ import { getClosestImageUrlForSize, getProductImages } from '../model/images';
 import { findProductLabel } from '../model/labels';
 import { isProductByIdResItem, productIsEntry } from '../model/types';
 import type { ListingEntry, Product, ProductLabel, ProductLine } from '../model/types';
+import { comparePrices } from '../offers/lowestPrice';
+import type { ShownPrice } from '../offers/lowestPrice';
 import { INITIAL_PRODUCTS_STATE } from '../products/slice';
 
 export type TappedProduct = {
@@ -27,36 +29,30 @@ export const getTappedProduct = (productId: number): TappedProduct | undefined =
   tapped && getProductId(tapped.product) === productId ? tapped : undefined;
 
 /** The upper part of a product's page. */
-export type ProductHead = ProductName & {
-  label?: ProductLabel;
-  lowestPriceWithoutDiscount: number;
-  discountRate: number;
-  images: string[];
-};
+export type ProductHead = ProductName & { label?: ProductLabel; price: ShownPrice; images: string[] };
 
-function getPrice(product: ListingEntry | ProductLine) {
+function getPrice(product: ListingEntry | ProductLine, hasSilentSale: boolean): ShownPrice {
   if (productIsEntry(product)) {
-    const { price, priceWithoutDiscount = price, promotionPercentage = 0 } = product;
-    return { lowestPriceWithoutDiscount: priceWithoutDiscount, discountRate: promotionPercentage };
+    const { price, priceWithoutDiscount = price } = product;
+    return comparePrices(price, priceWithoutDiscount, hasSilentSale);
   }
-  return {
-    lowestPriceWithoutDiscount: getNumFromPrice(product.price?.formattedPriceWithoutDiscount),
-    discountRate: product.price?.discountRate ?? 0,
-  };
+  const { formattedPrice, formattedPriceWithoutDiscount } = product.price ?? {};
+  return comparePrices(
+    getNumFromPrice(formattedPrice),
+    getNumFromPrice(formattedPriceWithoutDiscount),
+    hasSilentSale,
+  );
 }
 
 /** Converts the data of a tile or line into the form of the product page. */
 export function makePreview(product: Product, hasSilentSale = false): ProductHead | undefined {
   if (isProductByIdResItem(product)) return undefined;
-  const { lowestPriceWithoutDiscount, discountRate } = getPrice(product);
   const [secondView, firstView] = ['BIG', 'NORMAL'].map(size => getProductImages(product, size));
   const url = getClosestImageUrlForSize(WIDTH)(secondView?.length ? secondView : (firstView ?? []));
   return {
     ...getProductNameAndNickname(product),
     label: findProductLabel(product, () => INITIAL_PRODUCTS_STATE),
+    price: getPrice(product, hasSilentSale),
     images: url ? [url] : [],
-    ...(hasSilentSale
-      ? { lowestPriceWithoutDiscount: lowestPriceWithoutDiscount * (1 - discountRate / 100), discountRate: 0 }
-      : { lowestPriceWithoutDiscount, discountRate }),
   };
 }

@@ -27,13 +27,13 @@ export function useProductHead(productId: number, product?: ProductDetails, tapp
     queryFn: () => fetchContent(productId),
   });
   const label = useProductLabel(product);
-  const { lowestPriceWithoutDiscount, discountRate } = useLowestProductPrice(product);
+  const price = useLowestProductPrice(product);
 
   const head = useMemo((): ProductHead | undefined => {
     if (!product) return tapped && makePreview(tapped.product, hasSilentSale);
     const images = getPDPImages('carousel', product);
-    return { ...getShownName(product, content), label, lowestPriceWithoutDiscount, discountRate, images };
-  }, [product, tapped, hasSilentSale, content, label, lowestPriceWithoutDiscount, discountRate]);
+    return { ...getShownName(product, content), label, price, images };
+  }, [product, tapped, hasSilentSale, content, label, price]);
 
   const details = useMemo(() => (product ? describeProduct(product, content) : {}), [product, content]);
   return { head, details, areDetailsFinal: !isPending };
