@@ -43,9 +43,6 @@ export const useIsBagItemByProductIdLoading = (productId: number) =>
 export const useBagItemByProductSizeAndMerchantId = (productId: number, sizeId: string, merchantId: number) =>
   useBagSelector(bag => slice.getBagItemByProductSizeAndMerchantId(bag, productId, sizeId, merchantId));
 
-export const useBagDetailsForProduct = (productId: number) =>
-  useBagSelector(bag => slice.getBagDetailsForProduct(bag, productId));
-
 /** Both functions fetch the bag again. Only the first can be awaited. */
 export function useFetchBagDetails() {
   const dispatch = useStoreDispatch();

@@ -268,16 +268,6 @@ export const getBagItemByItemId = (bag: BagState, itemId?: ItemId) =>
 export const getBagItemProductIdByItemId = (bag: BagState, itemId?: ItemId) =>
   getBagItemByItemId(bag, itemId)?.productId ?? 0;
 
-export const getBagDetailsForProduct = createSelector(
-  [getIsBagLoading, getDoesBagHaveError, getBagCount, getIsBagItemByProductIdLoading],
-  (isLoading, error, numItems, isItemByProductIdLoading) => ({
-    isLoading,
-    error,
-    numItems,
-    isItemByProductIdLoading,
-  }),
-);
-
 export const getBagItemByProductSizeAndMerchantId = (
   bag: BagState,
   productId: number,

@@ -32,6 +32,8 @@ type AddToCartButtonProps = Omit<MKButtonProps, 'text' | 'onPress' | 'disabled'>
   /** Asks the shopper for a size. */
   handleSelectSizePress?: () => void;
   hideSizeSelector?: () => void;
+  /** Tells that the product is in the bag. By default the banner does. */
+  onAdded?: () => void;
 };
 
 /**
@@ -44,6 +46,7 @@ export const AddToCartButton = memo(function AddToCartButton({
   setFlashBannerProps,
   handleSelectSizePress,
   hideSizeSelector,
+  onAdded,
   ...buttonProps
 }: AddToCartButtonProps) {
   const { productId, chosenSize, choice, sizeLabel, isProductLoading, isBeingAdded, isBagBusy } =
@@ -112,9 +115,10 @@ export const AddToCartButton = memo(function AddToCartButton({
 
   const tell = (text: string) => setFlashBannerProps?.({ visible: true, text });
   const tellOutcome = (isAdded?: boolean) => {
-    // Other pages show by themselves what has changed in the bag.
-    if (isAdded === undefined || getCurrentRouteName() !== 'FavoritesScreen') return;
-    tell(isAdded ? buttonTexts.addToCartSuccess : errorTexts.addToCartErr);
+    // The bag's page shows by itself what has changed.
+    if (isAdded === undefined || getCurrentRouteName() === 'CartScreen') return;
+    if (isAdded && onAdded) onAdded();
+    else tell(isAdded ? buttonTexts.addToCartSuccess : errorTexts.addToCartErr);
   };
   const handlePress = () => {
     if (!chosenSize || !choice.variant) return;

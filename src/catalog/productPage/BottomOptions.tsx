@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { LayoutChangeEvent } from 'react-native';
 
-import { useIsBagItemByProductIdLoading, useIsBagLoading } from '@/bag/hooks';
+import { useBagCount, useIsBagItemByProductIdLoading, useIsBagLoading } from '@/bag/hooks';
 import { isOffered } from '@/checkout/services/paymentMethods';
 import { ApplePayButton } from '@/components/atoms/ApplePayButton';
 import { MKButton } from '@/components/atoms/MKButton';
@@ -33,6 +33,7 @@ type Props = {
   canOpen: boolean;
   isApplePayProcessing: boolean;
   onApplePayPress: (size: ProductSize) => void;
+  onAdded: () => void;
 };
 
 /** The bar at the bottom of the product page, with the size and the buy buttons. */
@@ -45,6 +46,7 @@ export function BottomOptions({
   canOpen,
   isApplePayProcessing,
   onApplePayPress,
+  onAdded,
 }: Props) {
   const [isSheetVisible, toggleSheet] = useToggle();
   const [barHeight, setBarHeight] = useState(0);
@@ -110,6 +112,7 @@ export function BottomOptions({
             flex={IOS ? 1.25 : 4}
             handleSelectSizePress={showSheet}
             hideSizeSelector={hideSheet}
+            onAdded={onAdded}
             product={product}
             selectedSizeId={chosen.sizeId}
             setFlashBannerProps={setFlashBannerProps}
@@ -150,24 +153,26 @@ export const BottomOptionsPlaceholder = () => (
 );
 
 /**
- * The selected size. It is reset when a bag request that started after the selection has ended, whether it succeeded or
- * not. Requests that were already running don't reset it, and neither do those that end while the sizes are open.
+ * The selected size. It is reset when a bag request that started after the selection has changed how much is in the bag.
+ * Requests that were already running don't reset it, and neither do those that end while the sizes are open.
  */
 function useChosenSize({ sizes }: ProductDetails, areSizesOpen: boolean) {
   const isBagLoading = useIsBagLoading();
   const [wasBagLoading, setWasBagLoading] = useState(isBagLoading);
-  const [choice, setChoice] = useState<{ sizeId: string; isDuringRequest: boolean }>();
+  const bagCount = useBagCount();
+  /** With the bag's count at that time, unless a request was running. */
+  const [choice, setChoice] = useState<{ sizeId: string; bagCount?: number }>();
 
   if (isBagLoading !== wasBagLoading) {
     setWasBagLoading(isBagLoading);
     if (!isBagLoading) {
-      const isKept = choice && (choice.isDuringRequest || areSizesOpen);
-      setChoice(isKept ? { ...choice, isDuringRequest: false } : undefined);
+      const isKept = choice && (areSizesOpen || (choice.bagCount ?? bagCount) === bagCount);
+      setChoice(isKept ? { ...choice, bagCount } : undefined);
     }
   }
   return {
     sizeId: choice?.sizeId,
     size: choice && sizes.find(({ sizeId }) => sizeId === choice.sizeId),
-    setSizeId: (sizeId: string) => setChoice({ sizeId, isDuringRequest: isBagLoading }),
+    setSizeId: (sizeId: string) => setChoice({ sizeId, bagCount: isBagLoading ? undefined : bagCount }),
   };
 }

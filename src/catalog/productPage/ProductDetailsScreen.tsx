@@ -1,4 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
+import { focusManager } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo } from 'react';
 
 import { Bugsnag } from '@/analytics/crashReports/Bugsnag';
@@ -114,6 +115,8 @@ function useRefreshOnFocus(productId: number) {
       if (productId) reportPageview({ type: 'PRODUCT', data: [String(productId)] });
     }, [productId, fetchProduct, refetchBagDetailsSync, reportPageview]),
   );
+  // After a return to the app the bag is fetched anyway.
+  useFocusEffect(useCallback(() => focusManager.subscribe(fetchProduct), [fetchProduct]));
   // A page that was opened without a network would stay empty.
   useFocusEffect(useCallback(() => onReturnOfNetwork(fetchProduct), [fetchProduct]));
 

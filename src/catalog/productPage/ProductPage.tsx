@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -34,7 +34,6 @@ import { ProductHeader } from './ProductHeader';
 import { Recommendations } from './Recommendations';
 import type { ProductHead } from './tappedProduct';
 import { useApplePayPurchase } from './useApplePayPurchase';
-import { useBagWatch } from './useBagWatch';
 import { Slideshow, useSlideshow } from './zoom/Slideshow';
 
 type Props = {
@@ -79,21 +78,15 @@ export function ProductPage({
   const canZoom = zoomImages.length > 0;
 
   const navigation = useNavigation();
-  const { key, name } = useRoute();
-  const isUppermostProductPage = () =>
-    navigation.getState()?.routes.findLast(route => route.name === name)?.key === key;
   const fetchProduct = useFetchProduct({ productId });
-  useBagWatch(productId, {
-    onMoreItems() {
-      // It may still show the error of an earlier attempt.
-      hideBanner();
-      // A covered page fetches when it comes back into view.
-      if (navigation.isFocused()) fetchProduct();
-      // Otherwise other product pages in the stack would show the same confirmation when the shopper returns to them.
-      if (isUppermostProductPage()) setIsConfirmationVisible(true);
-    },
-    onError: () => showError(errorTexts.addToCartErr),
-  });
+  const confirmAddition = () => {
+    // It may still show the error of an earlier attempt.
+    hideBanner();
+    // The shopper has gone on. The page fetches when it comes back into view.
+    if (!navigation.isFocused()) return;
+    fetchProduct();
+    setIsConfirmationVisible(true);
+  };
   useFnAfterValueBecomesTruthy(errorMessage, () => showError(errorTexts.pdpServerError));
 
   const isDeepInStack = useIsDeepInStack();
@@ -118,6 +111,7 @@ export function ProductPage({
       canOpen={hasSheets}
       isApplePayProcessing={applePay.isProcessing}
       isProductLoading={isLoading}
+      onAdded={confirmAddition}
       onApplePayPress={applePay.buy}
       product={product}
       productErrorMsg={errorMessage || undefined}

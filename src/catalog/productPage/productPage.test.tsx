@@ -1,12 +1,13 @@
+import { focusManager } from '@tanstack/react-query';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import { doFetchBagDetails } from '@/bag/operations';
 import { emptyBagData } from '@/bag/slice';
 import { pdpScreen, selectSize } from '@/elementIds';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
+import { errorTexts } from '@/localization/texts/errorTexts';
 import { rootNavigate, rootNavigationPush, rootNavigationRef } from '@/navigation/rootNavigation';
-import { doLoginSuccess } from '@/session/actions';
-import { MEMBER, openApp } from '@/testing/openApp';
+import { openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
 import { networkReports } from '@/testing/platform/network';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
@@ -177,16 +178,33 @@ test('what was added on one product page is not told again on those below', asyn
   expect(screen.queryByText('VIEW CART (1)')).toBeNull();
 });
 
-test('the bag of whoever logs in meanwhile is no addition', async () => {
-  const { store } = await openPage({
-    [`GET /commerce/v1/bags/${MEMBER.bagId}`]: { body: { ...bag(1).body, id: MEMBER.bagId } },
-  });
-  await arrive();
-  await act(async () => store.dispatch(doLoginSuccess(MEMBER)));
-  await act(async () => store.dispatch(doFetchBagDetails()));
+test('tells of its own additions, and of nothing else that happens to the bag', async () => {
+  const { store, answers } = await openPage({ [ADD]: { status: 500 } });
+  await chooseSize(0);
+  answers[BAG] = bag(1);
+  await act(async () => void store.dispatch(doFetchBagDetails()));
   await arrive();
   expect(store.getState().bag.data?.count).toBe(1);
   expect(screen.queryByText('VIEW CART (1)')).toBeNull();
+
+  answers[BAG] = { status: 500 };
+  await act(async () => void store.dispatch(doFetchBagDetails()));
+  await arrive();
+  expect(store.getState().bag.error).toBeTruthy();
+  expect(screen.queryByText(errorTexts.addToCartErr)).toBeNull();
+
+  await chooseSize(0);
+  await addToCart();
+  expect(await screen.findByText(errorTexts.addToCartErr)).toBeOnTheScreen();
+  expect(getChosenSize()).not.toBeNull();
+});
+
+test('the product is read again when the app has returned', async () => {
+  const { find } = await openPage();
+  await arrive();
+  const before = find(DETAILS).length;
+  await act(async () => focusManager.onFocus());
+  expect(find(DETAILS)).toHaveLength(before + 1);
 });
 
 test('a product that the platform does not know leads to others like it', async () => {
