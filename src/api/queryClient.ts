@@ -1,4 +1,4 @@
-import { QueryClient } from '@tanstack/react-query';
+import { focusManager, QueryClient } from '@tanstack/react-query';
 import type { QueryKey } from '@tanstack/react-query';
 
 import { isFinalAnswer } from './errors/failureKinds';
@@ -12,6 +12,11 @@ const shouldRetry = (failures: number, error: Error) => failures < RETRIES && !i
 
 /** Short delays, so that a failure shows soon on a screen that is waiting for the result. */
 const getRetryDelay = (attempt: number) => 500 * 2 ** attempt;
+
+// The app itself tells when queries are to run again after its return. In hidden browser tabs they would stop at a
+// failure, and wait for that.
+focusManager.setEventListener(() => undefined);
+focusManager.setFocused(true);
 
 /** Requests are sent even if the device seems offline: a failure can be shown, a paused request can't. */
 export const queryClient = new QueryClient({

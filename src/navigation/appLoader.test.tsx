@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { toFailure } from '@/api/errors/failure';
@@ -79,6 +80,23 @@ test('a guest that ran out meanwhile is replaced before the wishlist is fetched 
   await dispatch(doEnterForeground());
   await waitFor(() => expect(getRequests().at(-1)?.path).toMatch(/guest-wishlist$/));
   expect(getRequests('GET /commerce/v1/wishlists/old')).toEqual([]);
+});
+
+test.each([
+  ['ask again', { body: { ...emptyBagData, id: GUEST.bagId } }, 2],
+  ['keep what they have if the bag can not be fetched', { status: 500 }, 1],
+])('after a return the screens %s', async (_, bag, times) => {
+  const queryFn = jest.fn(async () => 'list');
+  const useScreen = () => {
+    useAppStateForEffects();
+    useQuery({ queryKey: ['list'], queryFn });
+  };
+  const { dispatch } = await run(useScreen, { [`GET /commerce/v1/bags/${GUEST.bagId}`]: bag });
+  await dispatch(doEnterBackground());
+  await dispatch(doEnterForeground());
+  await waitFor(() => expect(getStoreState().user.wishlist.error).toBeTruthy());
+  await act(async () => undefined);
+  expect(queryFn).toHaveBeenCalledTimes(times);
 });
 
 test('a guest that is running out is replaced before the shop would close, by the tab that is looked at', async () => {

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { focusManager, useQuery } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 
 import { logEvent } from '@/analytics/events';
@@ -8,7 +8,6 @@ import { getValidUserAndSessionId } from '@/analytics/personalisation/dyUser';
 import { DY_Selectors } from '@/analytics/personalisation/types';
 import { useIsBagEmpty } from '@/bag/hooks';
 import { doRefetchBagAndWishlist } from '@/bag/operations';
-import { deFetchWishlistData } from '@/bag/wishlist/operations';
 import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
 import { isChargeUnderWay } from '@/checkout/services/payments/keptPayments';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
@@ -24,11 +23,15 @@ import { pause } from '@/utils/pause';
 
 import { useOpenAboveHome } from './useOpenAboveHome';
 
-/** While the app was away the guest may have run out, and the wishlist may have changed elsewhere. */
-const doRefreshAfterReturn = (): Operation => async dispatch => {
+/**
+ * While the app was away the guest may have run out, and whatever the screens show may have changed. They ask again only
+ * if the bag could be fetched: a failure would take from them what they have.
+ */
+const doRefreshAfterReturn = (): Operation => async (dispatch, getState) => {
   await dispatch(doReplaceGuestInTime());
   await dispatch(doPostGuestUser());
-  await dispatch(deFetchWishlistData());
+  await dispatch(doRefetchBagAndWishlist());
+  if (!getState().bag.error) focusManager.onFocus();
 };
 
 export function useAppStateForEffects() {
