@@ -1,13 +1,15 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
 import { findProductLabel } from '../model/labels';
+import { isProductByIdResItem } from '../model/types';
 import type { Product, ProductDetails } from '../model/types';
 import { doGetProductDetails } from './operations';
 import {
   getIsAnyProductLoading,
   getIsProductLoading,
+  getIsProductOld,
   getProductById,
   getProductSizeScaleByProductId,
   getTotalProductState,
@@ -60,4 +62,14 @@ export function useFetchProduct({ productId, forceFetch = true }: { productId: I
   return useCallback(() => {
     if (productId !== undefined) fetchProduct(productId, forceFetch);
   }, [fetchProduct, productId, forceFetch]);
+}
+
+/** Stored details are shown at once, and fetched again when they are old. */
+export function useFetchOldDetails(product: Product) {
+  const productId = isProductByIdResItem(product) ? product.result.id : undefined;
+  const isOld = useStoreSelector(({ products }) => getIsProductOld(products, productId));
+  const fetchProduct = useFetchProduct({ productId });
+  useEffect(() => {
+    if (isOld) fetchProduct();
+  }, [isOld, fetchProduct]);
 }

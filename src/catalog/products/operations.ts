@@ -1,5 +1,6 @@
 import { toFailure } from '@/api/errors/failure';
 import { querifyApiCall } from '@/api/queryClient';
+import { getCatalogRegion } from '@/localization/locale';
 import type { Operation } from '@/store/actions';
 
 import { AttributeTypes, Description } from '../model/enumerations';
@@ -71,3 +72,9 @@ export const doGetProductDetails =
       dispatch(slice.doGetProductDetailsFailure({ productId, error: toFailure(error) }));
     }
   };
+
+/** Products that were stored before the phone's region changed have prices in another currency. */
+export const doDropProductsOfOtherRegion = (): Operation => async (dispatch, getState) => {
+  const { region } = getState().products;
+  if (region && region !== getCatalogRegion()) dispatch(slice.doClearProductStore());
+};

@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 
 import type { Failure } from '@/api/errors/failure';
 import { maybe, number, orElse, record, recordOf } from '@/api/shapes';
+import { getCatalogRegion } from '@/localization/locale';
 import { createAction, createReducer, on } from '@/store/slice';
 import { stored, transient } from '@/store/stored';
 
@@ -18,6 +19,8 @@ type ProductMeta = { updatedAt?: number; pdpViewTimes?: unknown[] };
 type ById<Value> = Record<number | string, Value>;
 
 export type ProductsState = {
+  /** The region that the details are from, or "". */
+  region: string;
   /** "" after a request or a success. */
   errors: ById<Failure | ''>;
   loadingById: ById<boolean>;
@@ -34,6 +37,7 @@ declare module '@/store/rootState' {
 }
 
 export const INITIAL_PRODUCTS_STATE: ProductsState = {
+  region: '',
   errors: {},
   loadingById: {},
   byId: {},
@@ -89,6 +93,7 @@ export const productsReducer = createReducer(INITIAL_PRODUCTS_STATE, [
   })),
   on(doGetProductDetailsSuccess, (products, { productId: id, res }) => ({
     ...products,
+    region: getCatalogRegion(),
     errors: { ...products.errors, [id]: '' },
     loadingById: { ...products.loadingById, [id]: false },
     byId: { ...products.byId, [id]: res },
@@ -112,6 +117,7 @@ export const productsReducer = createReducer(INITIAL_PRODUCTS_STATE, [
     sizeScaleById: { ...sizeScaleById, [id]: { ...sizeScaleById[id], isLoading: false, error } },
   })),
   on(doForgetProducts, (products, ids) => ({
+    ...products,
     errors: without(products.errors, ids),
     loadingById: without(products.loadingById, ids),
     byId: without(products.byId, ids),
@@ -170,6 +176,12 @@ export const getTotalProductState: (products: ProductsState, id: Id) => TotalPro
     sizeScale,
   }),
 );
+
+const AN_HOUR = 3600_000;
+
+/** Its price or stock may have changed since. */
+export const getIsProductOld = ({ byId, meta }: ProductsState, id: Id): boolean =>
+  !!find(byId, id) && Date.now() - (find(meta, id)?.updatedAt ?? 0) > AN_HOUR;
 
 /** Limits the stored state, which is written completely at every change: one product takes about 25 kB. */
 const MOST_KEPT = 25;

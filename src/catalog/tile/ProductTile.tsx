@@ -19,7 +19,7 @@ import { getProductImages } from '../model/images';
 import type { TileSize } from '../model/images';
 import { isWishlistItem } from '../model/types';
 import type { ListingEntry, ProductDetails, WishlistLine } from '../model/types';
-import { useProductLabel } from '../products/hooks';
+import { useFetchOldDetails, useProductLabel } from '../products/hooks';
 import { useDYBelowFoldTapContext } from '../scrollers/DYBelowFoldProvider';
 import { PriceSection } from './PriceSection';
 import { ProductBadge } from './ProductBadge';
@@ -66,6 +66,7 @@ function Tile({
   dyIds,
 }: ProductTileProps) {
   const context = useProductTileScreenContext();
+  useFetchOldDetails(product);
   const label = useProductLabel(product);
   const images = useMemo(() => getTileImages(product, size), [product, size]);
   const { name, nickname } = getProductNameAndNickname(product);

@@ -12,12 +12,15 @@ import { AddToCartButton } from '../addToCart/AddToCartButton';
 import { ProductTileContext } from '../contexts';
 import type { ProductTileContextValue } from '../contexts';
 import type { BagLine, ListingEntry, ProductDetails } from '../model/types';
+import { useProduct } from '../products/hooks';
+import { doGetProductDetailsSuccess } from '../products/slice';
 import { getTappedProduct } from '../productPage/tappedProduct';
 import { ProductSetSideScroller } from '../scrollers/ProductSetSideScroller';
 import {
   makeBagLine,
   makeDetails,
   makeEntry,
+  makePrice,
   makeSize,
   makeWishlistLine,
   ownOffer,
@@ -59,6 +62,25 @@ test.each<[string, ListingEntry, unknown, string[]]>([
   await show(<ProductTile product={product} />);
   await waitFor(() => expect(getRequests()).not.toHaveLength(0));
   await waitFor(() => expect(screen.queryAllByText(/\$/).map(({ children }) => children[0])).toEqual(prices));
+});
+
+test.each([
+  [59, '$99'],
+  [61, '$150'],
+])('a tile shows stored details at once, and after %d minutes fetches them again', async (minutes, price) => {
+  let answer = (_: { body: unknown }) => undefined as void;
+  const { store } = openApp({
+    'GET /commerce/v1/products/17': () => new Promise(resolve => (answer = resolve)),
+  });
+  const res = makeDetails({ price: makePrice(99) });
+  store.dispatch(doGetProductDetailsSuccess({ productId: 17, res }));
+  jest.setSystemTime(Date.now() + minutes * 60_000);
+
+  const StoredTile = () => <ProductTile product={useProduct(17).product!} />;
+  await show(<StoredTile />);
+  expect(screen.getByText('$99')).toBeOnTheScreen();
+  await act(async () => answer({ body: makeDetails({ price: makePrice(150) }) }));
+  expect(await screen.findByText(price)).toBeOnTheScreen();
 });
 
 test('a tap on a favourite is reported from the favourites', async () => {

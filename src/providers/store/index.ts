@@ -1,3 +1,4 @@
+import { doDropProductsOfOtherRegion } from '@/catalog/products/operations';
 import { PURGE } from '@/platform/build';
 import { createAppStore } from '@/store/createAppStore';
 import { setStore, setWaitUntilKept } from '@/store/getStore';
@@ -13,4 +14,5 @@ setStore(store);
 export const persistor = createPersistor(store, persistConfig);
 setWaitUntilKept(persistor.flush);
 if (PURGE) void persistor.purge();
+void persistor.restored.then(() => store.dispatch(doDropProductsOfOtherRegion()));
 followOtherTabs(store, persistor);

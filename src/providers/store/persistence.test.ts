@@ -65,6 +65,15 @@ test('what was kept of a wrong answer is dropped, and all else stays', async () 
   expect(ovcConfig.countries.US).toEqual({ isLoading: false, error: '' });
 });
 
+test.each([
+  ['another region are gone', 'CN', []],
+  ['this region stay', 'US', ['17']],
+  ['an unknown region stay', undefined, ['17']],
+])('products from %s', async (_, region, ids) => {
+  const { getState } = await startOn({ record: { products: { region, byId: { 17: makeDetails() } } } });
+  expect(Object.keys(getState().products.byId)).toEqual(ids);
+});
+
 test('a record of an earlier version is brought to this one', async () => {
   const record = {
     user: {
