@@ -80,6 +80,8 @@ export function FullListing({
           hasEntries={hasEntries}
           isBarVisible={hasEntries || filters.length > 0 || (isLoading && filterModel.hasFilters)}
           isSearchSaved={saved.isSaved}
+          // Gender and categories that were chosen before an edit are forgotten.
+          key={listing.editCount}
           setBodyPanLayoutConstraints={setBodyPanLayoutConstraints}
           setSort={listing.setSort}
           shouldShowSavedSearchToolTip={shouldShowSavedSearchToolTip}

@@ -86,7 +86,14 @@ export function useListing({
     setActiveGenderSizeScale: setGender,
   });
 
-  useLaterValue(initialSelectedFilters, rows => rows && setFilters(rows));
+  const [editCount, setEditCount] = useState(0);
+  useLaterValue(initialSelectedFilters, rows => {
+    if (!rows) return;
+    setFilters(rows);
+    // It may be the list's first gender again, while the shopper has chosen another since.
+    setGender(initialActiveGenderSizeScale);
+    setEditCount(editCount + 1);
+  });
   useLaterValue(initialSelectedSort, option => option && setSort(option));
   useLaterValue(initialFilters, model => model && filterModel.setFilterData(model));
   useLaterValue(initialActiveGenderSizeScale, setGender);
@@ -108,6 +115,8 @@ export function useListing({
     setSort,
     filters,
     gender,
+    /** How often its host has changed the filters. */
+    editCount,
     firstPage: pages?.[0],
     entries: useMemo(() => getEntries(pages), [pages]),
     total: pages?.[0]?.products?.totalItems,

@@ -1,13 +1,14 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
-import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import { openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
+import { flattenFacetsGroup } from '../../filters/flattenFacetsGroup';
 import { doSaveSearch } from '../../savedSearches/slice';
 import { DEFAULT_SELECTION } from '../../sort/options';
-import { makePage } from '../../testing/listing';
+import { FACET_GROUPS, knowTopCategories, makePage } from '../../testing/listing';
 import { SearchResultsScreen } from './SearchResultsScreen';
 
 const INTENT = 'GET /commerce/v1/search/intent';
@@ -94,6 +95,36 @@ test('a saved search lists what was saved, also when its term means nothing any 
   await screen.findByText('Shoe 1');
   const listing = getRequests().find(({ path }) => path === '/commerce/v1/listing/men');
   expect(listing!.query).toMatchObject({ query: 'old dunk' });
+});
+
+test('an edited search brings back neither gender nor model that were chosen before', async () => {
+  const shop = openApp({ [INTENT]: text, [LISTING]: { body: makePage() } });
+  shop.store.dispatch(knowTopCategories());
+  await renderScreens({ SearchResultsScreen }, { searchKeyword: 'dunk' });
+  const getQuery = () => shop.getRequests(LISTING).at(-1)!.query;
+  for (const choice of ['FILTER', 'Model', 'Sneakers', 'Line 2', 'Sizes', '42', 'APPLY (2)'])
+    await press(choice);
+  await waitFor(() => expect(getQuery()).toMatchObject({ gender: '1', categories: '2', sizes: '22' }));
+
+  const edit = (more: object) =>
+    act(async () =>
+      rootNavigationRef.navigate('SearchResultsScreen', {
+        searchKeyword: 'dunk',
+        searchFetchParams: { slugsUrl: '', queryParams: { query: 'dunk' } },
+        filterData: flattenFacetsGroup({ facetGroups: FACET_GROUPS }),
+        selectedSort: DEFAULT_SELECTION,
+        ...more,
+      }),
+    );
+  await edit({ selectedFilters: [] });
+  await waitFor(() => expect(getQuery()).not.toHaveProperty('gender'));
+
+  const meta = { isSelected: true, parentKeyVal: { key: 'sizes', value: 'sizes' } };
+  await edit({ selectedFilters: [{ value: 22, meta }], activeGenderSizeScale: 0 });
+  await waitFor(() => expect(getQuery()).toMatchObject({ gender: '0', sizes: '22' }));
+  for (const choice of ['FILTER (1)', 'Sizes', '41', 'APPLY (1)']) await press(choice);
+  await waitFor(() => expect(getQuery()).toMatchObject({ gender: '0', sizes: '21' }));
+  expect(getQuery()).not.toHaveProperty('categories');
 });
 
 test('a term like the name of a built-in opens as any other', async () => {
