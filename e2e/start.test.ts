@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop } from './shop.ts';
+import { passOnboarding } from './shopper.ts';
 
 const shop = openShop();
 const GET_STARTED = { name: 'GET STARTED' };
@@ -113,4 +114,18 @@ test('what one tab has reached, another does not undo', async () => {
   await second.getByText('2/4').waitFor();
   await first.reload();
   await first.getByRole('tab', { name: 'Home' }).waitFor();
+});
+
+test('more tabs than a browser has connections all open, and hear of a link', async () => {
+  const context = await shop.newPhone();
+  const tabs: Page[] = [];
+  for (let count = 0; count < 7; count += 1) {
+    tabs.push(await shop.open({ context }));
+    await tabs.at(-1)!.getByRole('button', GET_STARTED).click({ trial: true });
+  }
+  const last = tabs.at(-1)!;
+  await passOnboarding(last);
+  await tabs[0]!.close();
+  await shop.control('POST', 'open', { link: { navigation_path: 'MyOrdersScreen' } });
+  await last.getByText('My Orders').first().waitFor();
 });

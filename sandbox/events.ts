@@ -12,7 +12,7 @@ export class EventHub {
     response.on('close', () => this.#listeners.delete(response));
   }
 
-  /** Returns how many apps were told. */
+  /** Returns how many connections there were. */
   send(event: LiveEvent, data: unknown): number {
     for (const listener of this.#listeners) {
       write(listener, `event: ${event}\ndata: ${JSON.stringify(data)}\n\n`);

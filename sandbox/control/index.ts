@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
 import { LOCAL_PATHS } from '../../config/localPlatform.ts';
 import { badRequest } from '../errors.ts';
 import { recordsIn, requiredText, textIn, wholeNumberIn } from '../input.ts';
@@ -86,7 +89,7 @@ export const registerControl = (
     recorded = [...recorded, ...calls].slice(-LONGEST_RECORD);
   });
 
-  /** Hands something to the running apps and tells how many there were. */
+  /** Hands something to the running apps and tells in how many browsers. */
   router.post('/open', ({ body }) => {
     const kinds = (['link', 'push', 'quickAction', 'update'] as const).filter(
       kind => body[kind] !== undefined,
@@ -105,5 +108,10 @@ export const registerControl = (
         headers: { 'content-type': 'text/event-stream', 'cache-control': 'no-cache, no-transform' },
         stream: response => context.events.connect(response),
       }),
+  );
+  const worker = readFileSync(join(import.meta.dirname, 'eventsWorker.js'), 'utf8');
+  router.get(
+    '/events.js',
+    () => new Reply({ headers: { 'content-type': 'text/javascript; charset=utf-8' }, body: worker }),
   );
 };

@@ -7,18 +7,30 @@ type LocalEvents = {
   push: Record<string, unknown>;
   quickAction: { title?: string };
   update: Record<string, unknown>;
-  reset: { scenario: string };
 };
 
-let source: EventSource | undefined;
+type Message = { name: keyof LocalEvents; data: never };
+
+const listeners = new Set<(message: Message) => void>();
+let source: MessagePort | Worker | undefined;
+
+/** The worker's code comes from the local platform, and says why tabs share it. */
+function connect() {
+  const script = `${LOCAL_PATHS.control}/events.js`;
+  const port = 'SharedWorker' in window ? new SharedWorker(script).port : new Worker(script);
+  port.onmessage = ({ data }: MessageEvent<Message>) => listeners.forEach(hear => hear(data));
+  return port;
+}
 
 /** All listeners share one connection. Without a local platform no event ever arrives. */
 export function onLocalEvent<Name extends keyof LocalEvents>(
   name: Name,
   listener: (data: LocalEvents[Name]) => void,
 ): () => void {
-  const stream = (source ??= new EventSource(`${LOCAL_PATHS.control}/events`));
-  const hear = (event: MessageEvent<string>) => listener(JSON.parse(event.data));
-  stream.addEventListener(name, hear);
-  return () => stream.removeEventListener(name, hear);
+  source ??= connect();
+  const hear = (message: Message) => {
+    if (message.name === name) listener(message.data);
+  };
+  listeners.add(hear);
+  return () => void listeners.delete(hear);
 }
