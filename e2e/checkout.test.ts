@@ -47,6 +47,21 @@ test('a member buys the bag with two presses, and nothing leads back to the paid
   assert.equal(charges.length, 1);
 });
 
+test('an enlarged page on a laptop has room for the steps above the total', async () => {
+  const page = await openMemberBag();
+  await tap(page, /^CHECKOUT/);
+  await see(page, '**** 1111');
+  await page.setViewportSize({ width: 683, height: 320 });
+  for (const name of [/SHIPPING ADDRESS/, /^TOTAL/i, 'PLACE ORDER']) {
+    const middle = page.getByText(name).locator('visible=true').last();
+    const isInSight = await middle.evaluate(element => {
+      const { x, y, width, height } = element.getBoundingClientRect();
+      return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+    });
+    assert.ok(isInSight, String(name));
+  }
+});
+
 async function payWith(page: Page, method: string) {
   await tap(page, /PAYMENT DETAILS/);
   await page.getByRole('radio', { name: method }).click();

@@ -21,6 +21,8 @@ type Props = {
   shippingMethod?: string;
   style?: StyleProp<ViewStyle>;
   disableDefaultStyle?: boolean;
+  /** Everything but the total, or the total alone, so that the rest can scroll in a low window. */
+  part?: 'lines' | 'total';
   /** Rows of a promo code, in place of the discount. */
   children?: ReactNode;
 };
@@ -39,6 +41,7 @@ export const OrderTotals = memo(function OrderTotals({
   shippingMethod,
   style,
   disableDefaultStyle = false,
+  part,
   children,
 }: Props) {
   const { hasSilentSale } = useCMSSiteFeatures();
@@ -54,21 +57,27 @@ export const OrderTotals = memo(function OrderTotals({
         !disableDefaultStyle && [SharedStyles.defaultPadding, SharedStyles.hairlineBorderTop],
         style,
       ]}>
-      <MKText
-        accessibilityRole="header"
-        mBpx={16}
-        semiBold
-        text={reviewOrderTexts.orderSummary}
-        textTransform="uppercase"
-      />
-      <TotalsRow amount={order.subtotal} label={`${reviewOrderTexts.subtotal}:`} />
-      <TotalsRow amount={order.shippingFee} label={`${shippingLabel}${method ? ` (${method})` : ''}:`} />
-      {order.taxes !== '' && <TotalsRow amount={order.taxes} label={`${reviewOrderTexts.tax}:`} />}
-      {children}
-      {!children && order.totalDiscount !== 0 && <DiscountRow amount={order.formattedTotalDiscount} />}
-      <MKView mTpx={children ? 9 : 0}>
-        <TotalsRow amount={order.grandTotal} label={reviewOrderTexts.total} look={TOTAL} />
-      </MKView>
+      {part !== 'total' && (
+        <>
+          <MKText
+            accessibilityRole="header"
+            mBpx={16}
+            semiBold
+            text={reviewOrderTexts.orderSummary}
+            textTransform="uppercase"
+          />
+          <TotalsRow amount={order.subtotal} label={`${reviewOrderTexts.subtotal}:`} />
+          <TotalsRow amount={order.shippingFee} label={`${shippingLabel}${method ? ` (${method})` : ''}:`} />
+          {order.taxes !== '' && <TotalsRow amount={order.taxes} label={`${reviewOrderTexts.tax}:`} />}
+          {children}
+          {!children && order.totalDiscount !== 0 && <DiscountRow amount={order.formattedTotalDiscount} />}
+        </>
+      )}
+      {part !== 'lines' && (
+        <MKView mTpx={children && !part ? 9 : 0}>
+          <TotalsRow amount={order.grandTotal} label={reviewOrderTexts.total} look={TOTAL} />
+        </MKView>
+      )}
     </MKView>
   );
 });

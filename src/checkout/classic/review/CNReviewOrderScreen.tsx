@@ -14,6 +14,7 @@ import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { useIsWindowLow } from '@/hooks/useIsWindowLow';
 import { cnCreateFullAddress } from '@/localization/format/addresses';
 import { createName } from '@/localization/format/names';
 import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
@@ -53,6 +54,13 @@ function Review({ order }: { order: CheckoutResponse }) {
   /** The order of the first attempt may still get paid on the provider's page, so another attempt uses a new order. */
   const pay = () => (hasAttemptedPayment ? payment.payAgain(order) : payment.charge(order, instrument));
 
+  const isLow = useIsWindowLow();
+  const renderTotals = (part?: 'lines' | 'total') => (
+    <OrderTotals dataSource={order} part={part} shippingMethod={shippingMethod}>
+      <PromoCodeRows checkout={order} hidePromoCode={isApplePayPromoAutoApplied} lockPromoCode />
+    </OrderTotals>
+  );
+
   return (
     <MKContainer>
       <StepBanner />
@@ -81,10 +89,9 @@ function Review({ order }: { order: CheckoutResponse }) {
         <EditableProductListContext value="CNReviewOrderScreen">
           <EditableProductList isCollapsible products={items} startExpanded useFlatList={false} />
         </EditableProductListContext>
+        {isLow && renderTotals('lines')}
       </MKScrollView>
-      <OrderTotals dataSource={order} shippingMethod={shippingMethod}>
-        <PromoCodeRows checkout={order} hidePromoCode={isApplePayPromoAutoApplied} lockPromoCode />
-      </OrderTotals>
+      {renderTotals(isLow ? 'total' : undefined)}
       <CNPaymentButton
         disabled={isBusy}
         hasAttemptedPayment={hasAttemptedPayment}

@@ -9,6 +9,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { ScrollViewAboveBar } from '@/components/molecules/lists/MKScrollView';
 import { shippingOptionsScreen } from '@/elementIds';
+import { useIsWindowLow } from '@/hooks/useIsWindowLow';
 import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
 import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
 import { useDisableNav } from '@/navigation/useDisableNav';
@@ -101,6 +102,14 @@ export function ShippingOptionsScreen() {
     takeNewCard(instrument);
   };
 
+  const isLow = useIsWindowLow();
+  const renderTotals = (part?: 'lines' | 'total') =>
+    checkoutData && (
+      <OrderTotals dataSource={checkoutData} part={part}>
+        <PromoCodeRows checkout={checkoutData} hidePromoCode={checkoutState.isApplePayPromoAutoApplied} />
+      </OrderTotals>
+    );
+
   return (
     <MKContainer testID={shippingOptionsScreen.CONTAINER}>
       <StepBanner />
@@ -117,12 +126,9 @@ export function ShippingOptionsScreen() {
             />
           ))}
         </MKView>
+        {isLow && renderTotals('lines')}
       </ScrollViewAboveBar>
-      {checkoutData && (
-        <OrderTotals dataSource={checkoutData}>
-          <PromoCodeRows checkout={checkoutData} hidePromoCode={checkoutState.isApplePayPromoAutoApplied} />
-        </OrderTotals>
-      )}
+      {renderTotals(isLow ? 'total' : undefined)}
       <MKButton
         disabled={!selected || isBusy || cardPage !== 'closed'}
         disableType={isLoading ? 'spin' : 'default'}

@@ -20,6 +20,7 @@ import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonCo
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { inertProps } from '@/components/molecules/overlays/layers';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
+import { useIsWindowLow } from '@/hooks/useIsWindowLow';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
 import { preparePicture } from '@/platform/picture';
 import { useBagId, useIsUserLoggedIn, useUserEmail, useUserId } from '@/session/hooks';
@@ -133,6 +134,21 @@ export function CheckoutRootScreen() {
     if (mayFollowBag) void useCheckoutStore.getState().followBag();
   }, [mayFollowBag, bagItems]);
   const whilePaying = inertProps(isBusy);
+  const isLow = useIsWindowLow();
+  const bag = (
+    <>
+      <Divider />
+      <CheckoutListRow
+        onPress={open('viewBagTap', 'ViewBagScreen')}
+        text={
+          <>
+            {texts.viewBag}
+            {bagCount > 0 && <MKText color="gray101s" size={3} text={texts.numberOfItems(bagCount)} />}
+          </>
+        }
+      />
+    </>
+  );
 
   if (error === 'fatal') return <NoOrder onRetry={begin} />;
   return (
@@ -150,22 +166,18 @@ export function CheckoutRootScreen() {
               text={texts.doYouHaveAPromoCode}
             />
           )}
-          <Divider />
+          {isLow ? bag : <Divider />}
+          {isLow && (
+            <MKView pVpx={12} useDefaultPadX>
+              <OrderTotals part="lines" />
+            </MKView>
+          )}
         </ScrollViewAboveBar>
-        <Divider />
-        <CheckoutListRow
-          onPress={open('viewBagTap', 'ViewBagScreen')}
-          text={
-            <>
-              {texts.viewBag}
-              {bagCount > 0 && <MKText color="gray101s" size={3} text={texts.numberOfItems(bagCount)} />}
-            </>
-          }
-        />
+        {!isLow && bag}
       </MKView>
       <MKBottomButtonContainer>
         <MKView style={styles.totals} {...whilePaying}>
-          <OrderTotals />
+          <OrderTotals part={isLow ? 'total' : undefined} />
         </MKView>
         <MKButton
           containerStyle={ButtonStyles.full}

@@ -51,8 +51,14 @@ function PromoCode({ code }: { code?: string }) {
  */
 const FULL_HEIGHT = 108;
 
+type Props = {
+  hidePromoCode?: boolean;
+  /** Everything but the last line, or that alone, so that the rest can scroll in a low window. */
+  part?: 'lines' | 'total';
+};
+
 /** The order's totals. The last line is the amount that will be charged. */
-export const OrderTotals = memo(function OrderTotals({ hidePromoCode = false }: { hidePromoCode?: boolean }) {
+export const OrderTotals = memo(function OrderTotals({ hidePromoCode = false, part }: Props) {
   const { checkoutData, isLoading, serviceName } = useCheckoutStore(
     useShallow(({ shippingAddress, shippingOption, ...state }) => ({
       checkoutData: state.checkoutData,
@@ -64,26 +70,36 @@ export const OrderTotals = memo(function OrderTotals({ hidePromoCode = false }: 
   // Taxes are known once the platform has the address. The line is kept while that is loading.
   const hasTaxes = order?.taxes || isLoading;
   return (
-    <MKView justifyContent="flex-end" style={[{ minHeight: FULL_HEIGHT }, isLoading && { opacity: 0.5 }]}>
-      <MKText accessibilityRole="header" mBpx={4} semiBold size={3} text={texts.orderSummary} />
-      <Line amount={order?.subtotal} label={`${texts.subtotal}:`} />
-      <Line
-        amount={order?.shippingFee}
-        label={`${serviceName ? texts.shippingMethod(serviceName) : texts.estimatedShipping}:`}
-      />
-      {hasTaxes && <Line amount={order?.taxes} label={`${texts.taxes}:`} />}
-      {!!order?.totalDiscount && (
+    <MKView
+      justifyContent="flex-end"
+      style={[!part && { minHeight: FULL_HEIGHT }, isLoading && { opacity: 0.5 }]}>
+      {part !== 'total' && (
+        <>
+          <MKText accessibilityRole="header" mBpx={4} semiBold size={3} text={texts.orderSummary} />
+          <Line amount={order?.subtotal} label={`${texts.subtotal}:`} />
+          <Line
+            amount={order?.shippingFee}
+            label={`${serviceName ? texts.shippingMethod(serviceName) : texts.estimatedShipping}:`}
+          />
+          {hasTaxes && <Line amount={order?.taxes} label={`${texts.taxes}:`} />}
+          {!!order?.totalDiscount && (
+            <Line
+              amount={`-${order.formattedTotalDiscount}`}
+              amountLook={{ color: 'red' }}
+              label={
+                hidePromoCode ? texts.discount : <PromoCode code={checkoutData?.checkoutOrder.promocode} />
+              }
+            />
+          )}
+        </>
+      )}
+      {part !== 'lines' && (
         <Line
-          amount={`-${order.formattedTotalDiscount}`}
-          amountLook={{ color: 'red' }}
-          label={hidePromoCode ? texts.discount : <PromoCode code={checkoutData?.checkoutOrder.promocode} />}
+          amount={order?.grandTotal}
+          label={`${texts.total}:`}
+          look={{ semiBold: true, textTransform: 'uppercase' }}
         />
       )}
-      <Line
-        amount={order?.grandTotal}
-        label={`${texts.total}:`}
-        look={{ semiBold: true, textTransform: 'uppercase' }}
-      />
     </MKView>
   );
 });
