@@ -80,6 +80,40 @@ describe.each(CHANGES)('%s', (_name, change, method, before, after) => {
   });
 });
 
+test('one more of a size is just that, though another phone has changed the size of its line', async () => {
+  const shop = await openShopWith(1);
+  shop.changeSizeElsewhere(43);
+  await addOneMore(shop);
+  expect(shop.getLines()).toEqual(['17 43 × 1', '17 42 × 1']);
+});
+
+test('a refused add is none, although another phone has just added the same', async () => {
+  const shop = await openShopWith(0);
+  shop.addElsewhere('guest-bag', OFFER);
+  shop.trouble('POST', 'refused');
+  expect(await add(shop)).toBe(false);
+});
+
+test.each([
+  ['the first unit', add, 'POST', 0],
+  ['a further unit', addOneMore, 'PATCH', 1],
+] as const)(
+  'the stock is read again when %s is refused, but not without a network',
+  async (_, change, method, before) => {
+    const shop = await openShopWith(before);
+    const isKnown = () => 17 in shop.getState().products.byId;
+    shop.trouble(method, ...NO_NETWORK);
+    await change(shop);
+    await flushPromises();
+    expect(isKnown()).toBe(false);
+
+    shop.trouble(method, 'refused');
+    await change(shop);
+    await flushPromises();
+    expect(isKnown()).toBe(true);
+  },
+);
+
 test('an add that the platform never got is sent again, three times in all', async () => {
   const shop = await openShopWith(0);
   shop.trouble('POST', 'never arrives', 'never arrives');

@@ -1,9 +1,11 @@
 import { logEvent } from '@/analytics/events';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { toFailure } from '@/api/errors/failure';
+import { isRefused } from '@/api/errors/failureKinds';
 import { getProductId } from '@/catalog/model/identity';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { BagLine } from '@/catalog/model/types';
+import { doGetProductDetails } from '@/catalog/products/operations';
 import { getBagId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
@@ -37,6 +39,13 @@ export const doRefetchBagAndWishlist = (): Operation => async dispatch => {
   await Promise.all([dispatch(doFetchBagDetails()), dispatch(deFetchWishlistData())]);
 };
 
+/** What the platform refuses to add has probably sold out. */
+const doCheckStock =
+  (productId: number, error: unknown): Operation =>
+  async dispatch => {
+    if (isRefused(error)) await dispatch(doGetProductDetails({ productId, forceFetch: true }));
+  };
+
 /** Puts an offer into the bag. Returns whether it is there. */
 export const doPostBagItem =
   (product: BagProduct, item: NewBagItem): Operation<boolean> =>
@@ -58,6 +67,7 @@ export const doPostBagItem =
       return true;
     } catch (error) {
       logAddCartItemError(product, bagId);
+      void dispatch(doCheckStock(item.productId, error));
       dispatch(slice.doPostBagItemFailure({ item, error: toFailure(error) }));
       return false;
     }
@@ -88,7 +98,9 @@ export const doPatchBagItem =
     // A second tap before the first has been answered means the same change.
     if (getIsBagItemLoading(bag, item.id)) return undefined;
 
-    const findItem = (lines: BagLine[]) => lines.find(({ id }) => id === item.id);
+    /** Another device may have changed the size of the line that held the offer. */
+    const findItem = (lines: BagLine[]) =>
+      bagItemBeingEdited ? lines.find(({ id }) => id === item.id) : findOffer(lines, offer);
     let quantity: number | undefined;
 
     dispatch(slice.doPatchBagItemRequest(item.id));
@@ -96,12 +108,11 @@ export const doPatchBagItem =
       const res = await bagResource.change(getState, {
         send: async id => {
           const current = findItem((await bagResource.read(getState)).items);
-          if (!current && changeInQuantity > 0) {
-            return postBagItem(id, { ...offer, quantity: changeInQuantity });
-          }
-          if (!current) throw new Error('The line has been removed meanwhile');
-          quantity = current.quantity + changeInQuantity;
-          return setBagItem({ bagId: id, itemId: item.id, quantity, size, scale });
+          if (!current && changeInQuantity <= 0) throw new Error('The line has been removed meanwhile');
+          quantity = (current?.quantity ?? 0) + changeInQuantity;
+          return current
+            ? setBagItem({ bagId: id, itemId: current.id, quantity, size, scale })
+            : postBagItem(id, { ...offer, quantity });
         },
         isDone: ({ items }) => {
           const current = findItem(items);
@@ -116,6 +127,7 @@ export const doPatchBagItem =
       return true;
     } catch (error) {
       logAddCartItemError(product, bagId);
+      void dispatch(doCheckStock(offer.productId, error));
       dispatch(slice.doPatchBagItemFailure({ item, error: toFailure(error) }));
       return false;
     }

@@ -1,6 +1,6 @@
 import type { QueryKey } from '@tanstack/react-query';
 
-import { isGone } from '@/api/errors/failureKinds';
+import { isGone, isOutcomeUnknown } from '@/api/errors/failureKinds';
 import { querifyApiCall } from '@/api/queryClient';
 import { getGuestProfile } from '@/session/slices/profile';
 import type { UserState } from '@/session/userState';
@@ -24,6 +24,9 @@ export type Change<Data> = {
   /** With a key, simultaneous equal changes share one request, which is sent up to three times. */
   queryKey?: QueryKey;
 };
+
+/** After any other failure, the same change in the record is another device's. */
+const mayBeDoneAfter = (error: unknown) => isOutcomeUnknown(error) || isGone(error);
 
 /**
  * A record that the platform stores for a shopper and returns completely with every answer: the bag or the wishlist.
@@ -84,13 +87,19 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
     const { send, isDone, queryKey } = wanted;
     const guest = getGuestProfile(getState().user);
     const firstId = getCurrentId(getState);
-    let wasSent = false;
+    let mayBeDone = false;
     const attempt = () =>
       runChange(getState, async id => {
-        const data = wasSent ? await fetch(id) : undefined;
+        const data = mayBeDone ? await fetch(id) : undefined;
         if (data && (await isDone(data))) return data;
-        wasSent = true;
-        return send(id);
+        try {
+          const answer = await send(id);
+          mayBeDone = true;
+          return answer;
+        } catch (error) {
+          mayBeDone ||= mayBeDoneAfter(error);
+          throw error;
+        }
       });
     try {
       return await (queryKey ? querifyApiCall({ queryKey, queryFn: attempt }) : attempt());
@@ -101,7 +110,9 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
       const hasNewGuest = guest && nextGuest && nextGuest.id !== guest.id;
       const hasNewRecord = isGone(error) && getCurrentId(getState) !== firstId;
       if (hasNewGuest || hasNewRecord) return change(getState, wanted);
-      if (data && (await isDone(data))) return read(getState);
+      // An equal change may have been sent for both.
+      mayBeDone ||= mayBeDoneAfter(error);
+      if (mayBeDone && data && (await isDone(data))) return read(getState);
       throw error;
     }
   }

@@ -248,11 +248,10 @@ export function getIsBagItemLoading(bag: BagState, itemId?: ItemId) {
 export const getIsBagItemByProductIdLoading = (bag: BagState, productId: number) =>
   bag.loadingByProductId[productId] === true;
 
-export const getIsBagProductLoadingByItemIdOrProductId = (
-  bag: BagState,
-  productId: number,
-  itemId?: ItemId,
-) => getIsBagItemByProductIdLoading(bag, productId) || getIsBagItemLoading(bag, itemId);
+/** It is being added, or one of its lines is being changed. */
+export const getIsBagProductLoading = (bag: BagState, productId: number) =>
+  getIsBagItemByProductIdLoading(bag, productId) ||
+  getBagItems(bag).some(line => line.productId === productId && getIsBagItemLoading(bag, line.id));
 
 export const getIsAnyBagItemLoading = (bag: BagState) =>
   Object.values(bag.loadingByProductId).includes(true) ||

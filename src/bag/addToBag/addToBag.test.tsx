@@ -17,15 +17,16 @@ jest.mock('@/ovcConfig/siteKeys');
 afterEach(() => jest.restoreAllMocks());
 
 const OWN = ownOffer(5);
+const LINE = { productId: 17, merchantId: OWN.merchantId, scale: 204, quantity: 1 };
 const PARTNER = partnerOffer(5);
+type Shop = ReturnType<typeof openShop>;
 const PRODUCT = makeDetails({ sizes: [makeSize('42 EU'), makeSize('43 EU')] });
 
 /** Renders a hook in an app whose bag holds these lines, by "size × quantity". */
 async function openWith<Result>(lines: Record<number, number>, useReader: () => Result) {
   const shop = openShop();
   for (const [size, quantity] of Object.entries(lines)) {
-    const offer = { productId: 17, merchantId: OWN.merchantId, size: Number(size), scale: 204, quantity };
-    shop.addElsewhere('guest-bag', offer);
+    shop.addElsewhere('guest-bag', { ...LINE, size: Number(size), quantity });
   }
   await shop.run(doFetchBagDetails());
   const { result } = await renderHook(useReader, { wrapper: AppProviders });
@@ -36,11 +37,12 @@ describe('a change from size 42 to 43', () => {
   const changeSize = async (
     lines: Record<number, number>,
     variant = OWN,
-    { faults = [] as ('refused' | 'never arrives')[], taps = 1 } = {},
+    { faults = [] as ('refused' | 'never arrives')[], taps = 1, begin = (_: Shop) => undefined as void } = {},
   ) => {
     const shop = await openWith(lines, useAddToCartPress);
     shop.trouble('POST', ...faults);
     shop.trouble('PATCH', ...faults);
+    begin(shop);
     const bagItemBeingEdited = shop.getState().bag.data!.items[0]!;
     const selectedSize = PRODUCT.sizes[1]!;
     const tap = () =>
@@ -78,6 +80,29 @@ describe('a change from size 42 to 43', () => {
       Object.entries(before).map(([size, quantity]) => `17 ${size} × ${quantity}`),
     );
     expect(shop.getState().bag.error).toBeTruthy();
+  });
+
+  test('takes the new unit out again when the old one has to stay', async () => {
+    const begin = (shop: Shop) => shop.trouble('PATCH', 'refused');
+    const { getLines, getState } = await changeSize({ 42: 2 }, OWN, { begin });
+    expect(getLines()).toEqual(['17 42 × 2']);
+    expect(getState().bag.error).toBeTruthy();
+  });
+
+  test.each<[string, (shop: Shop) => void, string[]]>([
+    [
+      'leaves alone what another phone has added',
+      ({ addElsewhere }) => addElsewhere('guest-bag', { ...LINE, size: 42 }),
+      ['17 42 × 1', '17 43 × 1'],
+    ],
+    [
+      'does not bring back what another phone has removed',
+      ({ emptyElsewhere }) => emptyElsewhere('guest-bag'),
+      [],
+    ],
+  ])('%s', async (_name, begin, after) => {
+    const { getLines } = await changeSize({ 42: 1 }, OWN, { begin });
+    expect(getLines()).toEqual(after);
   });
 
   test('moves one unit of several over a bad line', async () => {

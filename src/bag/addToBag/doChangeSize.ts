@@ -2,9 +2,16 @@ import { getProductId } from '@/catalog/model/identity';
 import type { BagLine } from '@/catalog/model/types';
 import type { Operation } from '@/store/actions';
 
-import { findOffer, getBagItems, getIsBagItemLoading } from '../slice';
 import { doDeleteBagItem, doFetchBagDetails, doPatchBagItem, doPostBagItem } from '../operations';
 import type { BagProduct } from '../analytics';
+import type { NewBagItem } from '../requests';
+import {
+  doDeleteBagItemFailure,
+  findOffer,
+  getBagItemByItemId,
+  getBagItems,
+  getIsBagProductLoading,
+} from '../slice';
 
 type SizeChange = {
   product: BagProduct;
@@ -15,32 +22,50 @@ type SizeChange = {
   scale: number;
 };
 
+/** Removes the old unit. If that fails, it removes the new one again, because the shopper wants only one of them. */
+const doRemoveOldUnit =
+  (old: BagLine, newUnit: NewBagItem): Operation<boolean> =>
+  async (dispatch, getState) => {
+    if (await dispatch(doDeleteBagItem(old))) return true;
+    const { error } = getState().bag;
+    // The old one may have gone after all.
+    await dispatch(doFetchBagDetails());
+    const { bag } = getState();
+    const isOldLeft = !bag.error && getBagItemByItemId(bag, old.id)?.quantity === old.quantity;
+    const added = findOffer(getBagItems(bag), newUnit);
+    if (isOldLeft && added) await dispatch(doDeleteBagItem(added));
+    if (error) dispatch(doDeleteBagItemFailure({ itemId: old.id, error }));
+    return false;
+  };
+
 /** Moves one unit of a line to another size. */
 export const doChangeSize =
-  ({ product, item, merchantId, size, scale }: SizeChange): Operation =>
+  ({ product, item: { id }, merchantId, size, scale }: SizeChange): Operation =>
   async (dispatch, getState) => {
-    const { bag } = getState();
     const productId = getProductId(product);
-    const target = findOffer(getBagItems(bag), { productId, merchantId, size });
     // Ignores a second tap while the first change is running.
-    if (getIsBagItemLoading(bag, item.id) || getIsBagItemLoading(bag, target?.id)) return;
+    if (getIsBagProductLoading(getState().bag, productId)) return;
 
-    const isLastUnit = item.quantity === 1;
+    // Another device may have changed the line.
+    await dispatch(doFetchBagDetails());
+    const { bag } = getState();
+    const item = getBagItemByItemId(bag, id);
+    if (bag.error || !item) return;
+
     const chosen = { merchantId, size, scale };
-
+    const newUnit = { ...chosen, productId, quantity: 1 };
+    const target = findOffer(getBagItems(bag), newUnit);
     const addNewUnit = () =>
       dispatch(
-        target
-          ? doPatchBagItem(target, { ...chosen, changeInQuantity: 1 })
-          : doPostBagItem(product, { ...chosen, productId, quantity: 1 }),
+        target ? doPatchBagItem(target, { ...chosen, changeInQuantity: 1 }) : doPostBagItem(product, newUnit),
       );
 
     const isChanged =
-      !target && isLastUnit && merchantId === item.merchantId
+      !target && item.quantity === 1 && merchantId === item.merchantId
         ? await dispatch(
             doPatchBagItem(product, { ...chosen, changeInQuantity: 0, bagItemBeingEdited: item }),
           )
-        : (await addNewUnit()) && (await dispatch(doDeleteBagItem(item)));
+        : (await addNewUnit()) && (await dispatch(doRemoveOldUnit(item, newUnit)));
     // Not after a failure, because fetching would clear the error before the shopper has seen it.
     if (isChanged) await dispatch(doFetchBagDetails());
   };

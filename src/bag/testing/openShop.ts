@@ -130,6 +130,7 @@ export function openShop() {
     trouble: (method: string, ...next: Fault[]) => (faults[method] = next),
     /** The shopper does this on another phone. */
     addElsewhere: add,
+    changeSizeElsewhere: (size: number) => void (getList('guest-bag')[0]!.size = size),
     emptyElsewhere: (id: string) => void (lists[id] = []),
     sellOut: (size: number) => void soldOut.add(size),
     /** The next guest has a bag of this id. */

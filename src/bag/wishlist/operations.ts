@@ -2,6 +2,7 @@ import { logEventWithParams } from '@/analytics/events';
 import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
 import { doMakeDYAPICall } from '@/analytics/personalisation/operations';
 import { toFailure } from '@/api/errors/failure';
+import { isGone } from '@/api/errors/failureKinds';
 import { getFirebasePDPItemEventParams } from '@/catalog/analytics/itemParams';
 import { getProductId } from '@/catalog/model/identity';
 import { getSizeIdFromWishlistItem } from '@/catalog/model/sizes';
@@ -100,6 +101,8 @@ export const doPatchWishlistItem =
       dispatch(slice.doPatchWishlistItemSuccess({ productId, data }));
     } catch (error) {
       dispatch(slice.doPatchWishlistItemFailure({ productId, error: toFailure(error) }));
+      // It was removed on another device.
+      if (isGone(error)) await dispatch(deFetchWishlistData());
     }
   };
 

@@ -11,7 +11,7 @@ import { createDeferred, flushPromises } from '@/testing/promises';
 
 import { doFetchBagDetails, doMoveItemFromCartToWishlist } from '../operations';
 import { openShop } from '../testing/openShop';
-import { deFetchWishlistData, doPostWishlistItem } from './operations';
+import { deFetchWishlistData, doPatchWishlistItem, doPostWishlistItem } from './operations';
 import { doFetchWishlistSuccess, getIsItemInWishlist } from './slice';
 import { WishlistIcon } from './WishlistIcon';
 
@@ -116,6 +116,16 @@ test('a shopper who signs in while a wishlist is fetched gets the own one, with 
   await Promise.all(fetches);
   expect([17, 18].map(productId => isLiked(shop, productId))).toEqual([true, true]);
   expect(shop.getState().user.wishlist.isLoading).toBe(false);
+});
+
+test('a favourite that another phone has removed goes when its size is changed', async () => {
+  const shop = openShop();
+  shop.addElsewhere('guest-wishlist', LIKED);
+  await shop.run(deFetchWishlistData());
+  const [line] = shop.getState().user.wishlist.data!.items;
+  shop.emptyElsewhere('guest-wishlist');
+  await shop.run(doPatchWishlistItem({ productId: 17, itemId: line!.id, size: 42 }));
+  expect(isLiked(shop)).toBe(false);
 });
 
 test.each([
