@@ -51,6 +51,20 @@ test.each([
   else await expect(answer).rejects.toThrow('Unreadable answer');
 });
 
+test.each([
+  ['<!DOCTYPE HTML PUBLIC "-//W3C//DTD HTML 4.01//EN"><title>Free Wi-Fi</title>', false],
+  ['\n<html lang="en"><body>Please log in</body></html>', false],
+  ['', true],
+  ['Deleted', true],
+])('a call that expects no answer, answered with "%s"', async (body, isDone) => {
+  stubPlatform(() => ({ body }));
+  const outcome = await sendCall({ name: 'x', method: 'DELETE', path: '/x' }).then(
+    () => true,
+    () => false,
+  );
+  expect(outcome).toBe(isDone);
+});
+
 test('values from links stay within their place in a path', () => {
   expect(url_paths.products.details('1/../../account?x=#')).toBe(
     '/commerce/v1/products/1%2F..%2F..%2Faccount%3Fx%3D%23',
