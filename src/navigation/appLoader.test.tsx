@@ -134,6 +134,26 @@ test('a guest in a checkout stays, and is replaced when the checkout closes', as
   expect(getGuestId()).toBe(8);
 });
 
+test('a guest that runs out in a checkout while the app is away leaves it open, and is replaced at the return', async () => {
+  const isReady = () => getIsUserInitialized(getStoreState().user);
+  const expired = { ...GUEST, id: 6, expiryDate: inMinutes(-30) };
+  const { dispatch } = await run(useAppStateForEffects, {
+    'POST /authentication/v1/guesttokens': ({ body }) =>
+      (body as { guestUserId: number }).guestUserId === expired.id
+        ? { status: 400 }
+        : { body: { accessToken: 'new', expiresIn: 3600 } },
+    'POST /account/v1/guestusers': { body: { ...GUEST, id: 8 } },
+  });
+  await dispatch(doPostGuestUserSuccess({ res: expired }));
+  const checkout = await renderHook(useKeepGuest);
+  expect(isReady()).toBe(true);
+  await dispatch(doEnterBackground());
+  await dispatch(doEnterForeground());
+  await waitFor(() => expect(getStoreState().user.ovcProfile.guest?.id).toBe(8));
+  expect(isReady()).toBe(true);
+  await checkout.unmount();
+});
+
 test('a browser tab that starts leaves the guest to a checkout in another one', async () => {
   const { store, getRequests } = openApp();
   store.dispatch(doPostGuestUserSuccess({ res: { ...GUEST, expiryDate: inMinutes(30) } }));

@@ -11,7 +11,7 @@ export const doPostGuestUserSuccess = createAction<{ res: GuestProfile; isLoggin
   'USER/POST_GUEST_USER_SUCCESS',
 );
 export const doPostGuestUserFailure = createAction('USER/POST_OVC_GUEST_USER_FAILURE');
-/** Whether the guest counts as valid to its end. */
+/** Whether the guest counts as valid until it is replaced. */
 export const doKeepGuest = createAction<boolean>('USER/KEEP_GUEST');
 
 export const doLoginRequest = createAction('AUTH/LOGIN_REQUEST');

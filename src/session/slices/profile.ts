@@ -18,7 +18,7 @@ export type OvcProfileState = {
   /** What the last failed profile operation tells the shopper. */
   error?: string;
   guest?: GuestProfile;
-  /** A checkout is open. Its order belongs to the guest, who therefore counts as valid to the end. */
+  /** A checkout is open. Its order belongs to the guest, who therefore counts as valid until it is replaced. */
   isGuestKept?: boolean;
   /** Never holds the password. */
   registered?: RegisteredProfile;
@@ -124,7 +124,7 @@ const getMinutesLeft = ({ expiryDate }: GuestProfile) =>
   differenceInMinutes(new Date(expiryDate), new Date());
 
 export const isGuestProfileValid = (guest?: GuestProfile, isKept = false): guest is GuestProfile =>
-  !!guest && getMinutesLeft(guest) > (isKept ? 0 : MIN_GUEST_MINUTES);
+  !!guest && (isKept || getMinutesLeft(guest) > MIN_GUEST_MINUTES);
 
 export const isRegisteredProfile = (
   profile: GuestProfile | RegisteredProfile,
