@@ -59,3 +59,20 @@ test('what is done with the bag and the favourites is still so after a reload', 
   await tap(page, /View Favorites/);
   await page.getByText('Favorite Items (1)').waitFor();
 });
+
+test('the bag of a guest whose time has run out comes along when several tabs open at once', async () => {
+  const context = await shop.newPhone();
+  const page = await shop.open({ context });
+  await passOnboarding(page);
+  await search(page, 'jordan 6');
+  await visible(page, 'product-tile-0').last().click();
+  await add(page, 1);
+  await page.close();
+
+  await context.clock.install({ time: Date.now() + 60 * 24 * 60 * 60 * 1000 });
+  const tabs = await Promise.all([1, 2, 3].map(() => shop.open({ context })));
+  for (const tab of tabs) {
+    await tap(tab, /^1\s*bag$/);
+    await tab.getByText('Shopping Cart (1)').waitFor();
+  }
+});

@@ -49,7 +49,7 @@ export function useAppStateForEffects() {
 
 const CHECK_INTERVAL = 60000;
 
-/** Only in the visible browser tab: several at once would each move the bag to a guest of their own. */
+/** Only in the visible browser tab: one is enough. */
 export function useReplaceGuestInTime() {
   const dispatch = useStoreDispatch();
   const isInForeground = useStoreSelector(({ appState }) => appState === 'foreground');

@@ -92,3 +92,13 @@ test('a payment begins with those that other tabs have noted, before they tell i
   await untilStateIsShared();
   expect(records.get(`state/${RECORD}`)).toContain('123');
 });
+
+test('a guest whose time has run out is not replaced once more after another tab has done it', async () => {
+  const expired = { ...GUEST, id: 3, expiryDate: '2020-01-01T00:00:00Z' };
+  const user = { ovcProfile: { guest: expired }, flags: FLAGS };
+  const { dispatch, getState, readRecord, records } = await startOn({ record: { user } });
+  const stored = { ...JSON.parse(await readRecord()), ...JSON.parse(encode({ user: VISITOR })) };
+  records.set(`state/${RECORD}`, JSON.stringify(stored));
+  await dispatch(require('@/session/operations/guest').doPostGuestUser());
+  expect(getState().user.ovcProfile).toMatchObject({ guest: GUEST });
+});

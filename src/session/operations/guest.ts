@@ -8,7 +8,7 @@ import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { getCatalogRegion } from '@/localization/locale';
 import { turns } from '@/platform/turns';
 import type { Operation } from '@/store/actions';
-import { getStore } from '@/store/getStore';
+import { getStore, untilStateIsShared } from '@/store/getStore';
 
 import { doKeepGuest, doLoginFailure, doPostGuestUserFailure, doPostGuestUserSuccess } from '../actions';
 import { fetchIp, postGuestUser } from '../requests';
@@ -63,16 +63,10 @@ const doKeepGuestOfCheckout = (): Operation<boolean> => async dispatch => {
   return isCheckoutOpen;
 };
 
-/** Gives the device a guest user of the platform, unless the shopper already has a usable identity. */
-export const doPostGuestUser =
-  ({ forcePost = false, isLoggingOut = false }: Options = {}): Operation =>
+const doCreateGuest =
+  ({ forcePost = false, isLoggingOut = false }: Options): Operation =>
   async (dispatch, getState) => {
     const { user, auth } = getState();
-    if (!forcePost) {
-      if (!shouldInitGuestUser(user)) return;
-      if ((await dispatch(doKeepGuestOfCheckout())) && !shouldInitGuestUser(getState().user)) return;
-    }
-
     /** The shopper may have signed in meanwhile, so the guest is no longer needed. */
     const hasSignedIn = () => !getIsRegisteredUser(user) && getIsRegisteredUser(getState().user);
     try {
@@ -99,8 +93,29 @@ export const doPostGuestUser =
       }
       // The stored login is the likely cause, so it is deleted, and the request repeated without it.
       dispatch(doLoginFailure());
-      await dispatch(doPostGuestUser());
+      await dispatch(doCreateGuest({}));
     }
+  };
+
+/**
+ * Gives the device a guest user of the platform, unless the shopper already has a usable identity. Browser tabs replace
+ * a guest in turn, and only once: its bag can follow only one other.
+ */
+export const doPostGuestUser =
+  (options: Options = {}): Operation =>
+  async (dispatch, getState) => {
+    if (!options.forcePost) {
+      if (!shouldInitGuestUser(getState().user)) return;
+      if ((await dispatch(doKeepGuestOfCheckout())) && !shouldInitGuestUser(getState().user)) return;
+    }
+    const { guest } = getOvcProfile(getState().user);
+    const create = () => dispatch(doCreateGuest(options));
+    if (!guest || options.isLoggingOut) return create();
+    return turns.inTurn('guest', async () => {
+      await untilStateIsShared();
+      if (getOvcProfile(getState().user).guest?.id === guest.id) await create();
+      await untilStateIsShared();
+    });
   };
 
 let replacement: Promise<void> | undefined;
