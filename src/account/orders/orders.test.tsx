@@ -39,7 +39,8 @@ const ORDER = {
   checkoutOrderId: 5,
   createdDate: noon(15).toISOString(),
   shippingAddress: { firstName: 'Robin', lastName: 'Lee', addressLine1: '1 Main St' },
-  items: [],
+  // As in some old orders.
+  items: null,
   subTotalAmount: 150,
   grandTotal: 176.38,
   formattedGrandTotal: '$176.38',

@@ -1,3 +1,5 @@
+import { readShape } from '@/api/shapes';
+
 import { makeBagLine, makeDetails, makeEntry, makeWishlistLine } from '../testing/products';
 import {
   getNameAndNickname,
@@ -11,6 +13,7 @@ import {
 import { getClosestImageUrlForSize, getProductImages } from './images';
 import { findProductLabel } from './labels';
 import { getBagItemDisplayPrices } from './prices';
+import { bagLineShape, checkoutLineShape, wishlistLineShape } from './shapes';
 import {
   getProductScaleAbbreviation,
   getProductSize,
@@ -52,6 +55,14 @@ test('tells the shapes apart by the fields that are there, null or not', () => {
   expect(isWishlistItem(makeWishlistLine({ sizes: null }))).toBe(true);
   const halfABagLine = { ...makeBagLine(), promotionDetail: undefined } as unknown as BagLine;
   expect([isBagItem(halfABagLine), isWishlistItem(halfABagLine)]).toEqual([false, false]);
+});
+
+test.each([
+  ['bag', bagLineShape],
+  ['wishlist', wishlistLineShape],
+  ['checkout', checkoutLineShape],
+])('a product without a name stays in the %s', (_, shape) => {
+  expect(readShape<unknown>(shape, { ...line, productName: null })).toHaveProperty('value.productName', '');
 });
 
 test('brand and SKU', () => {

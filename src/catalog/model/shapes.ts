@@ -152,7 +152,7 @@ const lineSizeShape = record({
 /** The fields of a bag's line that the catalogue uses. */
 export const bagLineShape = record({
   ...lineEntries,
-  productName: text,
+  productName: textOrEmpty,
   sizes: orElse(list(lineSizeShape), null),
   fulfillmentInfo: present,
   promotionDetail: present,
@@ -161,7 +161,7 @@ export const bagLineShape = record({
 /** The sizes are null in the store. The size sheet adds those of the product. */
 export const wishlistLineShape = record({
   ...lineEntries,
-  productName: text,
+  productName: textOrEmpty,
   sizes: orElse(list(productSizeShape), null),
   fulfillmentInfo: absent,
   promotionDetail: absent,
@@ -170,7 +170,7 @@ export const wishlistLineShape = record({
 /** A line of an order that is being placed. */
 export const checkoutLineShape = record({
   ...lineEntries,
-  productName: text,
+  productName: textOrEmpty,
   sizeDescription: orElse(text, null),
 });
 

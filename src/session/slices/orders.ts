@@ -1,7 +1,7 @@
 import { combineReducers } from 'redux';
 
 import type { Failure } from '@/api/errors/failure';
-import { id, list, maybe, number, orElse, record, recordOf, text } from '@/api/shapes';
+import { id, listOrEmpty, maybe, number, orElse, record, recordOf, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { orderLineShape } from '@/catalog/model/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
@@ -21,7 +21,7 @@ export const orderDetailsShape = record({
   currency: maybe(text),
   createdDate: text,
   shippingAddress: checkoutAddressShape,
-  items: list(orderLineShape),
+  items: listOrEmpty(orderLineShape),
   subTotalAmount: amount,
   totalDiscount: amount,
   totalShippingFee: amount,
