@@ -26,6 +26,7 @@ test.each<[string, Partial<CacheEntry<unknown>>, boolean]>([
   ],
   ['data of this morning after a restart', { data: [], updatedAt: ago(DAY / 2).toISOString() }, false],
   ['old data, with an interrupted refresh', { data: [], updatedAt: ago(2 * DAY), isLoading: true }, true],
+  ['data that was fetched while the clock was ahead', { data: [], updatedAt: ago(-2 * DAY) }, true],
   ['data of no known time', { data: [], updatedAt: 'soon' }, true],
 ])('with %s the platform is asked: %s', (_, entry, shouldUpdate) => {
   const states = { US: { isLoading: false, error: '', ...entry } as CacheEntry<never> };

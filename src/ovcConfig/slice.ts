@@ -142,7 +142,8 @@ export function shouldUpdateOvcConfigCache(
 ): boolean {
   const { data, updatedAt } = ovcConfig[kind][countryCode] ?? {};
   if (!data || !updatedAt) return true;
-  const age = Date.now() - new Date(updatedAt).getTime();
+  // The phone's clock may have been ahead.
+  const age = Math.abs(Date.now() - new Date(updatedAt).getTime());
   // Negated, so that an invalid date (NaN) counts as old.
   return !(age <= FRESH_FOR);
 }

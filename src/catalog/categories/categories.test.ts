@@ -67,6 +67,10 @@ test('a change of region makes the lists stale, but keeps them', async () => {
   const { store, getState } = openApp({ [ALL]: { body: [category(1)] } });
   await store.dispatch(doGetCategories());
   expect(shouldUpdateCategories(getState().categories)).toBe(false);
+  // The clock was ahead when they were fetched.
+  jest.setSystemTime(0);
+  expect(shouldUpdateCategories(getState().categories)).toBe(true);
+  jest.setSystemTime(10 * MINUTE);
 
   store.dispatch(doClearProductStore());
   expect(shouldUpdateCategories(getState().categories)).toBe(true);

@@ -173,6 +173,6 @@ export function getCategoriesWithoutSizeScale(
     .map(({ dynamic }) => dynamic!);
 }
 
-/** Both lists share one timestamp. */
+/** Both lists share one timestamp. It lies in the future if the phone's clock was ahead. */
 export const shouldUpdateCategories = ({ meta: { updatedAt } }: CategoriesState): boolean =>
-  !updatedAt || differenceInMinutes(Date.now(), updatedAt) >= MINUTES_FRESH;
+  !updatedAt || Math.abs(differenceInMinutes(Date.now(), updatedAt)) >= MINUTES_FRESH;

@@ -113,6 +113,27 @@ test('after a hundred products 25 are left: the latest, and those in the bag', a
   jest.useRealTimers();
 });
 
+test('a product that is opened after the clock was ahead replaces one of that time', async () => {
+  const MOST_KEPT = 25;
+  const HOUR = 60 * 60 * 1000;
+  jest.useFakeTimers({ advanceTimers: true });
+  const { store, getState } = openWith({
+    'GET /commerce/v1/products/*': ({ path }) => ({
+      body: makeDetails({ id: Number(path.split('/').at(-1)), variants: [] }),
+    }),
+  });
+  const open = (productId: number) => store.dispatch(doGetProductDetails({ productId }));
+  jest.setSystemTime(Date.now() + HOUR);
+  for (let id = 1; id <= MOST_KEPT; id++) await open(id);
+  jest.setSystemTime(Date.now() - HOUR);
+  await open(26);
+  await open(27);
+  const kept = Object.keys(getState().products.byId);
+  expect(kept).toHaveLength(MOST_KEPT);
+  expect(kept).toEqual(expect.arrayContaining(['26', '27']));
+  jest.useRealTimers();
+});
+
 test.each([
   ['a category', { params: { categories: 5, pageSize: 0 } }, '', { categories: '5', pageSize: '0' }],
   ['a slug', { slug: 'men/shoes', params: { categories: 5 } }, '/men/shoes', { pageSize: '20' }],

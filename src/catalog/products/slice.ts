@@ -5,6 +5,7 @@ import { maybe, number, orElse, record, recordOf } from '@/api/shapes';
 import { getCatalogRegion } from '@/localization/locale';
 import { createAction, createReducer, on } from '@/store/slice';
 import { stored, transient } from '@/store/stored';
+import { toPastTime } from '@/utils/toPastTime';
 
 import { productDetailsShape } from '../model/shapes';
 import type { ProductDetails } from '../model/types';
@@ -189,7 +190,7 @@ const MOST_KEPT = 25;
 /** The ids of the oldest products beyond the limit that are not needed any more. */
 export function getProductIdsToForget({ byId, meta }: ProductsState, neededIds: readonly number[]): string[] {
   const needed = new Set(neededIds.map(String));
-  const receivedAt = (id: string) => meta[id]?.updatedAt ?? 0;
+  const receivedAt = (id: string) => toPastTime(meta[id]?.updatedAt ?? 0);
   return Object.keys(byId)
     .sort((a, b) => receivedAt(b) - receivedAt(a))
     .slice(MOST_KEPT)

@@ -6,6 +6,7 @@ import type { Shape } from '@/api/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
 import { stored } from '@/store/stored';
 import type { Moment } from '@/types/moment';
+import { toPastTime } from '@/utils/toPastTime';
 
 import type { UserState } from '../userState';
 
@@ -76,8 +77,7 @@ export const NUM_VIEW_TIMES_TRIGGERING_SAVED_SEARCH_TOOLTIP = 2;
 /** How many views make a favourite. */
 const MIN_VIEWS_OF_AFFINITY = 3;
 
-const toTime = (moment: Moment) => new Date(moment).getTime();
-const latest = (times: Moment[]) => Math.max(...times.map(toTime));
+const latest = (times: Moment[]) => Math.max(...times.map(toPastTime));
 
 export const getProductListViewTimes = (user: UserState) => user.tracking.productListViewTimes;
 export const getProductDetailViewtimes = (user: UserState) => user.tracking.productDetailViewTimes;
@@ -113,7 +113,7 @@ export const getHasUserSeenTooltip = createSelector([getProductListViewTimes], l
 });
 
 export const getPlpViewTimesInLastNDays = (viewTimes: Moment[], days: number) =>
-  viewTimes.filter(time => differenceInDays(new Date(), new Date(time)) <= days);
+  viewTimes.filter(time => differenceInDays(new Date(), toPastTime(time)) <= days);
 
 export const getPdpViewTimesInLastNDays = (record: ProductViewRecord | undefined, days: number) =>
   getPlpViewTimesInLastNDays(record?.viewTimes ?? [], days);

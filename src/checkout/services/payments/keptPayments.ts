@@ -121,9 +121,15 @@ export const getKeptPayments = () => getStoreState().unsettledPayments;
 export const findKeptPayment = (orderId: number) =>
   getKeptPayments().find(({ order }) => order.id === orderId);
 
+/** In ms, longer than any charge. A time further ahead was noted while the phone's clock was ahead. */
+const LONGEST_WAIT = 2 * 60 * 1000;
+
 /** The platform may still carry out a charge that it hasn't answered. */
 export const isChargeUnderWay = () =>
-  getKeptPayments().some(({ unansweredUntil }) => unansweredUntil > Date.now());
+  getKeptPayments().some(({ unansweredUntil }) => {
+    const timeLeft = unansweredUntil - Date.now();
+    return timeLeft > 0 && timeLeft <= LONGEST_WAIT;
+  });
 
 export const keepPayment = (payment: KeptPayment) =>
   void getStore().dispatch(doKeepPayment(keptPaymentShape(payment)));
