@@ -1,11 +1,13 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Text } from 'react-native';
 
+import { restartApp } from '@/platform/restart';
 import { AppProviders, openApp } from '@/testing/openApp';
-import { networkReports } from '@/testing/platform/network';
 
 import { lazyScreen } from './lazyScreen';
+
+jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
 
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
@@ -26,14 +28,22 @@ test('a screen whose code is stalled offers a way on, and gives way to the code 
   expect(screen.getByText('Shoes')).toBeOnTheScreen();
 });
 
-test('a screen whose code could not be fetched opens by itself when the network is back', async () => {
+test('a screen whose code could not be fetched is tried again, and offers a restart after two failures', async () => {
   openApp();
-  const load = jest.fn<Promise<ComponentType>, []>().mockRejectedValueOnce(new Error('Offline'));
-  load.mockResolvedValue(() => <Text>Shoes</Text>);
+  const load = jest.fn<Promise<ComponentType>, []>().mockRejectedValue(new Error('Leads nowhere'));
   const Screen = lazyScreen(load);
-  networkReports.report(false);
   await render(<Screen />, { wrapper: AppProviders });
   expect(screen.getByText(OFFLINE)).toBeOnTheScreen();
-  await act(async () => networkReports.report(true));
+  await act(() => jest.advanceTimersByTimeAsync(9000));
+  expect(load).toHaveBeenCalledTimes(1);
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(load).toHaveBeenCalledTimes(2);
+  expect(screen.getByText(OFFLINE)).toBeOnTheScreen();
+  await fireEvent.press(screen.getByRole('button', { name: 'Refresh' }));
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(restartApp).toHaveBeenCalledTimes(1);
+
+  load.mockResolvedValue(() => <Text>Shoes</Text>);
+  await act(() => jest.advanceTimersByTimeAsync(10000));
   expect(screen.getByText('Shoes')).toBeOnTheScreen();
 });
