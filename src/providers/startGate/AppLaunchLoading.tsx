@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { hideWelcome, useIsWaitingForShop } from '@/account/onboarding/earlyStart';
 import { getDoesBagHaveError, getIsBagInitialized, getIsBagLoading } from '@/bag/slice';
@@ -10,8 +10,10 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { useTrueAfter } from '@/hooks/timers';
 import { useRefresh } from '@/hooks/useBusy';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
+import { network } from '@/platform/network';
 import { restartApp } from '@/platform/restart';
 import { getIsUserInitialized, getUserProfileError } from '@/session/slices/profile';
 import { useStoreSelector } from '@/store/hooks';
@@ -84,6 +86,9 @@ const StillLoading = ({ hasWaitedLong }: { hasWaitedLong: boolean }) => (
 function StartError({ onRefresh }: { onRefresh: () => Promise<void> }) {
   // A failure of the new attempt shows here again.
   const { isRefreshing, refresh } = useRefresh(onRefresh);
+  const [isOnline, setIsOnline] = useState(true);
+  useEffect(() => network.onChange(isReachable => isReachable !== null && setIsOnline(isReachable)), []);
+  useFnAfterValueBecomesTruthy(isOnline, () => void refresh());
 
   return (
     <>
