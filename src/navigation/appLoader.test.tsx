@@ -4,9 +4,10 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { toFailure } from '@/api/errors/failure';
 import { planMerges } from '@/bag/merge';
 import { doFetchBagDetailsFailure, emptyBagData } from '@/bag/slice';
-import { keepPayment } from '@/checkout/services/payments/keptPayments';
+import { isChargeUnderWay, keepPayment } from '@/checkout/services/payments/keptPayments';
 import type { KeptPayment } from '@/checkout/services/payments/keptPayments';
 import { useKeepGuest } from '@/checkout/services/useKeepGuest';
+import { restartApp } from '@/platform/restart';
 import { turns } from '@/platform/turns';
 import { doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
 import { useIsUserInitialized } from '@/session/hooks';
@@ -26,8 +27,10 @@ import {
   useReplaceGuestInTime,
   useThankForMissedPayments,
 } from './appLoader/shopperRoutines';
+import { lookForNetwork, useSetupNetworkConnectionChange } from './appLoader/useSetupNetworkConnectionChange';
 
 jest.mock('@/checkout/chunk', () => ({ openConfirmation: jest.fn() }));
+jest.mock('@/platform/restart', () => ({ restartApp: jest.fn(), forgetOpened: jest.fn() }));
 
 afterEach(() => void jest.useRealTimers());
 
@@ -194,6 +197,32 @@ test('what a guest has left comes to the account when the network is back', asyn
   await waitFor(() => expect(getRequests(MERGE)).toHaveLength(1));
 });
 
+test('only an app that was started without a network starts anew when there is one', async () => {
+  jest.useFakeTimers();
+  networkReports.report(false);
+  await run(useSetupNetworkConnectionChange);
+  const lookAgain = async () => {
+    await act(() => jest.advanceTimersByTimeAsync(11000));
+    expect(getStoreState().error).toBe('network');
+    const looking = lookForNetwork();
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    await looking;
+  };
+  await lookAgain();
+  expect(getStoreState().error).toBe('network');
+  expect(restartApp).not.toHaveBeenCalled();
+  await act(() => networkReports.report(true));
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(restartApp).toHaveBeenCalledTimes(1);
+
+  await act(() => networkReports.report(false));
+  await lookAgain();
+  await act(() => networkReports.report(true));
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(getStoreState().error).toBe('');
+  expect(restartApp).toHaveBeenCalledTimes(1);
+});
+
 test('a payment that was missed is found as soon as there is a network', async () => {
   const READ = 'GET /checkout/v1/orders/5/charges/charge';
   const { dispatch, answers, getRequests } = await run(useThankForMissedPayments, { [READ]: 'no answer' });
@@ -220,4 +249,14 @@ test('a charge that the platform still carries out at the start is asked for aga
   answers[ASK] = { status: 400, body: { errors: [{ code: 10016 }] } };
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(getStoreState().unsettledPayments[0]!.confirmedAt).toBeGreaterThan(0);
+});
+
+test.each([
+  ['this minute', 60000, true],
+  ['an hour ago, while the clock was ahead', 60 * 60000, false],
+  ['long ago', -60000, false],
+])('whether a charge of %s is under way', (_, timeLeft, isUnderWay) => {
+  openApp();
+  keepPayment({ order: { id: 5 }, unansweredUntil: Date.now() + timeLeft } as KeptPayment);
+  expect(isChargeUnderWay()).toBe(isUnderWay);
 });

@@ -1,6 +1,8 @@
 import { Keyboard } from 'react-native';
 
-import { FullError, useError } from '@/components/molecules/errors/FullError';
+import { ErrorComponent } from '@/components/molecules/errors/ErrorComponent';
+import { useError } from '@/components/molecules/errors/FullError';
+import { useBusy } from '@/hooks/useBusy';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { ModalWindow } from '@/platform/modalWindow';
@@ -23,7 +25,7 @@ import {
 import { useRestartWithOtherTabs } from './useRestartWithOtherTabs';
 import { useSetupAndroidBackButton } from './useSetupAndroidBackButton';
 import { useSetupBranchDeepLinking } from './useSetupBranchDeepLinking';
-import { useSetupNetworkConnectionChange } from './useSetupNetworkConnectionChange';
+import { lookForNetwork, useSetupNetworkConnectionChange } from './useSetupNetworkConnectionChange';
 import { useSetupQuickActions } from './useSetupQuickActions';
 
 function Routines() {
@@ -56,6 +58,7 @@ const doNothing = () => undefined;
  */
 export function AppLoader() {
   const isOffline = useError() === 'network';
+  const [isLooking, look] = useBusy(lookForNetwork);
   // It would cover the page.
   useFnAfterValueBecomesTruthy(isOffline, Keyboard.dismiss);
   return (
@@ -67,7 +70,11 @@ export function AppLoader() {
         isAboveAll
         onRequestClose={doNothing}
         visible={isOffline}>
-        <FullError />
+        <ErrorComponent
+          bodyText={errorTexts.networkError}
+          isLoading={isLooking}
+          onCtaButtonPress={() => void look()}
+        />
       </ModalWindow>
     </>
   );

@@ -9,11 +9,18 @@ import type { LaunchEvent } from './types';
  */
 const storage = createMMKV({ id: 'restart' });
 const OPENED = 'opened';
-const opened = new Set(storage.getString(OPENED)?.split(','));
+const openedBefore = storage.getString(OPENED)?.split(',') ?? [];
+const opened = new Set(openedBefore);
 storage.remove(OPENED);
 
 export const noteOpened = (event: LaunchEvent): void => void opened.add(event);
 export const isOpened = (event: LaunchEvent): boolean => opened.has(event);
+
+/** For a run that could show nothing: what has launched it opens in the next one. */
+export function forgetOpened(): void {
+  opened.clear();
+  openedBefore.forEach(event => opened.add(event));
+}
 
 /** Reloads the app's code, in another way if one is given. */
 export async function restartApp(reload: () => Promise<void> = reloadAppAsync): Promise<void> {
