@@ -1,6 +1,7 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 
 import { EditableProductListContext } from '@/catalog/contexts';
+import type { EditableProductListContextValue } from '@/catalog/contexts';
 import { doGetProductDetails } from '@/catalog/products/operations';
 import { makeBagLine, makeDetails } from '@/catalog/testing/products';
 import { AppProviders, openApp } from '@/testing/openApp';
@@ -11,9 +12,9 @@ const CODES = [{ scales: [{ gender: 1, sizes: [{ position: 42, code: '8.5' }] }]
 
 afterEach(() => void jest.useRealTimers());
 
-const showLine = () =>
+const showLine = (context: EditableProductListContextValue = 'CartScreen') =>
   render(
-    <EditableProductListContext value="CartScreen">
+    <EditableProductListContext value={context}>
       <AttributesSection product={makeBagLine()} />
     </EditableProductListContext>,
     { wrapper: AppProviders },
@@ -38,6 +39,15 @@ test('the bag writes a size once, when its place and scale are known', async () 
   await act(() => void store.dispatch(doGetProductDetails({ productId: 17 })));
   await answerNext();
   await answerNext();
+  await screen.findByText('Size 8.5 US Mens');
+});
+
+test('an order writes a size as it was bought, also on a phone that does not know the product', async () => {
+  openApp({
+    'GET /commerce/v1/products/17': { body: makeDetails() },
+    'GET /commerce/v1/sizescalemappings': { body: CODES },
+  });
+  await showLine('OrderDetailsScreen');
   await screen.findByText('Size 8.5 US Mens');
 });
 

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useEditableProductListScreenContext } from '@/catalog/contexts';
@@ -7,7 +8,7 @@ import {
   getProductSize,
   getValueOfProductListItemAttribute,
 } from '@/catalog/model/sizes';
-import { useProduct, useProductLabel } from '@/catalog/products/hooks';
+import { useFetchProduct, useProduct, useProductLabel } from '@/catalog/products/hooks';
 import { useSizeDescriptionWithLocaleContext, useSizeScale } from '@/catalog/sizes/hooks';
 import { PriceSection } from '@/catalog/tile/PriceSection';
 import { ProductBadge } from '@/catalog/tile/ProductBadge';
@@ -39,8 +40,14 @@ export function AttributesSection({ product }: { product: ListedLine }) {
     sizeId: getValueOfProductListItemAttribute(product, 'Size'),
     sizeScaleData,
   });
-  // Only the bag fetches the details of its products.
-  const isFetchedSoon = useEditableProductListScreenContext() === 'CartScreen' && errorMessage === undefined;
+  const context = useEditableProductListScreenContext();
+  const isInOrder = context === 'OrderDetailsScreen' || context === 'OrderConfirmationScreen';
+  const fetchMissingProduct = useFetchProduct({ productId, forceFetch: false });
+  useEffect(() => {
+    if (isInOrder) fetchMissingProduct();
+  }, [isInOrder, fetchMissingProduct]);
+  // The bag fetches the details of its products itself.
+  const isFetchedSoon = (isInOrder || context === 'CartScreen') && errorMessage === undefined;
   const isWaiting = isLoading || (!details && isFetchedSoon);
   const isLate = useTrueAfter(LONGEST_WAIT, isWaiting);
   return (
