@@ -22,6 +22,10 @@ function getRemoteAddress(source: GracefulImageProps['source']): string | undefi
 
 const TRANSITION = ['opacity', 'scale'] as const;
 
+/** How long, in ms, a picture that failed rests before it is asked for again. The pause doubles with every failure. */
+const FIRST_PAUSE = 2000;
+const MOST_RETRIES = 6;
+
 /** The addresses of pictures that have been shown. They don't fade in once more. */
 const shown = new Set<string>();
 
@@ -39,6 +43,8 @@ export function GracefulImage({
   const address = getRemoteAddress(source);
   const [isLoaded, setIsLoaded] = useState(() => address !== undefined && shown.has(address));
 
+  const [retries, setRetries] = useState(0);
+
   useEffect(() => {
     if (!address) return;
     isPictureCached(address)
@@ -48,12 +54,16 @@ export function GracefulImage({
 
   const picture = (
     <AnimatableImage
+      key={retries}
       {...rest}
       defaultSource={useLoadingPlaceholder ? undefined : placeholder}
       // One that was shown before may be gone.
       onError={event => {
         if (address) shown.delete(address);
         setIsLoaded(false);
+        if (address && retries < MOST_RETRIES) {
+          setTimeout(() => setRetries(retries + 1), FIRST_PAUSE * 2 ** retries);
+        }
         onError?.(event);
       }}
       onLoad={event => {

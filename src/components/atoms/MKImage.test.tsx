@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { GracefulImage } from './GracefulImage';
 import { MKImage } from './MKImage';
@@ -56,6 +56,24 @@ describe('a graceful picture', () => {
     await screen.unmount();
     await render(<GracefulImage source={source} testID="shoe" />);
     expect(screen.getByTestId('shoe')).toHaveStyle({ opacity: 0 });
+  });
+
+  test('that fails is asked for again six times, after ever longer pauses', async () => {
+    jest.useFakeTimers();
+    await render(<GracefulImage source={source} testID="shoe" />);
+    for (const seconds of [2, 4, 8, 16, 32, 64]) {
+      const failed = screen.getByTestId('shoe');
+      await fireEvent(failed, 'error');
+      await act(() => jest.advanceTimersByTime(seconds * 1000 - 1));
+      expect(screen.getByTestId('shoe')).toBe(failed);
+      await act(() => jest.advanceTimersByTime(1));
+      expect(screen.getByTestId('shoe')).not.toBe(failed);
+    }
+    const last = screen.getByTestId('shoe');
+    await fireEvent(last, 'error');
+    await act(() => jest.advanceTimersByTime(1000_000));
+    expect(screen.getByTestId('shoe')).toBe(last);
+    jest.useRealTimers();
   });
 
   test('appears without waiting when the phone holds it', async () => {
