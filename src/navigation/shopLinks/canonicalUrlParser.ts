@@ -7,7 +7,7 @@ export type ShopTarget = {
 };
 
 /** Finds the first known page type in the address. */
-const SHOP_PATH = /\/(curated-selections|sets|shopping)\/([^/ ]*)/;
+const SHOP_PATH = /\/(curated-selections|sets|shopping)\/([^/ #]*)/;
 
 /** A product's address ends in its id. Shorter numbers are part of the name. */
 const ENDS_IN_ID = /(?:^|-)(\d{5,})$/;

@@ -7,6 +7,7 @@ const SHOP = 'https://www.mirelka.example/en-us';
 test.each<[string, ShopTarget]>([
   ['/shopping/air-jordan-1-retro-high-12345', { shoppingProductId: 12345 }],
   ['/shopping/12345?size=9', { shoppingProductId: 12345 }],
+  ['/shopping/shoe-12345#reviews', { shoppingProductId: 12345 }],
   ['/shopping/air-jordan-1-1234', { shoppingCategoryName: 'air-jordan-1-1234' }],
   ['/shopping/sneakers?sort=new', { shoppingCategoryName: 'sneakers' }],
   ['/shopping/-00000', { shoppingCategoryName: '-00000' }],
@@ -15,6 +16,7 @@ test.each<[string, ShopTarget]>([
   ['/shopping/?sort=new', {}],
   ['/shopping/', {}],
   ['/sets/summer-drop?x=1', { setsSlug: 'summer-drop?x=1' }],
+  ['/sets/summer-drop?x=1#top', { setsSlug: 'summer-drop?x=1' }],
   ['/curated-selections/vault/more', { curatedUrl: 'vault' }],
   // The first one counts, whatever follows.
   ['/sets/a/shopping/shoe-12345', { setsSlug: 'a' }],
