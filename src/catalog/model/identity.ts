@@ -41,12 +41,22 @@ export const getBagItemColorway = (line: Pick<BagLine, 'colors'>): string =>
 
 export type ProductName = { name: string; nickname?: string };
 
-/** A nickname is the last part in quotes, which can be of any kind and need not match. */
-const QUOTED_NICKNAME = /^(.*)["'\u201C](.*)["'\u201D]/s;
+/** A nickname is the last part in double quotes; without those in quotes of any kind, which need not match. */
+const DOUBLE_QUOTED = /^(.*)["\u201C](.*)["\u201D]/s;
+const QUOTED = /^(.*)["'\u201C](.*)["'\u201D]/s;
+
+/** "Levi's" has no quotes. */
+const APOSTROPHES = /(\p{L})'(?=\p{L})/gu;
 
 export function getNameAndNickname(shortDescription: string): ProductName {
-  const [, name, nickname] = QUOTED_NICKNAME.exec(shortDescription) ?? [];
-  return name === undefined ? { name: shortDescription } : { name, nickname };
+  const [, name, nickname] =
+    DOUBLE_QUOTED.exec(shortDescription) ?? QUOTED.exec(shortDescription.replace(APOSTROPHES, '$1_')) ?? [];
+  if (name === undefined || nickname === undefined) return { name: shortDescription };
+  const start = name.length + 1;
+  return {
+    name: shortDescription.slice(0, name.length),
+    nickname: shortDescription.slice(start, start + nickname.length),
+  };
 }
 
 function getDescribedName(product: Product): string {

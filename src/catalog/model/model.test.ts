@@ -80,7 +80,10 @@ test.each([
   ['Runner Low \u201CAsh\u201D 2019', 'Runner Low ', 'Ash'],
   ['Runner \'Ash\' "Blue"', "Runner 'Ash' ", 'Blue'],
   ["Men's Runner", "Men's Runner", undefined],
-  ["Men's Runner 'Ash", 'Men', 's Runner '],
+  ["Men's Runner 'Ash", "Men's Runner 'Ash", undefined],
+  ["Men's Runner 'Ash's Day'", "Men's Runner ", "Ash's Day"],
+  ["Women's Levi's 501 Jeans", "Women's Levi's 501 Jeans", undefined],
+  ['Runner "Valentine\'s Day"', 'Runner ', "Valentine's Day"],
 ])('the name and nickname of %s', (text, name, nickname) => {
   expect(getNameAndNickname(text)).toEqual(nickname === undefined ? { name } : { name, nickname });
 });
