@@ -7,9 +7,13 @@ import { renderScreens } from '@/testing/renderScreens';
 
 import { CuratedSelectionsSet } from './CuratedSelectionsSet';
 
-// The end of the list is always near, and looks where it is at every render.
+// The end of the list is always near, and looks where it is at every render, and at every step of a fast scroll.
 jest.mock('../modules/place', () => ({
-  useOnNear: (_: unknown, onNear: () => void) => mockUseEffect(onNear),
+  useOnNear: (_: unknown, onNear: () => void) =>
+    mockUseEffect(() => {
+      onNear();
+      onNear();
+    }),
 }));
 
 test('a page of products that fails is not asked for again and again', async () => {
@@ -29,4 +33,19 @@ test('a page of products that fails is not asked for again and again', async () 
   expect(length).toBeGreaterThan(1);
   await settle();
   expect(getRequests()).toHaveLength(length);
+});
+
+test('a fast scroll asks for each page once', async () => {
+  const { getRequests } = openApp({
+    'GET /commerce/v1/sets/5': ({ query }) => {
+      const number = Number(query.pageIndex ?? 1);
+      const entries = [makeEntry({ id: number, shortDescription: `Runner ${number}` })];
+      return { body: { searchTerm: '', products: { number, totalPages: 3, entries } } };
+    },
+  });
+  await renderScreens({
+    Sets: () => <CuratedSelectionsSet generalCuratedSelectionsSet={{ setId: 5 }} />,
+  });
+  await screen.findByText('Runner 3');
+  expect(getRequests('GET /commerce/v1/sets/5')).toHaveLength(3);
 });

@@ -30,7 +30,7 @@ export function CuratedSelectionsSet({
 
   const fetchMore = () => {
     const hasJustFailed = Date.now() - errorUpdatedAt < REST_AFTER_FAILURE;
-    if (hasNextPage && !isFetchingNextPage && !hasJustFailed) void fetchNextPage();
+    if (hasNextPage && !isFetchingNextPage && !hasJustFailed) void fetchNextPage({ cancelRefetch: false });
   };
   return (
     <ProductListContext value="CollectionScreen">
