@@ -105,7 +105,7 @@ export const eventsWithParams = {
   homepageModuleTap: event('Homepage Module Tap', { title: 'Title' }),
   searchInputQuery: event('Search Input Query', { currentScreen: 'Current Screen', searchTerm: 'Search Term' }),
   searchListItemTap: event('Search List Item Tap', { currentScreen: 'Current Screen', itemTitle: 'Item Title' }),
-  createNotifyMeAlert: event('Create Notify Me Alert', { email: 'Email', productId: 'Product Id', size: 'Size', name: 'Product Name' }),
+  createNotifyMeAlert: event('Create Notify Me Alert', { productId: 'Product Id', size: 'Size', name: 'Product Name' }),
   selectSize: event('Select Size', { number: 'Number', price: 'Price', strikethrough_Price: 'Strikethrough Price', size: 'Size', in_stock: 'In Stock' }),
   shopBannerTap: event('Shop Banner Tap', { title: 'Title' }),
   shopCategoryTap: event('Shop Category Tap', { title: 'Title' }),

@@ -61,7 +61,7 @@ export function useNotifyMe({ selection, product, setFlashBannerProps }: Options
       const { sizeId, scale } = selection;
       await putSubscriptionToBackInStock({ customerId, productId, size: sizeId, scale, email });
       const { name } = getProductNameAndNickname(product);
-      logEventWithParams('createNotifyMeAlert', { email, productId: String(productId), size, name });
+      logEventWithParams('createNotifyMeAlert', { productId: String(productId), size, name });
       const text = shopPDPTexts.formatString(shopPDPTexts.notifyingSuccessMsg, { email, size });
       setFlashBannerProps?.({ visible: true, text });
       setStatus('idle');
