@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { Divider } from '@/components/atoms/Divider';
 import { MKButton } from '@/components/atoms/MKButton';
@@ -26,13 +27,15 @@ const BANNER_TIME = 5000;
 
 /** The account tab: who is signed in, orders, the shop's web pages, the region. */
 export function AccountScreen() {
+  'use no memo'; // The tab is open as long as the app is, and its sections follow flags.
+  useIsFocused(); // Renders it when it comes into view.
   const isRegistered = useIsUserLoggedIn();
   const hasEmail = !!useUserEmail();
   const isLoading = useIsProfileLoading();
   const { banner, show } = useFlashBanner();
   const [isLoginVisible, setIsLoginVisible] = useState(false);
   const askToLogOut = useAskToLogOut(show);
-  const sections = useMemo(() => getAccountScreenSections(isRegistered), [isRegistered]);
+  const sections = getAccountScreenSections(isRegistered);
 
   useMessages({ openLogin: () => setIsLoginVisible(true), show });
   useProfileErrors(text => {

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -33,6 +34,7 @@ function useWishlistRequest(showWishlist: () => void) {
 /** The favourites tab: the wishlist and the saved searches. */
 export function FavoritesScreen() {
   'use no memo'; // The tab is open as long as the app is, and reads the flag below each time.
+  useIsFocused(); // Renders it when it comes into view.
   const { banner, setFlashBannerProps } = useFlashBanner();
   const [chosenSide, setChosenSide] = useState<Side>('wishlist');
   // The flag can change at any time. Without this check the shopper could be stuck on the wishlist.
