@@ -49,7 +49,13 @@ export function ShopTabs() {
             screenOptions={tab => ({ ...OPTIONS, sceneStyle: styleWhenCovered(tab) })}
             tabBar={(props: BottomTabBarProps) => <ShopTabBar {...props} labels={labels} />}>
             {layouts.map((layout, index) => (
-              <Tabs.Screen {...getScreen(layout)} key={routeNames[index]} name={routeNames[index]!} />
+              <Tabs.Screen
+                {...getScreen(layout)}
+                key={routeNames[index]}
+                name={routeNames[index]!}
+                // Tabs read their parameters only once.
+                navigationKey={JSON.stringify(layout)}
+              />
             ))}
           </Tabs.Navigator>
         );
