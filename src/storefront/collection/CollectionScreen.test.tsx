@@ -32,6 +32,13 @@ test.each([
   expect(getRequests()[0]!.query).toMatchObject({ codes: 'court' });
 });
 
+test('a hero without a target has no button', async () => {
+  openApp({ [CONTENT]: { body: page(hero({})) } });
+  await renderScreens({ CollectionScreen }, { url: 'court' });
+  await screen.findByText('Court');
+  expect(screen.queryByText('Shop now')).toBeNull();
+});
+
 test('a collection without anything to show can be asked for again', async () => {
   const answers: Answers = { [CONTENT]: { body: page(custom('new')) } };
   openApp(answers);

@@ -10,6 +10,7 @@ import { Colors } from '@/styles/colors';
 import { convertWidth } from '@/styles/dimensions';
 import { getImageSource } from '@/styles/records';
 
+import { hasTarget } from '../content/readers';
 import type { HeroModule } from './collectionModules';
 
 type Props = Omit<HeroModule, 'name'>;
@@ -41,7 +42,7 @@ export function CuratedSelectionsHero(props: Props) {
       />
       <MKText hOrP="h" mHpx={32} mTpx={24} semiBold size={5} text={title} textAlign="center" />
       <MKText color="gray101s" mHpx={32} mTpx={12} text={description} textAlign="center" />
-      <MKButton mTpx={24} onPress={shopNow} pHpx={32} text={buttonLabel} />
+      {hasTarget(props) && <MKButton mTpx={24} onPress={shopNow} pHpx={32} text={buttonLabel} />}
     </View>
   );
 }

@@ -23,12 +23,17 @@ export interface ListingReference {
   curatedSelectionUrl: string;
 }
 
+/** False where editors have left out the target. */
+export const hasTarget = ({ listingType, listingId }: Pick<ListingReference, 'listingType' | 'listingId'>) =>
+  listingType !== 'set' || !!listingId;
+
 type Facets = NonNullable<ContentComponent['facets']>;
 type Assets = NonNullable<ContentComponent['assets']>;
 
 /** The content service returns pictures and pages as paths. */
 export const createImageUrlFromSource = (source: string): string => constants.base_url + source;
-export const createTenantUrlFromSource = (source: string): string => constants.tenant_url + source;
+export const createTenantUrlFromSource = (source: string): string =>
+  constants.tenant_url + source.replace(/^\/?/, '/');
 
 export const findIdInFacets = (facets: Facets) => facets.find(({ key }) => key === 'id');
 const findSlugInFacets = (facets: Facets) => facets.find(({ key }) => key === 'slug');

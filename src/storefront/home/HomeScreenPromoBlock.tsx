@@ -27,7 +27,7 @@ export function HomeScreenPromoBlock({ eyebrow, headline, image, url, style }: P
     void parseUrlAndNavigate(url, rootNavigate, eyebrow, dyBelowFoldTapEvent);
   };
   return (
-    <OpTouch onPress={handlePress} style={style} testID="promoBlockOpTouch">
+    <OpTouch disabled={!url} onPress={url ? handlePress : undefined} style={style} testID="promoBlockOpTouch">
       <GracefulImage
         accessibilityLabel={image.alt}
         source={getImageSource(image.source)}

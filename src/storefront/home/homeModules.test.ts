@@ -57,6 +57,12 @@ test.each<[string, ContentComponent, object]>([
     { name: 'promoBlock', headline: '', image, url: `${constants.tenant_url}/sets/a` },
   ],
   [
+    'a promotion whose editor forgot the slash',
+    custom('mobilePromoBlock', { url: link('sets/a') }),
+    { url: `${constants.tenant_url}/sets/a` },
+  ],
+  ['a promotion without a target', custom('mobilePromoBlock', {}), { url: '' }],
+  [
     'a promotion elsewhere',
     custom('mobilePromoBlock', { url: link('HTTPS://journal.example/x') }),
     { url: 'HTTPS://journal.example/x' },

@@ -122,7 +122,7 @@ function componentFromPromoBlock(component: ContentComponent): PromoBlockModule 
     eyebrow: readText(component, 'eyebrow'),
     headline: readText(component, 'headline'),
     image: readTallImage(component, 'image'),
-    url: isAbsoluteUrl(url) ? url : createTenantUrlFromSource(url),
+    url: !url || isAbsoluteUrl(url) ? url : createTenantUrlFromSource(url),
   };
 }
 

@@ -5,6 +5,7 @@ import { Divider } from '@/components/atoms/Divider';
 import { MKText } from '@/components/atoms/MKText';
 import { useShopTabNavigation } from '@/navigation/screenNavigation';
 
+import { hasTarget } from '../content/readers';
 import type { ShopListing } from './shopLayouts';
 
 const NOTHING = <></>;
@@ -15,7 +16,7 @@ export function ShopListItem({ listing }: { listing: ShopListing }) {
   const { navigate } = useShopTabNavigation();
   const isCategory = listingType === 'category';
   const node = useCategoryNode(listingId);
-  if (isCategory && !slug && !node) return null;
+  if (!slug && (isCategory ? !node : !hasTarget(listing))) return null;
 
   const hasChildren = Object.keys(node?.subCategories ?? {}).length > 0;
   const open = () => {

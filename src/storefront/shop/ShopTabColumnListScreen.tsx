@@ -25,8 +25,8 @@ const Section = ({ section }: { section: ShopSection }) => (
       text={section.title}
     />
     <View style={styles.grid}>
-      {section.data.map(({ listingId, image, ...tile }, index) => (
-        <ShopTile {...tile} id={listingId} imageSource={image.source} key={index} />
+      {section.data.map(({ image, ...tile }, index) => (
+        <ShopTile {...tile} imageSource={image.source} key={index} />
       ))}
     </View>
   </View>

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { queryClient } from '@/api/queryClient';
 import { doGetCategoriesRequest, doGetCategoriesSuccess } from '@/catalog/categories/slice';
 import { openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
@@ -47,6 +48,7 @@ const CONTENT_OF_ALL_KINDS = page(
             title: value('Court'),
             setOrCategoryOrCuratedSelection: custom('x', { curatedSelection: reference('slug', 'court') }),
           }),
+          custom('tile', { title: value('Nowhere') }),
         ),
       }),
     ),
@@ -64,7 +66,9 @@ const CONTENT_OF_ALL_KINDS = page(
 
 test('tiles, rows and subcategories lead to their listings', async () => {
   await open({ [CONTENT]: { body: CONTENT_OF_ALL_KINDS } });
-  await fireEvent.press(await screen.findByText('Court'));
+  await fireEvent.press(await screen.findByText('Nowhere'));
+  expect((await findOpenScreen())[0]).toBe('Same');
+  await fireEvent.press(screen.getByText('Court'));
   expect(await findOpenScreen()).toEqual(['CollectionScreen', { url: 'court' }]);
 
   await open({ [CONTENT]: { body: CONTENT_OF_ALL_KINDS } });
@@ -88,6 +92,26 @@ test('tiles, rows and subcategories lead to their listings', async () => {
       selectedSort: expect.objectContaining({ key: 'newest', isSelected: true }),
     },
   ]);
+});
+
+test('tabs follow their editors, and stay where they are if nothing has changed', async () => {
+  const rows = (name: string) =>
+    tab('mobileShopTabListLayout', 'Rows', { setsOrCategories: list(row(name, { set: set(5) })) });
+  const categories = tab('mobileShopTabListLayout', 'Categories', {
+    setsOrCategories: list(row('Shoes', { category: reference('id', '1') })),
+  });
+  const answers: Answers = { [CONTENT]: { body: page(rows('Summer'), categories) } };
+  await open(answers);
+  await fireEvent.press(await screen.findByText('Categories'));
+  await fireEvent.press(screen.getByText('Shoes'));
+  await screen.findByText('Runners');
+
+  answers[CONTENT] = { body: page(rows('Winter'), categories) };
+  await act(() => queryClient.refetchQueries());
+  expect(screen.getByText('Runners')).toBeOnTheScreen();
+  await fireEvent.press(screen.getByText('Rows'));
+  expect(await screen.findByText('Winter')).toBeOnTheScreen();
+  expect(screen.queryByText('Summer')).toBeNull();
 });
 
 test.each([

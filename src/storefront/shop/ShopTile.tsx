@@ -9,25 +9,24 @@ import { rootNavigate } from '@/navigation/rootNavigation';
 import { convertHeight, convertWidth } from '@/styles/dimensions';
 import { getImageSource } from '@/styles/records';
 
+import { hasTarget } from '../content/readers';
 import type { ListingReference } from '../content/readers';
 
-interface Props extends Omit<ListingReference, 'listingId'> {
+interface Props extends ListingReference {
   label: string;
-  /** The listing's. */
-  id: number;
   imageSource: string;
 }
 
-function openListing({ listingType, id, label, slug, curatedSelectionUrl }: Props) {
+function openListing({ listingType, listingId, label, slug, curatedSelectionUrl }: Props) {
   switch (listingType) {
     case 'curatedSelection':
       return rootNavigate('CollectionScreen', { url: curatedSelectionUrl });
     case 'set':
-      return rootNavigate('ProductSetListingsScreen', { slugOrId: id, title: label });
+      return rootNavigate('ProductSetListingsScreen', { slugOrId: listingId, title: label });
     case 'slug':
       return rootNavigate('ProductListingsScreen', { slug, categoryName: label });
     case 'category':
-      return rootNavigate('ProductListingsScreen', { categoryId: id, categoryName: label });
+      return rootNavigate('ProductListingsScreen', { categoryId: listingId, categoryName: label });
   }
 }
 
@@ -41,8 +40,9 @@ export function ShopTile(props: Props) {
     reportEvent({ events: [{ name: 'Featured Category Click', properties: { category: label } }] });
     openListing(props);
   };
+  const canOpen = hasTarget(props);
   return (
-    <OpTouch onPress={handlePress} style={styles.tile}>
+    <OpTouch disabled={!canOpen} onPress={canOpen ? handlePress : undefined} style={styles.tile}>
       <GracefulImage source={getImageSource(imageSource)} style={styles.picture} />
       <MKText mTpx={convertHeight(10)} text={label} textAlign="center" />
     </OpTouch>
