@@ -80,10 +80,12 @@ async function openPaymentPage() {
   return { page, payNow };
 }
 
-/** A tab that begins without the welcome to the loyalty programme. */
+/** Members are welcomed to the loyalty programme at the first start after their login. */
+const closeWelcome = (page: Page) => tap(page, 'Start Shopping');
+
 async function openOtherTab(page: Page) {
-  await shop.control('POST', 'flags', { enableLoyaltyProgram: false });
   const other = await shop.open({ context: page.context() });
+  await closeWelcome(other);
   await openTab(other, 'AccountScreen');
   return other;
 }
@@ -150,8 +152,6 @@ test('a payment that went through while the app was closed is told at the next s
   const { page } = await openPaymentPage();
   const paymentPage = await page.locator('iframe').getAttribute('src');
   await page.goto('about:blank');
-  // Its welcome would come first.
-  await shop.control('POST', 'flags', { enableLoyaltyProgram: false });
   await fetch(`${paymentPage}/pay`, { method: 'POST', redirect: 'manual' });
   await page.goto(shop.address);
   await see(page, 'Thank you for your order!');
@@ -159,7 +159,6 @@ test('a payment that went through while the app was closed is told at the next s
 
 test('whoever closes the app before the thanks are read is thanked at the next start, once', async () => {
   const page = await openMemberBag();
-  await shop.control('POST', 'flags', { enableLoyaltyProgram: false });
   await tap(page, /^CHECKOUT/);
   await see(page, '**** 1111');
   const charge = page.waitForResponse(response => response.url().endsWith('/charges'));
@@ -169,6 +168,7 @@ test('whoever closes the app before the thanks are read is thanked at the next s
   await see(page, 'Thank you for your order!');
   await declineRating(page);
   await page.reload();
+  await closeWelcome(page);
   await openBag(page);
   await see(page, 'Your Shopping Cart is Empty');
   assert.equal(await page.getByText('Thank you for your order!').count(), 0);

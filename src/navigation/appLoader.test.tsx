@@ -4,7 +4,13 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { toFailure } from '@/api/errors/failure';
 import { planMerges } from '@/bag/merge';
 import { doFetchBagDetailsFailure, emptyBagData } from '@/bag/slice';
-import { isChargeUnderWay, keepPayment } from '@/checkout/services/payments/keptPayments';
+import { openConfirmation } from '@/checkout/chunk';
+import {
+  forgetPayment,
+  isChargeUnderWay,
+  keepPayment,
+  notePayment,
+} from '@/checkout/services/payments/keptPayments';
 import type { KeptPayment } from '@/checkout/services/payments/keptPayments';
 import { useKeepGuest } from '@/checkout/services/useKeepGuest';
 import { restartApp } from '@/platform/restart';
@@ -31,6 +37,9 @@ import { lookForNetwork, useSetupNetworkConnectionChange } from './appLoader/use
 
 jest.mock('@/checkout/chunk', () => ({ openConfirmation: jest.fn() }));
 jest.mock('@/platform/restart', () => ({ restartApp: jest.fn(), forgetOpened: jest.fn() }));
+let mockIsPaying = false;
+jest.mock('./useDisableNav', () => ({ isNavDisabled: () => mockIsPaying }));
+jest.mock('./appLoader/useOpenAboveHome', () => ({ useOpenAboveHome: () => (open: () => void) => open() }));
 
 afterEach(() => void jest.useRealTimers());
 
@@ -259,4 +268,34 @@ test.each([
   openApp();
   keepPayment({ order: { id: 5 }, unansweredUntil: Date.now() + timeLeft } as KeptPayment);
   expect(isChargeUnderWay()).toBe(isUnderWay);
+});
+
+test('an earlier payment is thanked for when the one that is running has ended', async () => {
+  jest.mocked(openConfirmation).mockClear();
+  jest.useFakeTimers();
+  const charge = (orderId: number) => `GET /checkout/v1/orders/${orderId}/charges/charge`;
+  const { dispatch, answers } = await run(useThankForMissedPayments, {
+    [charge(5)]: { body: { id: 'charge', status: 'Completed' } },
+    [charge(6)]: { body: { id: 'charge', status: 'Processing' } },
+  });
+  await dispatch(doPostGuestUserSuccess({ res: GUEST }));
+  for (const id of [5, 6]) {
+    keepPayment({ order: { id }, userId: GUEST.id, isGuest: true, chargeId: 'charge' } as KeptPayment);
+  }
+  notePayment(6);
+  mockIsPaying = true;
+  const thankedFor = () => jest.mocked(openConfirmation).mock.calls.map(([{ order }]) => order.id);
+  const waitForLook = () => act(() => jest.advanceTimersByTimeAsync(7000));
+  await act(() => networkReports.report(true));
+  await waitForLook();
+  expect(thankedFor()).toEqual([]);
+  answers[charge(6)] = { body: { id: 'charge', status: 'Completed' } };
+  await waitForLook();
+  expect(thankedFor()).toEqual([6]);
+
+  forgetPayment(6);
+  mockIsPaying = false;
+  await act(() => networkReports.report(true));
+  await waitForLook();
+  expect(thankedFor()).toEqual([6, 5]);
 });

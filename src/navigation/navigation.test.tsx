@@ -1,5 +1,8 @@
 import 'react-native-gesture-handler/jestSetup';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
@@ -47,6 +50,9 @@ jest.mock('@/platform/backButton', () => ({
     follow: () => () => undefined,
   },
 }));
+
+const Steps = createStackNavigator();
+const Empty = () => null;
 
 function Routines() {
   useSetupBranchDeepLinking();
@@ -237,6 +243,49 @@ describe('a link', () => {
     await go(() => rootNavigate('LoyaltyWelcomeScreen'));
     await go(() => openLink({ setSlugOrId: 'drop' }));
     expect(getCurrentRouteName()).toBe('ProductSetListingsScreen');
+  });
+
+  test('waits while the shopper pays, and until the thanks are left', async () => {
+    function Review() {
+      const isPaid = useRoute().params !== undefined;
+      const navigation = useNavigation();
+      useDisableNav(!isPaid);
+      useEffect(() => {
+        if (isPaid) navigation.dispatch(StackActions.replace('OrderConfirmationScreen'));
+      }, [isPaid, navigation]);
+      return null;
+    }
+    mockScreens.CheckoutStackNavigator = () => (
+      <Steps.Navigator>
+        <Steps.Screen component={Review} name="ReviewOrderScreen" />
+        <Steps.Screen component={Empty} name="OrderConfirmationScreen" />
+      </Steps.Navigator>
+    );
+    await startApp();
+    await goHome();
+    await go(() => jest.advanceTimersByTime(2500));
+    await go(() => rootNavigate('CheckoutStackNavigator'));
+    await go(() => openLink({ simpleskuId: '12345' }));
+    await go(() => iconMenu.press('Cart'));
+    await go(() => jest.advanceTimersByTime(200));
+    expect(getCurrentRouteName()).toBe('ReviewOrderScreen');
+
+    await go(() => rootNavigationRef.setParams({ isPaid: true }));
+    await go(() => jest.advanceTimersByTime(200));
+    expect(getCurrentRouteName()).toBe('OrderConfirmationScreen');
+
+    await goHome();
+    await go(() => jest.advanceTimersByTime(200));
+    expect(openRoutes()).toEqual(['HomeTabs', 'ProductDetailsScreen', 'CartScreen']);
+  });
+
+  test('to a checkout opens that of the region, and never a second one', async () => {
+    await startApp();
+    await goHome();
+    await go(() => openLink({ navigation_path: 'CheckoutStackNavigator' }));
+    const checkout = openRoutes()[1];
+    await go(() => openLink({ navigation_path: 'NewCheckoutStackNavigator' }));
+    expect(openRoutes()).toEqual(['HomeTabs', checkout]);
   });
 });
 

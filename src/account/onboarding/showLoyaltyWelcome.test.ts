@@ -1,3 +1,4 @@
+import type { KeptPayment } from '@/checkout/services/payments/keptPayments';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { plainStorage } from '@/platform/plainStorage';
@@ -10,13 +11,14 @@ jest.mock('@/featureFlags/flags', () => ({ getIsFeatureFlagEnabled: jest.fn(() =
 jest.mock('@/navigation/rootNavigation', () => ({ rootNavigate: jest.fn() }));
 jest.mock('@/platform/plainStorage', () => ({ plainStorage: { read: jest.fn() } }));
 
-test.each<[string, number, () => Promise<string | null>, boolean?]>([
+test.each<[string, number, () => Promise<string | null>, { isMember?: boolean; payments?: KeptPayment[] }?]>([
   ['a member', 1, async () => null],
   ['a member who has seen it', 0, async () => 'true'],
   ['a member whose phone can’t tell', 0, () => Promise.reject(new Error())],
-  ['a member whose login has expired', 0, async () => null, false],
-])('%s sees the welcome %i times', async (_, times, read, isMember = true) => {
-  openApp({}, { isMember });
+  ['a member whose login has expired', 0, async () => null, { isMember: false }],
+  ['a member who may be thanked for an order', 0, async () => null, { payments: [{} as KeptPayment] }],
+])('%s sees the welcome %i times', async (_, times, read, { isMember = true, payments = [] } = {}) => {
+  openApp({}, { isMember, state: { unsettledPayments: payments } });
   jest.useFakeTimers();
   jest.mocked(rootNavigate).mockClear();
   jest.mocked(plainStorage.read).mockImplementation(read);

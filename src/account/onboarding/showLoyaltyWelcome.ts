@@ -13,6 +13,8 @@ const DELAY = 500;
 /** Shows the loyalty programme's welcome screen, once on each device. */
 export async function showLoyaltyWelcome(isWelcome: boolean): Promise<void> {
   if (!isWelcome || !getIsFeatureFlagEnabled('enableLoyaltyProgram')) return;
+  // This start may open with thanks for an order, which the welcome would cover.
+  if (getStoreState().unsettledPayments.length > 0) return;
   try {
     if ((await plainStorage.read(WELCOME_SEEN_KEY)) === 'true') return;
   } catch {

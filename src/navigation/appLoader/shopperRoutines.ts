@@ -9,7 +9,8 @@ import { DY_Selectors } from '@/analytics/personalisation/types';
 import { useIsBagEmpty } from '@/bag/hooks';
 import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
-import { isChargeUnderWay } from '@/checkout/services/payments/keptPayments';
+import { isChargeUnderWay, isLatestPayment } from '@/checkout/services/payments/keptPayments';
+import type { Payment } from '@/checkout/services/payments/keptPayments';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { useAppJustCameIntoFocus } from '@/hooks/appFocus';
 import { network } from '@/platform/network';
@@ -21,6 +22,8 @@ import { getStoreState } from '@/store/getStore';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 import { pause } from '@/utils/pause';
 
+import { isReadingThanks, untilThanksAreLeft } from '../payingShopper';
+import { isNavDisabled } from '../useDisableNav';
 import { useOpenAboveHome } from './useOpenAboveHome';
 
 /**
@@ -78,26 +81,31 @@ export function useRefetchAfterLoss() {
   );
 }
 
+/** Neither another payment that is running nor an open confirmation is interrupted. */
+const mayThankFor = (payment: Payment) => (isNavDisabled() ? isLatestPayment(payment) : !isReadingThanks());
+
 const PAUSE_BETWEEN_LOOKS = 3000;
 
 /**
  * Shows the confirmation of payments that succeeded while the app was closed or the payment page was left. Checks at
- * the start, after a login, when the bag turns out to be empty, and when the network is back.
+ * the start, after a login, when the bag turns out to be empty, and when the network is back. A running payment whose way
+ * back was lost is found too.
  */
 export function useThankForMissedPayments() {
   const isLoggedIn = useIsUserLoggedIn();
-  const openAboveHome = useOpenAboveHome();
+  const openAboveHome = useOpenAboveHome({ mayInterruptPayment: true });
   const isBagEmpty = useIsBagEmpty();
   const lastLook = useRef(Promise.resolve());
 
   useEffect(() => {
     const look = async (): Promise<void> => {
+      await untilThanksAreLeft();
       if (getStoreState().unsettledPayments.length === 0) return;
       const { openConfirmation } = await import('@/checkout/chunk');
       const payment = await findMissedPayment();
-      if (payment) {
+      if (payment && mayThankFor(payment)) {
         openAboveHome(() => openConfirmation(payment, 'Checkout'));
-      } else if (isChargeUnderWay()) {
+      } else if (payment || isChargeUnderWay()) {
         await pause(PAUSE_BETWEEN_LOOKS);
         await look();
       }

@@ -5,6 +5,7 @@ import { useIsUserPastOnboarding } from '@/session/hooks';
 import { getUserHasPassedOnboarding } from '@/session/slices/flags';
 import { getStore, getStoreState } from '@/store/getStore';
 
+import { untilPaid } from '../payingShopper';
 import { rootNavigationRef } from '../rootNavigation';
 
 /** During the start the home tabs replace all open screens, so nothing can be opened earlier. */
@@ -15,29 +16,31 @@ function isShopOpen(): boolean {
 }
 
 /**
- * For links, notifications and quick actions: calls `open` at once, or as soon as the home tabs are open. If there are
- * several, only the latest is opened.
+ * For links, notifications and quick actions: calls `open` at once, or as soon as the home tabs are open and nobody is
+ * paying. If there are several, only the latest is opened.
  */
-export function useOpenAboveHome(): (open: () => void) => void {
+export function useOpenAboveHome({ mayInterruptPayment = false } = {}): (open: () => void) => void {
   const held = useRef<() => void>(undefined);
 
-  const openHeld = useCallback(() => {
+  const openHeld = useCallback(async () => {
+    if (!held.current) return;
+    if (!mayInterruptPayment) await untilPaid();
     if (!held.current || !isShopOpen()) return;
     const open = held.current;
     held.current = undefined;
     // An open search would hide the new screen.
     getStore().dispatch(doToggleSearchModalVisibility(false));
     open();
-  }, []);
+  }, [mayInterruptPayment]);
 
   const hasPassedOnboarding = useIsUserPastOnboarding();
-  useEffect(openHeld, [openHeld, hasPassedOnboarding]);
+  useEffect(() => void openHeld(), [openHeld, hasPassedOnboarding]);
   useEffect(() => rootNavigationRef.addListener('state', openHeld), [openHeld]);
 
   return useCallback(
     open => {
       held.current = open;
-      openHeld();
+      void openHeld();
     },
     [openHeld],
   );

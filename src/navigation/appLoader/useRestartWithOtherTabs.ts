@@ -5,19 +5,11 @@ import { getCatalogRegion, getLanguage } from '@/localization/locale';
 import { localeModule } from '@/platform/locale';
 import { restartApp } from '@/platform/restart';
 import { getStore, untilStateIsKept } from '@/store/getStore';
-import { pause } from '@/utils/pause';
 
-import { getCurrentRouteName } from '../rootNavigation';
-import { isNavDisabled } from '../useDisableNav';
-
-const CONFIRMATIONS = ['OrderConfirmationScreen', 'NewOrderConfirmationScreen'];
-const CHECK_INTERVAL = 100;
-
-/** A payment is running, or the shopper is reading its confirmation. */
-const isPaying = () => isNavDisabled() || CONFIRMATIONS.includes(getCurrentRouteName());
+import { untilPaid } from '../payingShopper';
 
 async function restartInNewLocale(): Promise<void> {
-  while (isPaying()) await pause(CHECK_INTERVAL);
+  await untilPaid();
   // They have the prices of the old region.
   getStore().dispatch(doClearProductStore());
   await untilStateIsKept();

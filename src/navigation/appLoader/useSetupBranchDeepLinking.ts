@@ -11,6 +11,7 @@ import { noteOpened } from '@/platform/restart';
 import { getStoreState } from '@/store/getStore';
 
 import { chooseScreen } from './links/chooseScreen';
+import { navigateToCheckout } from '../navigateToCheckout';
 import { rootNavigate, rootNavigationPush } from '../rootNavigation';
 import type { RouteTarget } from '../routeParams';
 import { useOpenAboveHome } from './useOpenAboveHome';
@@ -26,9 +27,15 @@ async function findTarget(link: OpenedLink): Promise<RouteTarget | undefined> {
   return chooseAmong(link, categories);
 }
 
-/** There is one home; every other screen opens on top, also when there is one of its kind already. */
-const open = ({ name, params }: RouteTarget) =>
-  name === 'HomeTabs' ? rootNavigate(name) : rootNavigationPush(name, params);
+/**
+ * There is one home, and one checkout, which depends on the region; every other screen opens on top, also when there is
+ * one of its kind already.
+ */
+function open({ name, params }: RouteTarget): void {
+  if (name === 'HomeTabs') rootNavigate(name);
+  else if (name === 'CheckoutStackNavigator' || name === 'NewCheckoutStackNavigator') navigateToCheckout();
+  else rootNavigationPush(name, params);
+}
 
 /** Follows links into the app. One that the app can't place does nothing. */
 export function useSetupBranchDeepLinking() {

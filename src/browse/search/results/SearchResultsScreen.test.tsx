@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
@@ -70,6 +71,16 @@ test('a term that names a product opens its page in place of the results', async
   await open({ [INTENT]: product });
   await waitFor(() => expect(getCurrentRouteName()).toBe('ProductDetailsScreen'));
   expect(await findOpenScreen()).toEqual(['ProductDetailsScreen', { productId: 17 }]);
+});
+
+test('an answer that comes late takes nothing away from what was opened meanwhile', async () => {
+  let answer: (product: object) => void;
+  await open({ [INTENT]: () => new Promise(resolve => (answer = resolve)) });
+  await waitFor(() => expect(answer).toBeDefined());
+  await act(() => rootNavigationRef.dispatch(StackActions.push('WebViewScreen')));
+  await act(async () => answer(product));
+  await waitFor(() => expect(rootNavigationRef.getRootState()?.routes[0]!.name).toBe('ProductDetailsScreen'));
+  expect(getCurrentRouteName()).toBe('WebViewScreen');
 });
 
 test('a term that cannot be resolved can be tried again', async () => {

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
@@ -62,8 +63,12 @@ export function SearchResultsScreen() {
 
 function useOpenProduct(productId: number | undefined) {
   const navigation = useRootNavigation();
+  const { key } = useRootRoute<'SearchResultsScreen'>();
   const open = useEffectEvent(() => {
-    if (productId !== undefined) navigation.replace('ProductDetailsScreen', { productId });
+    if (productId === undefined) return;
+    // The shopper may have gone on: without a source, the page in front would be replaced.
+    const replace = StackActions.replace('ProductDetailsScreen', { productId });
+    navigation.dispatch({ ...replace, source: key, target: navigation.getState().key });
   });
   useEffect(() => open(), [productId]);
 }

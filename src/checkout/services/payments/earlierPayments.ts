@@ -43,7 +43,8 @@ export async function findMissedPayment(): Promise<Payment | undefined> {
     }));
     const asked = await Promise.all(answers);
     asked.forEach(({ payment, state }) => state === 'unpaid' && forgetPayment(payment.order.id));
-    const missed = asked.find(({ payment, state }) => {
+    // The newest comes first, since its provider's page may still be open.
+    const missed = asked.findLast(({ payment, state }) => {
       const current = findKeptPayment(payment.order.id);
       return state === 'paid' && current && !isBeingConfirmed(current);
     });

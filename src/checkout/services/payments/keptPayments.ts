@@ -121,6 +121,11 @@ export const getKeptPayments = () => getStoreState().unsettledPayments;
 export const findKeptPayment = (orderId: number) =>
   getKeptPayments().find(({ order }) => order.id === orderId);
 
+let latestOrderId: number | undefined;
+export const notePayment = (orderId: number) => void (latestOrderId = orderId);
+/** Whether it is the one that was begun last in this browser tab, which may still be running. */
+export const isLatestPayment = ({ order }: Payment) => order.id === latestOrderId;
+
 /** In ms, longer than any charge. A time further ahead was noted while the phone's clock was ahead. */
 const LONGEST_WAIT = 2 * 60 * 1000;
 

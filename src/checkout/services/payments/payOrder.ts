@@ -11,7 +11,7 @@ import { isOrderPaid, postChargeCheckout } from '../orderRequests';
 import { isCard } from '../paymentMethods';
 import { LONGEST_CHARGE, waitForState } from './askPlatform';
 import { inPaymentTurn, settleEarlierPayments } from './earlierPayments';
-import { confirmPayment, findKeptPayment, forgetPayment, keepPayment } from './keptPayments';
+import { confirmPayment, findKeptPayment, forgetPayment, keepPayment, notePayment } from './keptPayments';
 import type { KeptPayment, Payment } from './keptPayments';
 import { PaymentError } from './PaymentError';
 import type { FailureReason } from './PaymentError';
@@ -95,8 +95,9 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
 }
 
 /** Pays an order. It never throws, and never charges while another payment for the same products may succeed. */
-export const payOrder = ({ order, isNew, keepId, attach, caller }: Attempt): Promise<PaymentResult> =>
-  inPaymentTurn(async isOver => {
+export function payOrder({ order, isNew, keepId, attach, caller }: Attempt): Promise<PaymentResult> {
+  notePayment(order.id);
+  return inPaymentTurn(async isOver => {
     const attemptBefore = findKeptPayment(order.id);
     try {
       const earlier = await settleEarlierPayments(order);
@@ -119,3 +120,4 @@ export const payOrder = ({ order, isNew, keepId, attach, caller }: Attempt): Pro
       return { kind: 'failed', reason: isKnown ? error.reason : 'other', error: cause };
     }
   });
+}
