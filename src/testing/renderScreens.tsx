@@ -62,7 +62,7 @@ export async function findOpenScreen() {
 /** Presses what has this text, the first of several, as soon as it is there. */
 export async function press(text: string | RegExp) {
   const [first] = await screen.findAllByText(text);
-  // A touchable drops a second press that comes too soon.
-  await act(() => jest.advanceTimersByTime(600));
+  // A second press that comes too soon is dropped, and so is one on a button that has just come.
+  await act(() => jest.advanceTimersByTime(1000));
   await fireEvent.press(first!);
 }

@@ -1,6 +1,6 @@
 import { getStatus, HttpError } from '@/platform/http';
 
-import { isOVCErrorAs201, parseError } from './parseError';
+import { getObjection, isOVCErrorAs201, parseError } from './parseError';
 
 /** Classifies failed requests. */
 
@@ -15,6 +15,13 @@ const WORTH_ANOTHER_TRY = [401, 403, 408, 429];
 /** The platform would give the same answer to the same request, so a retry is useless. */
 export const isFinalAnswer = (error: unknown): boolean =>
   isRefused(error) && !WORTH_ANOTHER_TRY.includes(getStatus(error));
+
+/** Status codes of a platform that is too busy to judge a request, whatever reason it gives. */
+const BUSY = [408, 429, 503];
+
+/** Why the platform refuses what was asked. Undefined if it gives no reason, or hasn't judged the request. */
+export const getRefusal = (error: unknown) =>
+  BUSY.includes(getStatus(error)) ? undefined : getObjection(error);
 
 /** The requested record doesn't exist, or no longer exists. */
 export const isGone = (error: unknown): boolean => [404, 410].includes(getStatus(error));

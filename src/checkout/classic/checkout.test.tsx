@@ -8,9 +8,12 @@ import { makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/o
 import { openClassicCheckout } from '@/navigation/navigateToCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import type { WebViewProps } from '@/platform/webView/types';
+import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
+import { makeBagLine } from '@/catalog/testing/products';
 import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
 import { getStoreState } from '@/store/getStore';
-import type { Request } from '@/testing/stubPlatform';
+import { createDeferred } from '@/testing/promises';
+import type { Answer, Request } from '@/testing/stubPlatform';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
 
 import { CheckoutStackNavigator } from './CheckoutStackNavigator';
@@ -212,25 +215,74 @@ test('an address that the order doesn’t take any more goes to a new order', as
   expect(orders[1]!.body.shippingAddress).toMatchObject({ addressLine1: '1 Main St' });
 });
 
+const PUT = 'PUT /checkout/v1/orders/*/promocodes';
+const enterCode = async (inputValue: string) => {
+  await press('Enter Promo Code');
+  await act(() => getAlert().button2Props!.onPress!({ inputValue, isValid: true }));
+};
+
 test('a promo code is put on the order, and comes off with a new one', async () => {
   const { orders, answers } = await openSteps();
-  const enter = async (inputValue: string) => {
-    await press('Enter Promo Code');
-    await act(() => getAlert().button2Props!.onPress!({ inputValue, isValid: true }));
-  };
-  const PUT = 'PUT /checkout/v1/orders/*/promocodes';
   const accept = answers[PUT]!;
   answers[PUT] = { status: 409, body: { errors: [{ message: 'It has expired.' }] } };
-  await enter('OLD');
+  await enterCode('OLD');
   await screen.findByText('It has expired.');
 
   answers[PUT] = accept;
-  await enter('TEN');
+  await enterCode('TEN');
   await screen.findByText('$140.00');
   await press('Remove');
   await screen.findByText('$150.00');
   expect(orders.map(({ promocode }) => promocode)).toEqual(['TEN', undefined]);
   expect(orders[1]!.body.shippingAddress).toMatchObject({ addressLine1: '1 Main St' });
+});
+
+test('a promo code that has ended is left out of the order that replaces a refused one', async () => {
+  const { orders, answers } = await openSteps();
+  await enterCode('TEN');
+  await screen.findByText('$140.00');
+  await goToReview('PayPal');
+  const expired = { status: 400, body: { errors: [{ code: 180001, message: 'TEN has expired.' }] } };
+  Object.assign(answers, { [PUT]: expired, 'POST /checkout/v1/orders/*/charges': expired });
+  await press(AUTHORIZE);
+  await waitFor(() => expect(getAlert().subtitle).toBe('TEN has expired.'));
+  await answerAlert();
+  await screen.findByText(CONTINUE);
+  expect(screen.getByText('TEN has expired.')).toBeTruthy();
+  expect(screen.getByText('$155.00')).toBeTruthy();
+  expect(orders).toHaveLength(2);
+});
+
+test('a delivery can’t be exchanged while the chosen one is being sent', async () => {
+  const { orders, answers } = await openSteps();
+  const PATCH = 'PATCH /checkout/v1/orders/*';
+  const patch = answers[PATCH] as (request: Request) => Answer;
+  const { promise, resolve: letGo } = createDeferred();
+  answers[PATCH] = request => promise.then(() => patch(request));
+  await press('Service 2: $20');
+  await press(CONTINUE);
+  await fireEvent.press(screen.getByText('Service 1: $5', { includeHiddenElements: true }));
+  await act(letGo);
+  await screen.findByText('Select Payment Option');
+  expect(screen.getByRole('radio', { name: /Service 2/, checked: true })).toBeTruthy();
+  expect(orders[0]!.body.shippingOption).toMatchObject({ shippingService: { id: 2 } });
+});
+
+test('a bag that changes on another phone is ordered anew, with its code, from the address on', async () => {
+  const { orders, store, beginning } = await openSteps();
+  await enterCode('TEN');
+  await goToReview('PayPal');
+  for (const count of [1, 2]) {
+    const bag = { ...emptyBagData, id: beginning.bagId, count, items: [makeBagLine({ quantity: count })] };
+    await act(() => store.dispatch(doFetchBagDetailsSuccess(bag)));
+  }
+  await waitFor(() => expect(getCurrentRouteName()).toBe('DomesticCheckoutFormScreen'));
+  await goToDelivery();
+  await waitFor(() => expect(orders).toHaveLength(2));
+  expect(orders[1]).toMatchObject({
+    promocode: 'TEN',
+    body: { shippingAddress: { addressLine1: '1 Main St' } },
+  });
 });
 
 describe('a checkout that opens', () => {
@@ -258,6 +310,16 @@ describe('a checkout that opens', () => {
   test('with a bag that was bought elsewhere shows that it is empty', async () => {
     const { buyElsewhere } = await openSteps();
     buyElsewhere();
+    await openFromBag();
+    await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
+    expect(getAlert().visible).toBe(false);
+  });
+
+  test('with something sold out shows the bag', async () => {
+    const { answers, beginning } = await openSteps();
+    answers[CREATE] = { status: 400, body: { errors: [{ code: 10023, message: 'Sold out' }] } };
+    const bag = { ...emptyBagData, count: 1, items: [makeBagLine()], hadUnavailableItems: true };
+    answers[`GET /commerce/v1/bags/${beginning.bagId}`] = { body: bag };
     await openFromBag();
     await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
     expect(getAlert().visible).toBe(false);

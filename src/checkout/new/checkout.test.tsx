@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ORDER_TAGS_PATH } from '../../../config/localPlatform';
 import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
 import { checkoutUrls } from '@/checkout/services/redirectPage';
+import { makeBagLine } from '@/catalog/testing/products';
 import { makeCard, openCheckout } from '@/checkout/testing/openCheckout';
 import { openNewCheckout } from '@/navigation/navigateToCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
@@ -29,6 +30,13 @@ jest.mock('@/platform/webView', () => ({
 }));
 
 const THANKS = 'Thank you for your order!';
+
+const makeBag = (bag: Partial<typeof emptyBagData>) => ({
+  ...emptyBagData,
+  count: 1,
+  items: [makeBagLine()],
+  ...bag,
+});
 
 async function enterFromBag() {
   await renderScreens({ CartScreen: () => null, NewCheckoutStackNavigator, HomeTabs: () => null });
@@ -105,9 +113,8 @@ describe('a payment page', () => {
     await open();
     await placeOrder();
     await screen.findByText(THANKS);
-    await press('CONTINUE SHOPPING');
+    await fireEvent.press(screen.getByText('CONTINUE SHOPPING'));
     expect(getCurrentRouteName()).toBe('NewOrderConfirmationScreen');
-    await act(() => jest.advanceTimersByTime(1000));
     await press('CONTINUE SHOPPING');
     expect(getCurrentRouteName()).toBe('HomeTabs');
   });
@@ -123,6 +130,28 @@ describe('a payment page', () => {
     await leadTo(checkoutUrls.returnUrl);
     await screen.findByText(THANKS);
     expect(countCharges()).toBe(1);
+  });
+
+  test('whose outcome can’t be read is asked for again, also when the bag has changed meanwhile', async () => {
+    const READ = 'GET /checkout/v1/orders/*/charges/*';
+    const { store, answers, orders, payAtProvider, beginning } = await openPage();
+    const read = answers[READ]!;
+    answers[READ] = 'no answer';
+    await leadTo(checkoutUrls.returnUrl);
+    await waitFor(() => expect(useCheckoutStore.getState().error).toBe('fetchCharges'));
+    payAtProvider(orders[0]!);
+    for (const count of [2, 0]) {
+      const bag = makeBag({
+        id: beginning.bagId,
+        count,
+        items: count ? [makeBagLine({ quantity: count })] : [],
+      });
+      await act(() => store.dispatch(doFetchBagDetailsSuccess(bag)));
+    }
+    answers[READ] = read;
+    await press('RETRY');
+    await screen.findByText(THANKS);
+    expect(orders).toHaveLength(1);
   });
 
   test('stays open when the shopper logs out in another tab', async () => {
@@ -198,8 +227,34 @@ test('a card that asks for its code, and one that can’t be deleted', async () 
   expect(instrument!.body).toMatchObject({ token: 'amex', data: { cardCvv: '1234' } });
 });
 
+test('whoever presses twice on the way to the order doesn’t pay for it', async () => {
+  const { countCharges } = await open();
+  await settle();
+  await act(() => jest.advanceTimersByTime(900));
+  await fireEvent.press(screen.getByText('PLACE ORDER'));
+  await press('3. PAYMENT DETAILS');
+  await press('SAVE & CONTINUE');
+  await settle();
+  await fireEvent.press(screen.getByText('PLACE ORDER'));
+  expect(countCharges()).toBe(0);
+  await placeOrder();
+  await screen.findByText(THANKS);
+  expect(countCharges()).toBe(1);
+});
+
 test('a bag that was bought elsewhere meanwhile makes no order, and is shown instead', async () => {
   openCheckout().buyElsewhere();
+  await enterFromBag();
+  await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
+});
+
+test('a bag with something sold out makes no order, and is shown instead', async () => {
+  const { answers, beginning } = openCheckout();
+  answers['POST /checkout/v1/orders'] = {
+    status: 400,
+    body: { errors: [{ code: 10023, message: 'Sold out' }] },
+  };
+  answers[`GET /commerce/v1/bags/${beginning.bagId}`] = { body: makeBag({ hadUnavailableItems: true }) };
   await enterFromBag();
   await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
 });

@@ -1,6 +1,8 @@
 import { makeSelectedAddressCompatibleWithForm } from '@/account/addressBook/formAddresses';
 import { constants } from '@/api/constants';
+import { getRefusal, isFinalAnswer } from '@/api/errors/failureKinds';
 import { parseError } from '@/api/errors/parseError';
+import { querifyApiCall } from '@/api/queryClient';
 import { request } from '@/api/request';
 import type { Send } from '@/api/request';
 import { record } from '@/api/shapes';
@@ -13,6 +15,7 @@ import type { CheckoutAddress } from '@/types/checkout';
 
 import { isStateOptional } from './addressForm';
 import type { PatchAddressFormData } from './addressForm';
+import { keepBagChoices } from './bagChoices';
 import { chargeShape, checkoutOrderShape, checkoutShape, getShippingFromPatchedCheckout } from './order';
 import type { CheckoutCharge, CheckoutResponse, ShippingOption } from './order';
 import { checkoutUrls } from './redirectPage';
@@ -208,22 +211,51 @@ export const removePromoCode = (orderId: number) =>
     answer: checkoutShape,
   });
 
+/** Tells the shopper that an order doesn't get its promo code any more, with the platform's reason if it gives one. */
+export type TellRefusal = (reason?: string) => void;
+
+/**
+ * Puts the code of an earlier order on the one that replaces it. A code that is refused, because it has ended or the order
+ * is too small, is left out.
+ */
+export async function applyCodeAgain(
+  order: CheckoutResponse,
+  promocode: string | undefined,
+  tellRefusal: TellRefusal,
+): Promise<CheckoutResponse> {
+  if (!promocode) return order;
+  try {
+    const changes = await querifyApiCall({
+      queryKey: ['putPromoCode', order.id],
+      queryFn: () => putPromoCode(order.id, promocode),
+    });
+    return { ...order, ...changes };
+  } catch (error) {
+    const refusal = getRefusal(error);
+    if (!refusal && !isFinalAnswer(error)) throw error;
+    keepBagChoices({ promoCode: undefined });
+    tellRefusal(refusal?.message);
+    return order;
+  }
+}
+
 type NewOrder = {
   bagId: string;
   shippingFormData: PatchAddressFormData;
   billingFormData: PatchAddressFormData;
   isLoggedIn: boolean;
   promocode?: string;
+  tellRefusal: TellRefusal;
 };
 
 export async function postAndPatchNewCheckout({
   bagId,
   promocode,
+  tellRefusal,
   ...addresses
 }: NewOrder): Promise<CheckoutResponse> {
   const { id: orderId } = await postCheckout({ bagIdOrItemList: bagId });
-  const patched = await patchCheckoutWithForm({ orderId, ...addresses });
-  return promocode ? { ...patched, ...(await putPromoCode(orderId, promocode)) } : patched;
+  return applyCodeAgain(await patchCheckoutWithForm({ orderId, ...addresses }), promocode, tellRefusal);
 }
 
 const toFormData = (address: CheckoutAddress, email: string): PatchAddressFormData => ({
@@ -238,6 +270,7 @@ type Recovery = {
   isLoggedIn: boolean;
   email: string;
   usePromoCode: boolean;
+  tellRefusal: TellRefusal;
 };
 
 /**
@@ -250,6 +283,7 @@ export async function recoverCheckoutFromExistingCheckout({
   isLoggedIn,
   email,
   usePromoCode,
+  tellRefusal,
 }: Recovery): Promise<CheckoutResponse> {
   const { shippingAddress, billingAddress, promocode } = existingCheckout.checkoutOrder;
   const order = await postAndPatchNewCheckout({
@@ -258,6 +292,7 @@ export async function recoverCheckoutFromExistingCheckout({
     billingFormData: toFormData(billingAddress, email),
     isLoggedIn,
     promocode: usePromoCode ? promocode : undefined,
+    tellRefusal,
   });
   const shippingId = getShippingFromPatchedCheckout(existingCheckout)?.shippingService.id;
   const shippingOption = order.shippingOptions.find(

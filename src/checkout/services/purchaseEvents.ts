@@ -18,6 +18,7 @@ import { useSetUserDateTimeFlag } from '@/session/hooks';
 import { useStoreDispatch } from '@/store/hooks';
 
 import { logPaymentInfo } from './analytics';
+import { forgetBagChoices } from './bagChoices';
 import { getShippingFromPatchedCheckout } from './order';
 import type { CheckoutItem, CheckoutOrder, CheckoutResponse } from './order';
 import { findKeptPayment, forgetPayment } from './payments/keptPayments';
@@ -119,6 +120,8 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
   const { refetchBagDetailsSync } = useFetchBagDetails();
   const reportDYPurchase = useReportDYPurchase(checkoutData.checkoutOrder);
   const report = useEffectEvent(() => {
+    // A product page sells a single item, which leaves the bag as it is.
+    if (context !== 'PDP') forgetBagChoices();
     const isNews = findKeptPayment(checkoutData.id) !== undefined;
     forgetPayment(checkoutData.id);
     // Another tab has thanked for it too, and reported it.
@@ -148,10 +151,11 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
 const AWAITED: ViewStyle = { pointerEvents: 'none' };
 
 /**
- * The style of the button that leaves the thanks. It comes where the button that places the order was, so that another
- * press on that one would take the thanks away before they are read.
+ * The style of the buttons that place the order and that leave the thanks. Each comes where another button was, so that it
+ * takes no press before it has been usable for a while: another press on that one would pay, or take the thanks away.
  */
-export const useLeaveButtonStyle = () => (useTrueAfter(TIME_TO_READ) ? undefined : AWAITED);
+export const useLeaveButtonStyle = (isUsable = true) =>
+  useTrueAfter(TIME_TO_READ, isUsable) ? undefined : AWAITED;
 
 /** How long, in ms, the thanks for an order stay in view before they are covered by a question. */
 const RATING_DELAY = 2500;

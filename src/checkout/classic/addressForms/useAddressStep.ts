@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { PatchAddressFormData } from '@/checkout/services/addressForm';
-import { useIsBagEmpty } from '@/bag/hooks';
 import { isOrderClosed, patchCheckoutWithForm } from '@/checkout/services/orderRequests';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { commonTexts } from '@/localization/texts/commonTexts';
@@ -34,7 +33,7 @@ export function useAddressStep(keepTyped: () => void) {
   const isLoggedIn = useIsUserLoggedIn();
   const { checkoutState, dispatch } = useCheckoutContext();
   const { checkoutData, error: hasFailed, isLoading } = checkoutState;
-  const { refetchCheckout, thankIfPaid } = usePostCheckout(keepTyped);
+  const { refetchCheckout, thankIfPaid, isLeaving } = usePostCheckout(keepTyped);
   useDisableNav(isLoading);
   useKeepWhenLeft(keepTyped);
 
@@ -43,10 +42,9 @@ export function useAddressStep(keepTyped: () => void) {
     setAlertProps({ title: errorTexts.genericAPIError, buttonProps });
   };
   const handleFailure = useEffectEvent(offerRetry);
-  const isBagEmpty = useIsBagEmpty();
   useEffect(() => {
-    if (hasFailed && !isBagEmpty) handleFailure();
-  }, [hasFailed, isBagEmpty]);
+    if (hasFailed && !isLeaving) handleFailure();
+  }, [hasFailed, isLeaving]);
 
   /** Sends the addresses and opens the delivery step. Returns false when that failed. */
   const sendAddresses = async (addresses: Addresses): Promise<boolean> => {

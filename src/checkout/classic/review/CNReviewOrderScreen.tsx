@@ -7,6 +7,7 @@ import type { PaymentInstrument } from '@/checkout/services/instruments';
 import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { PaymentPageModal } from '@/checkout/services/PaymentPageModal';
+import { usePlaceOrderButton } from '@/checkout/services/usePlaceOrderButton';
 import { OrderTotals } from '@/checkout/summary/OrderTotals';
 import { CNPaymentButton } from '@/components/atoms/CNPaymentButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -45,6 +46,7 @@ function Review({ order }: { order: CheckoutResponse }) {
       logEventWithParams(event, { orderNumber: String(id) });
     },
   });
+  const { disabled, overrideOpacity, containerStyle } = usePlaceOrderButton(!isBusy, isLoading);
   const hasAttemptedPayment = hasFailed || hasOpenedPage;
   const { shippingAddress, items } = order.checkoutOrder;
   const shippingMethod = getShippingFromPatchedCheckout(order)?.shippingService.name;
@@ -93,10 +95,12 @@ function Review({ order }: { order: CheckoutResponse }) {
       </MKScrollView>
       {renderTotals(isLow ? 'total' : undefined)}
       <CNPaymentButton
-        disabled={isBusy}
+        disabled={disabled}
         hasAttemptedPayment={hasAttemptedPayment}
         loading={isLoading}
         onPress={() => void pay()}
+        overrideOpacity={overrideOpacity}
+        style={containerStyle}
         type={method}
       />
       <PaymentPageModal {...pageProps} title={reviewOrderTexts.cnPaymentOptions[method]} />

@@ -1,5 +1,6 @@
 import { isWallet } from '@/checkout/services/paymentMethods';
 import type { Wallet } from '@/checkout/services/paymentMethods';
+import { usePlaceOrderButton } from '@/checkout/services/usePlaceOrderButton';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKView } from '@/components/atoms/MKView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
@@ -34,8 +35,7 @@ export function PlaceOrderButtons(props: Props) {
   const { method, hasFailed, isBusy, isLoading, disabled, onPlaceOrder, onChooseAnother, onRetry } = props;
   const wallet = isWallet(method) && method !== 'Alipay' ? WALLET_TEXTS[method] : undefined;
   const button = {
-    disabled: isBusy || disabled,
-    disableType: isLoading ? 'spin' : 'default',
+    ...usePlaceOrderButton(!isBusy && !disabled, isLoading),
     onPress: hasFailed ? onChooseAnother : onPlaceOrder,
     testID: reviewOrderScreen.PLACE_ORDER_BTN,
     text: reviewOrderTexts[hasFailed ? 'chooseAnotherPayment' : (wallet?.authorize ?? 'placeOrder')],
@@ -45,7 +45,11 @@ export function PlaceOrderButtons(props: Props) {
     <MKBottomButtonContainer backgroundColor={Colors.white}>
       <MKView flexDirection="row">
         {/* Wider, because its text is longer. */}
-        <MKButton {...button} containerStyle={[ButtonStyles.fullFlex, { flex: 3 }]} mRpx={10} />
+        <MKButton
+          {...button}
+          containerStyle={[ButtonStyles.fullFlex, { flex: 3 }, button.containerStyle]}
+          mRpx={10}
+        />
         <MKButton
           backgroundColor="white"
           containerStyle={[ButtonStyles.fullFlex, ButtonStyles.redBorder, { flex: 2 }]}

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 
+import { getRefusal } from '@/api/errors/failureKinds';
 import { makeApplePayRequest } from '@/checkout/services/applePay/makeApplePayRequest';
 import {
   getPaymentDetails,
@@ -83,10 +84,12 @@ export function useOrderPayment({ caller, onCharge }: Options) {
 
   const getDetails = (order: CheckoutResponse) => getPaymentDetails({ order, userId, billingEmail: email });
 
-  const tellOfTrouble = () => {
+  const tellOfTrouble = (error: unknown) => {
     dispatch(actionLoading(false));
+    const texts = reviewOrderTexts.errorRecreatingOrder;
     setAlertProps({
-      ...reviewOrderTexts.errorRecreatingOrder,
+      ...texts,
+      subtitle: getRefusal(error)?.message || texts.subtitle,
       disableCloseX: true,
       buttonProps: { text: commonTexts.okay, onPress: () => navigation.navigate(getFirstStep()) },
     });
@@ -109,8 +112,8 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   const chooseAnotherPayment = async (order: CheckoutResponse) => {
     try {
       if (await replaceOrder(order)) goToShippingOptions();
-    } catch {
-      tellOfTrouble();
+    } catch (error) {
+      tellOfTrouble(error);
     }
   };
 
@@ -125,18 +128,22 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     navigation.navigate('ShippingOptionsScreen');
   };
 
-  const tellOfFailure = (order: CheckoutResponse, method?: string) => {
+  const tellOfFailure = (order: CheckoutResponse, method: string, error?: unknown) => {
     setHasFailed(true);
     dispatch(actionLoading(false));
     const texts = method === 'Alipay' ? cnReviewOrderTexts : reviewOrderTexts;
     const retry = { text: commonTexts.retry, onPress: () => void alone(() => chooseAnotherPayment(order)) };
-    setAlertProps({ ...texts.errorChargingOrder, ...(isWallet(method) && { button2Props: retry }) });
+    setAlertProps({
+      ...texts.errorChargingOrder,
+      subtitle: getRefusal(error)?.message || texts.errorChargingOrder.subtitle,
+      ...(isWallet(method) && { button2Props: retry }),
+    });
   };
 
   const follow = (result: PaymentResult, payment: Payment) => {
     if ('payment' in result) thank(result.payment);
     else if (result.kind === 'closed') dispatch(actionLoading(false));
-    else if (result.kind === 'failed') tellOfFailure(payment.order, payment.paidWith.method);
+    else if (result.kind === 'failed') tellOfFailure(payment.order, payment.paidWith.method, result.error);
     else if (result.kind === 'redirected') {
       dispatch(actionSetChargeId(result.charge.id));
       setHasOpenedPage(true);
@@ -210,8 +217,8 @@ export function useOrderPayment({ caller, onCharge }: Options) {
       }
       const details = { ...getDetails(newOrder), paymentMethodCode: method };
       await chargeNew(newOrder, postAndVerifyPaymentInstrument(details));
-    } catch {
-      tellOfTrouble();
+    } catch (error) {
+      tellOfTrouble(error);
     }
   };
 

@@ -8,6 +8,7 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { ScrollViewAboveBar } from '@/components/molecules/lists/MKScrollView';
+import { inertProps } from '@/components/molecules/overlays/layers';
 import { shippingOptionsScreen } from '@/elementIds';
 import { useIsWindowLow } from '@/hooks/useIsWindowLow';
 import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
@@ -114,7 +115,7 @@ export function ShippingOptionsScreen() {
     <MKContainer testID={shippingOptionsScreen.CONTAINER}>
       <StepBanner />
       <ScrollViewAboveBar>
-        <MKView accessibilityRole="radiogroup" pVpx={30} useDefaultPadX>
+        <MKView accessibilityRole="radiogroup" pVpx={30} useDefaultPadX {...inertProps(isBusy)}>
           <MKText accessibilityRole="header" bold mBpx={8} text={shippingOptionsTexts.title} />
           {options.map((option, index) => (
             <ShippingOptionsRow

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 
 import { logEventWithParams } from '@/analytics/events';
+import { getRefusal } from '@/api/errors/failureKinds';
 import { parseError } from '@/api/errors/parseError';
 import { getShippingFromPatchedCheckout, sortShippingOptions } from '@/checkout/services/order';
 import type { CheckoutResponse, ShippingOption } from '@/checkout/services/order';
@@ -60,9 +61,10 @@ export function useShippingOption() {
       if (!changed) return false;
       dispatch(actionSetCheckoutData(changed));
       return true;
-    } catch {
+    } catch (error) {
       dispatch(actionLoading(false));
-      setAlertProps(shippingOptionsTexts.errorSelectingShipping);
+      const subtitle = getRefusal(error)?.message || shippingOptionsTexts.errorSelectingShipping.subtitle;
+      setAlertProps({ ...shippingOptionsTexts.errorSelectingShipping, subtitle });
       return false;
     }
   };

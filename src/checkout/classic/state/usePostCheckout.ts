@@ -1,17 +1,22 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useFetchBagDetails } from '@/bag/hooks';
+import { useFetchBagDetails, useIsBagEmpty } from '@/bag/hooks';
+import { getBagChoices } from '@/checkout/services/bagChoices';
+import { describeBag } from '@/checkout/services/describeBag';
 import { getTokens } from '@/checkout/services/instruments';
-import { postCheckout } from '@/checkout/services/orderRequests';
+import { applyCodeAgain, postCheckout } from '@/checkout/services/orderRequests';
 import { useLeaveWithEmptyBag } from '@/checkout/services/useLeaveWithEmptyBag';
 import { getFirstStep, openClassicCheckout } from '@/navigation/navigateToCheckout';
+import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { createRandomId } from '@/platform/randomId';
 import { useBagId, useIsUserLoggedIn, useUserId } from '@/session/hooks';
+import { useStoreSelector } from '@/store/hooks';
 
-import { useCheckoutDispatch } from './CheckoutProvider';
+import { useCheckoutContext } from './CheckoutProvider';
 import { actionSetCheckoutData, actionSetCheckoutError, setPaymentTokens } from './checkoutReducer';
 import { useConfirmation } from './useConfirmation';
+import { useTellRefusal } from './useRecreateOrder';
 
 /** Creates the order once each time the checkout opens, and never automatically again. */
 const ONCE = {
@@ -25,7 +30,8 @@ const ONCE = {
 
 /** Creates the order of the first step, and fetches the saved cards for a later one. */
 export function usePostCheckout(keepTyped: () => void) {
-  const dispatch = useCheckoutDispatch();
+  const { checkoutState, dispatch } = useCheckoutContext();
+  const checkout = useClassicCheckoutNavigation().getParent()!;
   const isLoggedIn = useIsUserLoggedIn();
   const userId = useUserId();
   const [opening] = useState(createRandomId);
@@ -34,29 +40,41 @@ export function usePostCheckout(keepTyped: () => void) {
   const { isBusy, thankIfPaid } = useConfirmation();
   const { refetchBagDetailsAsync } = useFetchBagDetails();
 
-  useLeaveWithEmptyBag(isBusy);
-  // Another shopper begins again, with another bag. A payment that is under way is finished first.
-  const mustBeginAgain = currentBagId !== bagId && !isBusy;
+  const tellRefusal = useTellRefusal();
+
+  const isLeaving = useLeaveWithEmptyBag(isBusy, checkoutState.error);
+  const bag = useStoreSelector(describeBag);
+  const [orderedBag, setOrderedBag] = useState(bag);
+  // After a login the order can be there before the bag.
+  if (!orderedBag && bag) setOrderedBag(bag);
+  const isBagEmpty = useIsBagEmpty();
+  const hasBagChanged = !!bag && bag !== orderedBag && !isBagEmpty;
+  // Another shopper begins again, with another bag, and so does one whose bag has changed on another phone, say. A payment
+  // that is under way is finished first.
+  const mustBeginAgain = (currentBagId !== bagId || hasBagChanged) && !isBusy;
   const beginAgain = useEffectEvent(() => {
+    // Not while a product page lies over the checkout.
+    if (!mustBeginAgain || !checkout.isFocused()) return;
     // The new form is there before this one is left.
     keepTyped();
     openClassicCheckout(getFirstStep());
   });
-  useEffect(() => {
-    if (mustBeginAgain) beginAgain();
-  }, [mustBeginAgain]);
+  useEffect(() => beginAgain(), [mustBeginAgain]);
+  useEffect(() => checkout.addListener('focus', () => beginAgain()), [checkout]);
 
   const order = useQuery({
     queryKey: ['checkout', { bagIdOrItemList: bagId }, opening],
     queryFn: () =>
-      postCheckout({ bagIdOrItemList: bagId }).catch(async error => {
-        // A paid bag is empty, so no order can be created from it: the bag may have been paid already.
-        const earlier = await thankIfPaid();
-        if (earlier) return earlier.order;
-        // One that was bought elsewhere is empty too, which closes the checkout.
-        await refetchBagDetailsAsync();
-        throw error;
-      }),
+      postCheckout({ bagIdOrItemList: bagId })
+        .then(order => applyCodeAgain(order, getBagChoices().promoCode, tellRefusal))
+        .catch(async error => {
+          // A paid bag is empty, so no order can be created from it: the bag may have been paid already.
+          const earlier = await thankIfPaid();
+          if (earlier) return earlier.order;
+          // One that was bought elsewhere is empty too, and one with something sold out tells that.
+          await refetchBagDetailsAsync();
+          throw error;
+        }),
     ...ONCE,
   });
   const { data: tokens } = useQuery({
@@ -78,5 +96,5 @@ export function usePostCheckout(keepTyped: () => void) {
     if (tokens) dispatch(setPaymentTokens(tokens));
   }, [dispatch, tokens]);
 
-  return { refetchCheckout: refetch, thankIfPaid };
+  return { refetchCheckout: refetch, thankIfPaid, isLeaving };
 }

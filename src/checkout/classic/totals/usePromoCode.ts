@@ -1,5 +1,7 @@
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { getRefusal } from '@/api/errors/failureKinds';
 import { getObjection } from '@/api/errors/parseError';
+import { keepBagChoices } from '@/checkout/services/bagChoices';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { postCheckout, putPromoCode } from '@/checkout/services/orderRequests';
 import type { PromoCodeOutcome } from '@/checkout/services/promoCode/PromoCodePage';
@@ -26,12 +28,13 @@ export function usePromoCode() {
     dispatch(actionPromoLoading());
     try {
       const changes = await putPromoCode(checkoutData.id, code);
+      keepBagChoices({ promoCode: code });
       dispatch(actionPromoCodeSuccess({ ...checkoutData, ...changes }));
       return 'applied';
     } catch (error) {
-      const objection = getObjection(error);
-      dispatch(actionPromoError(objection?.message || cartTexts.promoCodeError));
-      return objection ? 'refused' : 'failed';
+      const refusal = getRefusal(error);
+      dispatch(actionPromoError(refusal?.message || cartTexts.promoCodeError));
+      return refusal ? 'refused' : 'failed';
     }
   };
 
@@ -43,6 +46,7 @@ export function usePromoCode() {
       const newCheckout = await (hasAddress
         ? recreateOrder(checkout, { usePromoCode: false, email })
         : postCheckout({ bagIdOrItemList: bagId }));
+      keepBagChoices({ promoCode: undefined });
       performLayoutAnimation();
       const bannerProps = { visible: true, text: 'Success removing promo code' };
       dispatch({ type: 'SET_PROMO_CODE_SUCCESS', checkoutData: newCheckout, bannerProps });

@@ -1,5 +1,5 @@
 import { logEventWithParams } from '@/analytics/events';
-import { getObjection } from '@/api/errors/parseError';
+import { getRefusal } from '@/api/errors/failureKinds';
 import { PromoCodePage } from '@/checkout/services/promoCode/PromoCodePage';
 import type { PromoCodeOutcome } from '@/checkout/services/promoCode/PromoCodePage';
 import { getIsFeatureFlagEnabled, getStringFlagValue } from '@/featureFlags/flags';
@@ -25,9 +25,9 @@ async function submitPromoCode(code: string): Promise<PromoCodeOutcome> {
     await applyPromoCode(code);
     return 'applied';
   } catch (error) {
-    const objection = getObjection(error);
-    showFlashBanner(objection?.message || texts.promoCodeError);
-    return objection ? 'refused' : 'failed';
+    const refusal = getRefusal(error);
+    showFlashBanner(refusal?.message || texts.promoCodeError);
+    return refusal ? 'refused' : 'failed';
   }
 }
 

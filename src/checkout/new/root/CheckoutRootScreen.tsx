@@ -9,6 +9,7 @@ import { Icons } from '@/assets/icons';
 import type { IconName } from '@/assets/icons';
 import { useBagCount, useBagItems } from '@/bag/hooks';
 import { ALL_CARD_LOGOS, PAYMENT_METHODS } from '@/checkout/services/paymentMethods';
+import { usePlaceOrderButton } from '@/checkout/services/usePlaceOrderButton';
 import { Divider } from '@/components/atoms/Divider';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -88,6 +89,13 @@ export function CheckoutRootScreen() {
   const begin = () =>
     void useCheckoutStore.getState().initialize({ bagId, userId, email, onPaidBefore: outcomes.onSuccess });
 
+  /** An order that was there already is made anew with all that was chosen for it. */
+  const tryAgain = () => {
+    const { checkoutData, resetCheckout } = useCheckoutStore.getState();
+    if (checkoutData) void resetCheckout();
+    else begin();
+  };
+
   // React itself listens to the store only after the first paint.
   const [, renderBeforePaint] = useState(false);
   useLayoutEffect(
@@ -150,7 +158,9 @@ export function CheckoutRootScreen() {
     </>
   );
 
-  if (error === 'fatal') return <NoOrder onRetry={begin} />;
+  const { containerStyle, ...button } = usePlaceOrderButton(!disabled && !isBusy, isLoading || isBusy);
+
+  if (error === 'fatal') return <NoOrder onRetry={tryAgain} />;
   return (
     <MKContainer>
       <FlashBanner {...flashBannerProps} hideBanner={hideFlashBanner} useDefaultPaddingV />
@@ -180,9 +190,8 @@ export function CheckoutRootScreen() {
           <OrderTotals part={isLow ? 'total' : undefined} />
         </MKView>
         <MKButton
-          containerStyle={ButtonStyles.full}
-          disabled={disabled || isBusy}
-          disableType={isLoading || isBusy ? 'spin' : 'default'}
+          {...button}
+          containerStyle={[ButtonStyles.full, containerStyle]}
           mTpx={12}
           onPress={() => void pressButton()}
           text={error ? texts.retry : texts.placeOrder}

@@ -20,13 +20,14 @@ export function usePlaceOrder() {
   const email = useUserEmail();
   const isLoggedIn = useIsUserLoggedIn();
   const [stage, setStage] = useState<'open' | 'placing' | 'placed'>('open');
-  const { isLoading, hasCharge } = useCheckoutStore(
-    useShallow(state => ({ isLoading: state.isLoading, hasCharge: !!state.charge })),
+  const { isLoading, hasCharge, error } = useCheckoutStore(
+    useShallow(state => ({ isLoading: state.isLoading, hasCharge: !!state.charge, error: state.error })),
   );
   const isPaying = stage === 'placing' || (hasCharge && isLoading);
 
   useDisableNav(isPaying);
-  useLeaveWithEmptyBag(isLoading || stage !== 'open');
+  // The bag may be empty because the order was paid, which has to be found out first.
+  useLeaveWithEmptyBag(isLoading || stage !== 'open' || error === 'fetchCharges', error === 'fatal');
   useEffect(() => {
     // `replace`, so that the back button doesn't lead to a paid order.
     if (stage === 'placed') navigation.replace('NewOrderConfirmationScreen');
@@ -34,22 +35,28 @@ export function usePlaceOrder() {
 
   const outcomes = {
     onSuccess: () => setStage('placed'),
-    onError: () => {
+    onError: (reason?: string) => {
       setStage('open');
-      setAlertProps(texts.placeOrderErrorAlertProps);
+      const subtitle = reason || texts.placeOrderErrorAlertProps.subtitle;
+      setAlertProps({ ...texts.placeOrderErrorAlertProps, subtitle });
     },
   };
 
   /** Locks the order without a gap: another shopper, or an empty bag, would lead away from the thanks. */
   const follow = async (payment: Promise<void>) => {
     setStage('placing');
-    await payment;
-    // Still "placing" here means that the shopper has cancelled, or pays on the provider's page.
-    setStage(reached => (reached === 'placing' ? 'open' : reached));
+    try {
+      await payment;
+    } finally {
+      // Still "placing" here means that the shopper has cancelled, or pays on the provider's page.
+      setStage(reached => (reached === 'placing' ? 'open' : reached));
+    }
   };
 
   /** After a failure the button repeats the failed step. */
   const pressButton = async () => {
+    // Another page is sliding over this one.
+    if (!navigation.isFocused()) return;
     const checkout = useCheckoutStore.getState();
     if (checkout.error === 'patch') return checkout.patchCheckout(isLoggedIn);
     if (checkout.error === 'fetchCharges') return follow(checkout.verifyCheckoutChargeStatus(outcomes));

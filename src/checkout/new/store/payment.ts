@@ -5,11 +5,36 @@ import {
   postSavedCard,
   putPaymentDetailsToInstrument,
 } from '@/checkout/services/instruments';
-import type { CheckoutResponse } from '@/checkout/services/order';
+import type { CheckoutResponse, PaymentToken } from '@/checkout/services/order';
+import { findMethodOfAccount } from '@/checkout/services/paymentMethods';
+import { haveCommonProduct } from '@/checkout/services/payments/earlierPayments';
+import { getKeptPayments } from '@/checkout/services/payments/keptPayments';
 import { payOrder } from '@/checkout/services/payments/payOrder';
 import type { PaymentResult } from '@/checkout/services/payments/payOrder';
 
 import type { CheckoutStoreState, SelectedPaymentMethod } from './state';
+
+/**
+ * How the shopper is most likely to pay: as in an unfinished payment for the same products, whose page may have been open
+ * when the app was closed, and otherwise with the first valid card. Nothing if that payment can't be repeated.
+ */
+export function findUsualMethod(
+  userId: number,
+  order: CheckoutResponse,
+  cards: PaymentToken[],
+): SelectedPaymentMethod | undefined {
+  const unfinished = getKeptPayments().findLast(
+    payment => payment.userId === userId && haveCommonProduct(payment.order, order),
+  )?.paidWith;
+  const account = order.paymentMethods.customerAccounts
+    .map(({ code }) => findMethodOfAccount(code))
+    .find(method => method && method === unfinished?.method);
+  if (account) return { method: account };
+  const paymentToken = cards.find(
+    ({ id, tokenExpired }) => !tokenExpired && (!unfinished || id === unfinished.paymentToken?.id),
+  );
+  return paymentToken && { method: 'CreditCardEnding', paymentToken };
+}
 
 type Choices = {
   order: CheckoutResponse;

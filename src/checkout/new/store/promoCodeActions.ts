@@ -1,4 +1,5 @@
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { keepBagChoices } from '@/checkout/services/bagChoices';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
 import { getStringFlagValue } from '@/featureFlags/flags';
@@ -39,13 +40,17 @@ export function createPromoCodeActions(
   };
 
   return {
-    applyPromoCode: code => changePromoCode(order => withPromoCode(order, code)),
+    async applyPromoCode(promoCode) {
+      await changePromoCode(order => withPromoCode(order, promoCode));
+      keepBagChoices({ promoCode });
+    },
 
     async removePromoCode() {
       if (!get().checkoutData) return;
       try {
         await changePromoCode(async ({ id }) => {
           const withoutCode = await removePromoCode(id);
+          keepBagChoices({ promoCode: undefined });
           performLayoutAnimation();
           return withoutCode;
         });

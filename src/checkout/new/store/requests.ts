@@ -1,6 +1,7 @@
 import { fetchAddresses } from '@/account/addressBook/requests';
 import { queryClient, querifyApiCall } from '@/api/queryClient';
 import { OVCCountriesByRegion } from '@/checkout/services/addressForm';
+import { getBagChoices } from '@/checkout/services/bagChoices';
 import { getCheckoutFormCacheForCurrentRegion } from '@/checkout/services/formCache';
 import type { TypedAddress } from '@/checkout/services/formCache';
 import { postCheckout, quickPatchCheckout } from '@/checkout/services/orderRequests';
@@ -60,8 +61,10 @@ type KnownAddresses = {
 async function fetchMemberAddresses(userId: number, email: string): Promise<KnownAddresses> {
   const addresses = await queryFetchAddresses(userId);
   const possible = addresses.filter(isDeliveredTo);
-  const usual = possible.find(address => address.isCurrentShipping || address.isCurrentPreferred);
-  const chosen = usual ?? possible[0];
+  const chosen =
+    possible.find(({ id }) => id === getBagChoices().addressId) ??
+    possible.find(address => address.isCurrentShipping || address.isCurrentPreferred) ??
+    possible[0];
   const address = chosen && { ...chosen, email };
   return { addresses, defaultShipping: address, defaultBilling: address };
 }

@@ -99,7 +99,10 @@ export const toPaidState = ({ order, email, paidWith }: Payment) => ({
 });
 
 /** Exactly one is called, or none when the shopper has cancelled the payment. */
-type Outcomes = { onSuccess: () => void; onError: () => void };
+type Outcomes = {
+  onSuccess: () => void;
+  /** Gets the platform's reason, if it gives one. */ onError: (reason?: string) => void;
+};
 
 type Beginning = {
   bagId: string;
@@ -136,7 +139,8 @@ export type CheckoutActions = {
   removePromoCode: () => Promise<void>;
   autoApplyOrRemovePromoCode: () => Promise<void>;
   refetchAddresses: (userId: number) => Promise<void>;
-  resetCheckout: () => Promise<void>;
+  /** Makes the order anew with all choices. Returns true if the shopper is thanked instead, because it has been paid. */
+  resetCheckout: () => Promise<boolean>;
   /** Makes the order anew when the bag has changed since. Returns whether it has. */
   followBag: () => Promise<boolean>;
   /** For an order that was paid outside this checkout. */

@@ -143,6 +143,107 @@ test('a promo code that the changed bag is too small for is left out, which is t
   });
 });
 
+describe('what the platform refuses for good', () => {
+  const CHARGE = 'POST /checkout/v1/orders/*/charges';
+  const PUT = 'PUT /checkout/v1/orders/*/promocodes';
+  const refuse = (message: string) => ({ status: 400, body: { errors: [{ code: 10010, message }] } });
+
+  test('when it is charged, is told and ordered anew, without a code that has ended', async () => {
+    const { beginning, answers, orders } = openCheckout();
+    await checkout().initialize(beginning);
+    await checkout().applyPromoCode('TEN');
+    answers[CHARGE] = refuse('The code has expired.');
+    answers[PUT] = refuse('The code has expired.');
+    const onError = jest.fn();
+    const callbacks = { onSuccess: jest.fn(), onError, onWebViewRedirect: jest.fn() };
+    await checkout().placeOrder({ userId: beginning.userId, ...callbacks });
+    expect(onError).toHaveBeenCalledWith('The code has expired.');
+    expect(orders).toHaveLength(2);
+    expect(total()).toBe(155);
+    expect(checkout()).toMatchObject({
+      error: undefined,
+      selectedPaymentMethod: { method: 'CreditCardEnding' },
+    });
+  });
+
+  test('as a delivery is not exchanged for another, but waits for the shopper', async () => {
+    const { beginning, answers } = openCheckout();
+    await checkout().initialize(beginning);
+    const patch = answers[PATCH] as (request: Request) => Answer;
+    answers[PATCH] = request => {
+      const { shippingOption } = request.body as { shippingOption: { shippingService: { id: number } } };
+      return shippingOption.shippingService.id === 2 ? refuse('Express has ended.') : patch(request);
+    };
+    checkout().setShippingOption(makeShippingOption(2, 20));
+    await checkout().patchCheckout(true);
+    expect(checkout()).toMatchObject({
+      checkoutData: { id: 101 },
+      error: 'patch',
+      flashBannerProps: { visible: true, text: 'Express has ended.' },
+      isLoading: false,
+    });
+    checkout().setShippingOption(makeShippingOption(1, 5));
+    await checkout().patchCheckout(true);
+    expect(checkout().error).toBeUndefined();
+    expect(total()).toBe(155);
+  });
+});
+
+describe('a checkout that opens again', () => {
+  const PUT = 'PUT /checkout/v1/orders/*/promocodes';
+
+  test('has the code that was applied to the bag, also after an hour too busy for it', async () => {
+    const { beginning, answers, getRequests } = openCheckout();
+    await checkout().initialize(beginning);
+    await checkout().applyPromoCode('TEN');
+    const accept = answers[PUT]!;
+    answers[PUT] = { status: 429, body: { errors: [{ message: 'Too many requests' }] } };
+    await checkout().initialize(beginning);
+    expect(checkout().error).toBe('fatal');
+    expect(getRequests(PUT)).toHaveLength(4);
+    answers[PUT] = accept;
+    await checkout().initialize(beginning);
+    expect(total()).toBe(145);
+
+    await checkout().removePromoCode();
+    await checkout().initialize(beginning);
+    expect(total()).toBe(155);
+  });
+
+  test('sends the bag to the chosen address, as long as that is saved', async () => {
+    const { beginning, answers } = openCheckout();
+    const BOOK = 'GET /account/v1/users/*/addresses';
+    const { body } = answers[BOOK] as { body: [object] };
+    const office = { ...body[0], id: 'office' };
+    answers[BOOK] = { body: [...body, office] };
+    await checkout().initialize(beginning);
+    expect(checkout().shippingAddress?.id).toBe('home');
+    checkout().setShippingAddress(checkout().userAddresses.find(({ id }) => id === 'office'));
+    await checkout().initialize(beginning);
+    expect(checkout().shippingAddress).toMatchObject({ id: 'office', email: beginning.email });
+    answers[BOOK] = { body };
+    await checkout().initialize(beginning);
+    expect(checkout().shippingAddress?.id).toBe('home');
+  });
+
+  const instrument = { id: 'typed', method: 'CreditCard', option: 'VISA', amounts: [] };
+  test.each([
+    ['PayPal, if its page was left', { method: 'PayPal' } as const, { method: 'PayPal' }],
+    ['nothing, if a typed card was', { method: 'CreditCard', instrument } as const, undefined],
+  ])('preselects %s when the app was closed', async (_, selected, expected) => {
+    const charge = () => ({ status: 'Processing', redirectUrl: 'https://bank.example/1' });
+    const { beginning } = openCheckout({
+      charge,
+      answers: { 'PUT /payment/v1/intents/*/instruments/*': { body: instrument } },
+    });
+    await checkout().initialize(beginning);
+    checkout().setSelectedPaymentMethod(selected);
+    await place(beginning.userId);
+    await checkout().initialize(beginning);
+    expect(checkout().selectedPaymentMethod).toEqual(expected);
+  });
+});
+
 describe('a checkout that was left', () => {
   test('leaves the thanks for a later purchase by Apple Pay as they are', async () => {
     const { beginning, answers } = openCheckout();

@@ -2,19 +2,19 @@ import { create } from 'zustand';
 import { subscribeWithSelector } from 'zustand/middleware';
 
 import { logEvent } from '@/analytics/events';
-import { isGone, isRefused } from '@/api/errors/failureKinds';
-import { getObjection } from '@/api/errors/parseError';
+import { getRefusal, isFinalAnswer } from '@/api/errors/failureKinds';
 import { doFetchBagDetails } from '@/bag/operations';
+import { getBagChoices, keepBagChoices } from '@/checkout/services/bagChoices';
+import { describeBag } from '@/checkout/services/describeBag';
 import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
-import { isOrderClosed, putPromoCode } from '@/checkout/services/orderRequests';
+import { applyCodeAgain, isOrderClosed } from '@/checkout/services/orderRequests';
 import { findMissedPayment, readCharge } from '@/checkout/services/payments/earlierPayments';
 import { getActiveUserProfile, getBagId, getIsRegisteredUser } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 
 import { texts } from '../texts';
-import { describeBag } from './describeBag';
 import { createOrderChanges, readChoices } from './orderChanges';
-import { pay } from './payment';
+import { findUsualMethod, pay } from './payment';
 import { createPromoCodeActions } from './promoCodeActions';
 import {
   fetchAddressesAndDefault,
@@ -46,15 +46,22 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       return true;
     };
 
-    /** A smaller order may not get the discount of the one before, which the shopper is told. */
-    const applyCodeAgain = async (orderId: number, code?: string) => {
-      try {
-        return code ? await putPromoCode(orderId, code) : undefined;
-      } catch (error) {
-        if (!isRefused(error)) throw error;
-        get().showFlashBanner(getObjection(error)?.message || texts.promoCodeError);
-        return undefined;
-      }
+    /**
+     * There is no order: it has been paid, or else the bag tells, which may have been bought elsewhere or sold out. Returns
+     * whether the shopper is thanked.
+     */
+    const explainMissingOrder = async (isStillOpen: () => boolean): Promise<boolean> => {
+      if (!isStillOpen()) return false;
+      if (await thankIfPaid(isStillOpen)) return true;
+      await getStore().dispatch(doFetchBagDetails());
+      if (isStillOpen()) set({ isInitializing: false, error: 'fatal' });
+      return false;
+    };
+
+    const tellOfCode = (reason?: string) => get().showFlashBanner(reason || texts.promoCodeError);
+    const tellOfPatch = (error: unknown) => {
+      get().showFlashBanner(getRefusal(error)?.message || texts.weveHadAProblem);
+      set({ error: 'patch' });
     };
 
     const patchOrTell = async (isLoggedIn: boolean) => {
@@ -63,12 +70,11 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         await sendChoices(isLoggedIn);
       } catch (error) {
         if (!isStillOpen()) return;
-        if (isOrderClosed(error)) {
-          const isThanked = await thankIfPaid(isStillOpen);
-          if (!isThanked && isStillOpen()) await get().resetCheckout();
-          return;
-        }
-        set({ error: 'patch', flashBannerProps: { visible: true, text: texts.weveHadAProblem } });
+        if (isOrderClosed(error) && (await thankIfPaid(isStillOpen))) return;
+        if (!isStillOpen()) return;
+        // A new order shows what is still offered.
+        if (isOrderClosed(error) || isFinalAnswer(error)) await get().resetCheckout();
+        else tellOfPatch(error);
       }
     };
 
@@ -76,7 +82,10 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       ...INITIAL_CHECKOUT_STATE,
 
       setError: error => set({ error }),
-      setShippingAddress: shippingAddress => set({ shippingAddress }),
+      setShippingAddress(shippingAddress) {
+        keepBagChoices({ addressId: shippingAddress?.id });
+        set({ shippingAddress });
+      },
       setBillingAddress: billingAddress => set({ billingAddress }),
       setShippingOption: shippingOption => set({ shippingOption }),
       setSelectedPaymentMethod: selectedPaymentMethod => set({ selectedPaymentMethod, selectedCardCVV: '' }),
@@ -122,23 +131,22 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         let patching: Promise<void> | undefined;
         await inTurn(async () => {
           const [created, known] = await Promise.allSettled([
-            queryPostCheckout(bagId),
+            queryPostCheckout(bagId).then(order =>
+              applyCodeAgain(order, getBagChoices().promoCode, tellOfCode),
+            ),
             fetchAddressesAndDefault(userId, email),
           ]);
-          if (!isStillOpen()) return;
           if (created.status === 'rejected') {
-            if (await thankIfPaid(isStillOpen)) return;
-            // A bag that was bought elsewhere is empty, which closes the checkout.
-            await getStore().dispatch(doFetchBagDetails());
-            if (isStillOpen()) set({ isInitializing: false, error: 'fatal' });
+            await explainMissingOrder(isStillOpen);
             return;
           }
+          if (!isStillOpen()) return;
           const checkoutData = created.value;
           const { addresses, defaultShipping, defaultBilling } =
             known.status === 'fulfilled' ? known.value : { addresses: [] };
           const userPaymentTokens = sortPaymentTokens(checkoutData.userPaymentTokens);
-          const paymentToken = userPaymentTokens.find(({ tokenExpired }) => !tokenExpired);
-          if (paymentToken) logEvent('paymentDetailsPrepopulated');
+          const selectedPaymentMethod = findUsualMethod(userId, checkoutData, userPaymentTokens);
+          if (selectedPaymentMethod) logEvent('paymentDetailsPrepopulated');
           logEvent('deliveryMethodPrepopulated');
           set({
             checkoutData,
@@ -147,7 +155,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             shippingAddress: defaultShipping,
             billingAddress: defaultBilling,
             shippingOption: sortShippingOptions(checkoutData.shippingOptions)[0],
-            selectedPaymentMethod: paymentToken && { method: 'CreditCardEnding', paymentToken },
+            selectedPaymentMethod,
             shouldSaveCreditCard: !!email,
             isInitializing: false,
           });
@@ -179,6 +187,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         const isStillOpen = rememberCheckout();
         set({
           charge: undefined,
+          error: undefined,
           orderedBag: describeBag(),
           isLoading: true,
           isInitializing: true,
@@ -187,26 +196,35 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           selectedPaymentMethod:
             selectedPaymentMethod?.method === 'CreditCard' ? undefined : selectedPaymentMethod,
         });
-        await inTurn(async () => {
+        return inTurn(async () => {
           try {
             const { user } = getStoreState();
             const created = await queryPostCheckout(getBagId(user));
             const order = { isLoggedIn: getIsRegisteredUser(user), orderId: created.id };
-            const patched = choices ? await queryPatchCheckout({ ...order, ...choices }) : created;
-            const withCode = await applyCodeAgain(created.id, checkoutData?.checkoutOrder.promocode);
-            if (isStillOpen()) set({ checkoutData: { ...patched, ...withCode }, isInitializing: false });
+            const keepOrder = (error: unknown) => {
+              if (!isFinalAnswer(error)) throw error;
+              // The chosen delivery isn't offered any more, say. The shopper has to choose from what the new order has.
+              if (isStillOpen()) tellOfPatch(error);
+              return created;
+            };
+            const patched = choices
+              ? await queryPatchCheckout({ ...order, ...choices }).catch(keepOrder)
+              : created;
+            const code = checkoutData?.checkoutOrder.promocode;
+            const renewed = await applyCodeAgain(patched, code, tellOfCode);
+            if (isStillOpen()) set({ checkoutData: renewed, isInitializing: false });
+            return false;
           } catch {
-            if (!isStillOpen()) return;
-            const isThanked = await thankIfPaid(isStillOpen);
-            if (!isThanked && isStillOpen()) set({ isInitializing: false, error: 'fatal' });
+            return explainMissingOrder(isStillOpen);
           }
         });
       },
 
       async followBag() {
-        const { checkoutData, orderedBag } = get();
+        const { checkoutData, orderedBag, error } = get();
         const currentBag = describeBag();
-        if (!checkoutData || orderedBag === currentBag) return false;
+        // The bag may have changed because the order was paid, which has to be found out first.
+        if (!checkoutData || orderedBag === currentBag || error === 'fetchCharges') return false;
         if (!orderedBag) {
           set({ orderedBag: currentBag });
           return false;
@@ -235,22 +253,24 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         const billingEmail = billingAddress?.email ?? email;
 
         set({ isLoading: true });
-        const outcome = await inTurn(async () => {
+        const result = await inTurn(async () => {
           const card = { shouldSaveCreditCard, selectedCardCVV };
-          const result = await pay({ order, selected, userId, email, billingEmail, ...card });
+          const paid = await pay({ order, selected, userId, email, billingEmail, ...card });
           if (selected.method !== 'CreditCard') set({ newlyAddedCreditCard: undefined });
-          if (result.kind === 'redirected') set({ charge: result.charge, paymentWebViewIsVisible: true });
-          if ('payment' in result) set(toPaidState(result.payment));
-          // A payment in another browser tab has taken the typed card off the order.
-          if (selected.method === 'CreditCard' && result.kind === 'failed' && isGone(result.error)) {
-            set({ newlyAddedCreditCard: undefined, selectedPaymentMethod: undefined });
-          }
-          return result.kind;
+          if (paid.kind === 'redirected') set({ charge: paid.charge, paymentWebViewIsVisible: true });
+          if ('payment' in paid) set(toPaidState(paid.payment));
+          return paid;
         });
-        if (outcome !== 'failed' && outcome !== 'closed') set({ selectedCardCVV: '' });
-        if (outcome === 'redirected') onWebViewRedirect();
-        else if (outcome === 'failed') onError();
-        else if (outcome !== 'closed') onSuccess();
+        if (result.kind === 'closed') return;
+        if (result.kind === 'failed') {
+          // What the platform refuses for good, it may accept for a new order: its code has ended, or its price has changed.
+          const isThanked = isFinalAnswer(result.error) && (await get().resetCheckout());
+          if (!isThanked) onError(getRefusal(result.error)?.message);
+          return;
+        }
+        set({ selectedCardCVV: '' });
+        if (result.kind === 'redirected') onWebViewRedirect();
+        else onSuccess();
       },
 
       async verifyCheckoutChargeStatus({ onSuccess, onError }) {

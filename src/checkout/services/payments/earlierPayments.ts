@@ -53,7 +53,7 @@ export async function findMissedPayment(): Promise<Payment | undefined> {
   });
 }
 
-const haveCommonProduct = (a: CheckoutResponse, b: CheckoutResponse) =>
+export const haveCommonProduct = (a: CheckoutResponse, b: CheckoutResponse) =>
   a.checkoutOrder.items.some(({ productId }) =>
     b.checkoutOrder.items.some(other => other.productId === productId),
   );
