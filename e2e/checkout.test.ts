@@ -52,6 +52,8 @@ test('an enlarged page on a laptop has room for the steps above the total', asyn
   await tap(page, /^CHECKOUT/);
   await see(page, '**** 1111');
   await page.setViewportSize({ width: 683, height: 320 });
+  // At first it takes no press.
+  await page.getByText('PLACE ORDER').click({ trial: true });
   for (const name of [/SHIPPING ADDRESS/, /^TOTAL/i, 'PLACE ORDER']) {
     const middle = page.getByText(name).locator('visible=true').last();
     const isInSight = await middle.evaluate(element => {
