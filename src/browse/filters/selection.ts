@@ -23,11 +23,14 @@ function getSelectedRows(facet: FilterFacet): FacetValue[] {
   return rows[0]?.meta.modifiedValue === wholeRange ? [] : rows;
 }
 
+export const getRowIdentity = ({ value, slug, meta }: FacetValue): string =>
+  JSON.stringify([value, slug, meta.parentKeyVal.key]);
+
 /** All chosen rows of a model, each once. */
 export function getAllSelectedFacets(filterData: readonly FilterFacet[]): FacetValue[] {
   const byIdentity = new Map<string, FacetValue>();
   for (const row of filterData.flatMap(getSelectedRows)) {
-    const identity = JSON.stringify([row.value, row.slug, row.meta.parentKeyVal.key]);
+    const identity = getRowIdentity(row);
     if (!byIdentity.has(identity)) byIdentity.set(identity, row);
   }
   return [...byIdentity.values()];

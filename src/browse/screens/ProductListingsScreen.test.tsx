@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
@@ -45,6 +45,18 @@ test('a category is filtered and sorted', async () => {
   await press('APPLY');
   await screen.findByText('SORT (NEWEST)');
   await waitFor(() => expect(getLastParams()).toMatchObject({ sort: 'newitems', colors: '1' }));
+});
+
+test('what was ticked stays when the categories arrive with their sizes', async () => {
+  const { store } = openApp({ [LISTING]: { body: makePage() } });
+  await renderScreens({ ProductListingsScreen }, CATEGORY);
+  for (const choice of ['FILTER', 'Colors', 'Black', 'Blue', 'Blue']) await press(choice);
+  expect(screen.queryByText('Sizes')).toBeNull();
+  const before = screen.getByText(/^APPLY/).children[0];
+  await act(async () => void store.dispatch(knowTopCategories()));
+  expect(screen.getByText('Sizes')).toBeOnTheScreen();
+  expect(screen.getByText('Colors (1)')).toBeOnTheScreen();
+  expect(screen.getByText(/^APPLY/).children[0]).toBe(before);
 });
 
 test('what was not applied is forgotten, and RESET takes everything back', async () => {

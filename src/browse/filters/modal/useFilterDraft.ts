@@ -7,8 +7,13 @@ import type { ChosenCategories } from '../categories';
 import { isPriceFacet, isWholeRange, toRangeText } from '../price';
 import type { PriceRange } from '../price';
 import { setSelectableValue } from '../rows';
-import { getAllSelectedFacets, isCategoriesFacet, resetFacetSelectionState } from '../selection';
-import { isCombinedSizeByCategoriesFacet } from '../sizes';
+import {
+  getAllSelectedFacets,
+  getRowIdentity,
+  isCategoriesFacet,
+  resetFacetSelectionState,
+} from '../selection';
+import { combineSizeByCategoryFacets, isCombinedSizeByCategoriesFacet, separateSizeFacets } from '../sizes';
 import type { FacetValue, FilterFacet, RowsFacet } from '../types';
 
 type Options = { isVisible: boolean; filterData: FilterFacet[]; filterSegments?: FilterSegment[] };
@@ -26,14 +31,26 @@ function useChosenCategories(filterSegments?: FilterSegment[]) {
   return { chosen, setChosen, preselectedCount: Object.keys(preselected).length };
 }
 
+/** A new model in which each row has the state that the shopper has given it in the draft. */
+function keepChoices(filterData: readonly FilterFacet[], draft: readonly FilterFacet[]): FilterFacet[] {
+  const separate = (facets: readonly FilterFacet[]) => separateSizeFacets(facets) as RowsFacet[];
+  const rows = separate(draft).flatMap(({ subListData }) => subListData);
+  const metas = new Map(rows.map(row => [getRowIdentity(row), row.meta]));
+  const keep = (row: FacetValue) => ({ ...row, meta: metas.get(getRowIdentity(row)) ?? row.meta });
+  return combineSizeByCategoryFacets(
+    separate(filterData).map(facet => ({ ...facet, subListData: facet.subListData.map(keep) })),
+  );
+}
+
 /** The shopper's changes in the filter modal, until they are applied. */
 export function useFilterDraft({ isVisible, filterData, filterSegments }: Options) {
   const [facets, setFacets] = useState(filterData);
   const [shown, setShown] = useState({ isVisible, filterData });
   if (shown.isVisible !== isVisible || shown.filterData !== filterData) {
     setShown({ isVisible, filterData });
+    if (isVisible && shown.isVisible) setFacets(keepChoices(filterData, facets));
     // Not reset while the modal slides away.
-    if (isVisible || shown.filterData !== filterData) setFacets(filterData);
+    else if (isVisible || shown.filterData !== filterData) setFacets(filterData);
   }
   const { chosen, setChosen, preselectedCount } = useChosenCategories(filterSegments);
 
