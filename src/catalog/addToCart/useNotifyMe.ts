@@ -88,7 +88,7 @@ export function useNotifyMe({ selection, product, setFlashBannerProps }: Options
         text: shopPDPTexts.notifyMe,
         onPress: ({ inputValue, isValid }) => {
           Keyboard.dismiss();
-          if (isValid) void subscribe(profile.id, inputValue);
+          if (isValid) void subscribe(profile.id, inputValue.trim());
         },
       },
     });

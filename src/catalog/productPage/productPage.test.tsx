@@ -258,7 +258,7 @@ test.each([
   const { find } = await openPage({ [SUBSCRIBE]: answer });
   await chooseSize(1);
   await tap(pdpScreen.GET_NOTIFIED);
-  for (const address of ['robin', 'robin@mirelka.example']) {
+  for (const address of ['robin', 'robin@mirelka.example ']) {
     await fireEvent.changeText(await screen.findByLabelText('Email'), address);
     await press('NOTIFY ME');
     await arrive();

@@ -229,7 +229,7 @@ test('a promo code is put on the order, and comes off with a new one', async () 
   await screen.findByText('It has expired.');
 
   answers[PUT] = accept;
-  await enterCode('TEN');
+  await enterCode('TEN ');
   await screen.findByText('$140.00');
   await press('Remove');
   await screen.findByText('$150.00');

@@ -26,11 +26,11 @@ function useEnterPromoCode() {
   const { apply } = usePromoCode();
 
   const submit = ({ inputValue, isValid }: { inputValue: string; isValid: boolean }) => {
-    const isAutomatic =
-      IOS && inputValue !== '' && inputValue === getStringFlagValue('applePayAutoPromoCode');
-    if (!isValid || !inputValue) dispatch(actionPromoError());
+    const code = inputValue.trim();
+    const isAutomatic = IOS && code !== '' && code === getStringFlagValue('applePayAutoPromoCode');
+    if (!isValid || !code) dispatch(actionPromoError());
     else if (isAutomatic) dispatch(actionPromoError(cartTexts.cannotApplyApplePayAutoPromoCode));
-    else void apply(inputValue);
+    else void apply(code);
   };
   return () => {
     if (getIsFeatureFlagEnabled('enableLoyaltyProgram')) {

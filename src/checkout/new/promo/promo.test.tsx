@@ -57,7 +57,7 @@ test('a code is refused in the platform’s words, or put on the order', async (
     await fireEvent.changeText(getField(), code);
     await press('Apply Promo Code');
   };
-  await submit('APPLE');
+  await submit('APPLE ');
   await screen.findByText(/automatically applied/);
   expect(getRequests(CODE)).toHaveLength(0);
 
@@ -70,8 +70,9 @@ test('a code is refused in the platform’s words, or put on the order', async (
   await screen.findByText('Error applying promo code');
   expect(screen.queryByText('Please enter a valid promo code')).toBeNull();
 
-  await submit('TEN');
+  await submit(' TEN ');
   await hasClosed();
+  expect(getRequests(CODE).at(-1)!.body).toEqual({ promocode: 'TEN' });
   expect(await screen.findByText('$140.00')).toBeTruthy();
 });
 

@@ -138,8 +138,9 @@ export function PromoCodePage({
   };
   const submitTyped = () => {
     if (isBusy) return;
-    onCodeTyped?.(promoCode);
-    void submit(promoCode);
+    const code = promoCode.trim();
+    onCodeTyped?.(code);
+    void submit(code);
   };
   const redeem = async () => {
     const { selected } = picker;
