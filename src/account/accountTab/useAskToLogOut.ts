@@ -1,3 +1,4 @@
+import { doForgetMembersAddresses } from '@/checkout/services/formCache';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { accountScreenTexts } from '@/localization/texts/accountScreenTexts';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
@@ -12,6 +13,7 @@ export function useAskToLogOut(onFailure: (text: string) => void) {
   const dispatch = useStoreDispatch();
 
   const logOut = () => {
+    dispatch(doForgetMembersAddresses());
     dispatch(doLogoutUser()).catch(error => onFailure(describeFailure(error)));
   };
   return () =>

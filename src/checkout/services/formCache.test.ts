@@ -1,4 +1,4 @@
-import { formCacheReducer, formCacheTransform } from './formCache';
+import { doForgetMembersAddresses, formCacheReducer, formCacheTransform } from './formCache';
 
 const TEXTS = {
   firstName: 'Robin',
@@ -40,4 +40,19 @@ test('only what was typed or chosen is kept, and the other form stays as it was'
   const shipped = formCacheReducer(empty, type('Shipping', '1 Main St'));
   const { checkout } = formCacheReducer(shipped, type('Billing', '2 Bill Rd'));
   expect(checkout.US).toEqual({ Shipping: ADDRESS, Billing: { ...ADDRESS, addressLine1: '2 Bill Rd' } });
+});
+
+test('a member’s logout leaves only what guests have typed', () => {
+  const type = (street: string, isMember: boolean) => ({
+    type: 'FORM_CACHE/SET_FORM_CACHE',
+    payload: { regionCode: 'GB', isMember, Shipping: { ...ADDRESS, addressLine1: street, country: COUNTRY } },
+  });
+  const earlier = formCacheTransform({ checkout: { US: { Shipping: ADDRESS }, CN: ADDRESS } });
+  const actions = [type('1 Guest Rd', false), type('2 Member Rd', true)];
+  const typed = actions.reduce(formCacheReducer, earlier);
+  expect(typed.checkout.GB!.Shipping.addressLine1).toBe('2 Member Rd');
+
+  const { checkout } = formCacheReducer(formCacheTransform(typed), doForgetMembersAddresses());
+  expect(checkout.GB!.Shipping.addressLine1).toBe('1 Guest Rd');
+  expect([checkout.US!.Shipping.addressLine1, checkout.CN!.addressLine1]).toEqual(['', '']);
 });

@@ -5,6 +5,8 @@ import type { Shape } from '@/api/shapes';
 import type { AddressCity } from '@/components/organisms/countryStatePicker/addressValues';
 import { getCatalogRegion } from '@/localization/locale';
 import type { OVCState } from '@/ovcConfig/requests';
+import { getIsRegisteredUser } from '@/session/slices/profile';
+import { getStoreState } from '@/store/getStore';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 import { createAction, createReducer, on } from '@/store/slice';
 import { stored } from '@/store/stored';
@@ -40,8 +42,12 @@ type FormCacheEntry = Record<'Shipping' | 'Billing', TypedAddress>;
 
 type DomesticRegion = 'US' | 'CA' | 'GB';
 
+type FormsByRegion = Partial<Record<DomesticRegion, FormCacheEntry>> & { CN?: CNFormCacheData };
+
 export type FormCacheState = {
-  checkout: Partial<Record<DomesticRegion, FormCacheEntry>> & { CN?: CNFormCacheData };
+  checkout: FormsByRegion;
+  /** Without what was typed by members. It stays when one logs out. */
+  byGuests: FormsByRegion;
 };
 
 declare module '@/store/rootState' {
@@ -73,46 +79,71 @@ const pickTypedInChina = stored<TypedAddressInChina>(BLANK, {
 });
 
 const BLANK_ENTRY: FormCacheEntry = { Shipping: pickTyped({}), Billing: pickTyped({}) };
-const INITIAL_FORM_CACHE_STATE: FormCacheState = {
-  checkout: { US: BLANK_ENTRY, CA: BLANK_ENTRY, GB: BLANK_ENTRY, CN: pickTypedInChina({}) },
+const BLANK_FORMS: FormsByRegion = {
+  US: BLANK_ENTRY,
+  CA: BLANK_ENTRY,
+  GB: BLANK_ENTRY,
+  CN: pickTypedInChina({}),
 };
+const INITIAL_FORM_CACHE_STATE: FormCacheState = { checkout: BLANK_FORMS, byGuests: BLANK_FORMS };
 
 const entryTransform = stored(BLANK_ENTRY, { Shipping: pickTyped, Billing: pickTyped });
+const formsTransform = stored(BLANK_FORMS, {
+  US: entryTransform,
+  CA: entryTransform,
+  GB: entryTransform,
+  CN: pickTypedInChina,
+});
 
 export const formCacheTransform = stored(INITIAL_FORM_CACHE_STATE, {
-  checkout: stored(INITIAL_FORM_CACHE_STATE.checkout, {
-    US: entryTransform,
-    CA: entryTransform,
-    GB: entryTransform,
-    CN: pickTypedInChina,
-  }),
+  checkout: formsTransform,
+  byGuests: formsTransform,
 });
 
 /** A form that is left out keeps what it had. */
 type FormAddresses = { Shipping?: PatchAddressFormData; Billing?: PatchAddressFormData };
+type WithTypist = { isMember?: boolean };
 
-const setFormCache = createAction<FormAddresses & { regionCode: string }>('FORM_CACHE/SET_FORM_CACHE');
-const setCNFormCache = createAction<{ formData: CNFormCacheData }>('FORM_CACHE/SET_CN_FORM_CACHE');
+const setFormCache = createAction<FormAddresses & WithTypist & { regionCode: string }>(
+  'FORM_CACHE/SET_FORM_CACHE',
+);
+const setCNFormCache = createAction<WithTypist & { formData: CNFormCacheData }>(
+  'FORM_CACHE/SET_CN_FORM_CACHE',
+);
+/** For a member's logout, so that the next person on this device doesn't get the member's address. */
+export const doForgetMembersAddresses = createAction('FORM_CACHE/FORGET_MEMBERS_ADDRESSES');
+
+const getTypist = (): WithTypist => ({ isMember: getIsRegisteredUser(getStoreState().user) });
 
 export const doSetCheckoutFormCache = (addresses: FormAddresses) =>
-  setFormCache({ ...addresses, regionCode: getCatalogRegion() });
-export const doSetCNCheckoutFormCache = (formData: CNFormCacheData) => setCNFormCache({ formData });
+  setFormCache({ ...addresses, ...getTypist(), regionCode: getCatalogRegion() });
+export const doSetCNCheckoutFormCache = (formData: CNFormCacheData) =>
+  setCNFormCache({ ...getTypist(), formData });
+
+const change = (
+  { checkout, byGuests }: FormCacheState,
+  { isMember }: WithTypist,
+  type: (forms: FormsByRegion) => FormsByRegion,
+): FormCacheState => ({ checkout: type(checkout), byGuests: isMember ? byGuests : type(byGuests) });
 
 export const formCacheReducer = createReducer(INITIAL_FORM_CACHE_STATE, [
-  on(setCNFormCache, ({ checkout }, { formData }) => ({
-    checkout: { ...checkout, CN: pickTypedInChina(formData) },
-  })),
-  on(setFormCache, ({ checkout }, { regionCode, Shipping, Billing }) => {
+  on(setCNFormCache, (state, { formData, ...typist }) =>
+    change(state, typist, forms => ({ ...forms, CN: pickTypedInChina(formData) })),
+  ),
+  on(setFormCache, (state, { regionCode, Shipping, Billing, ...typist }) => {
     if (regionCode === 'CN') {
       throw new Error('CN region should not use SET_FORM_CACHE, use SET_CN_FORM_CACHE instead');
     }
-    const entry = checkout[regionCode as DomesticRegion] ?? BLANK_ENTRY;
-    const typed = {
-      Shipping: Shipping ? pickTyped(Shipping) : entry.Shipping,
-      Billing: Billing ? pickTyped(Billing) : entry.Billing,
-    };
-    return { checkout: { ...checkout, [regionCode]: typed } };
+    return change(state, typist, forms => {
+      const entry = forms[regionCode as DomesticRegion] ?? BLANK_ENTRY;
+      const typed = {
+        Shipping: Shipping ? pickTyped(Shipping) : entry.Shipping,
+        Billing: Billing ? pickTyped(Billing) : entry.Billing,
+      };
+      return { ...forms, [regionCode]: typed };
+    });
   }),
+  on(doForgetMembersAddresses, ({ byGuests }) => ({ checkout: byGuests, byGuests })),
 ]);
 
 export const getCNCheckoutFormCache = ({ checkout }: FormCacheState) => checkout.CN;
