@@ -78,11 +78,13 @@ export const registerPlaces = (root: Router): void => {
     const [region, index, street] = readPlaceId(params.placeId);
     const found = isRegion(region) ? TOWNS[region][Number(index)] : undefined;
     if (!found || typeof street !== 'string') throw notFound('The place');
-    const [, number = '', route = street] = /^(\d\S*) (.+)$/.exec(street) ?? [];
+    // "5 king st #4b" has a flat.
+    const [, number = '', route = street, flat = ''] = /^(\d\S*) (.+?)(?: #(\S+))?$/.exec(street) ?? [];
     const part = (type: string, longText: string, shortText = longText) =>
       longText ? [{ longText, shortText, types: [type] }] : [];
     return {
       addressComponents: [
+        ...part('subpremise', flat.toUpperCase()),
         ...part('street_number', number),
         ...part('route', route),
         ...part('locality', found.city),

@@ -1,4 +1,5 @@
 import type { AddressCity } from '@/components/organisms/countryStatePicker/addressValues';
+import { validateAddressField } from '@/localization/format/inputs';
 import { getCatalogRegion } from '@/localization/locale';
 import type { OVCCountrySettings, OVCState } from '@/ovcConfig/requests';
 
@@ -67,3 +68,7 @@ export function getInitialInputState(
 
 /** Addresses in Britain need no county. */
 export const isStateOptional = (): boolean => getCatalogRegion() === 'GB';
+
+/** Bills can go to a post-office box, parcels can't. */
+export const isDeliverable = (lines: { addressLine1: string; addressLine2?: string }): boolean =>
+  [lines.addressLine1, lines.addressLine2 ?? ''].every(validateAddressField);

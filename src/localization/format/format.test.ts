@@ -120,9 +120,18 @@ test('tells post-office boxes from streets', () => {
     'POBox 3',
     'Post Office Box',
     'Postal Box',
+    'Post Box 3',
   ];
   expect(boxes.filter(validateAddressField)).toEqual([]);
-  const streets = ['12 Polk Street', 'Depot Road', '5 Boxwood Lane', '7 Post Road', '人民路100号'];
+  const streets = [
+    '12 Polk Street',
+    'Depot Road',
+    '5 Boxwood Lane',
+    '7 Post Road',
+    '12 Post Office Road',
+    'The Old Post Office',
+    '人民路100号',
+  ];
   expect(streets.filter(validateAddressField)).toEqual(streets);
 });
 

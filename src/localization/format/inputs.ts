@@ -9,7 +9,6 @@ export const validateNewPassword = (password: string): boolean =>
 const POST_OFFICE_BOX = [
   /(^|\s)po(\s*$|\s+(box|\d))/i,
   /(^|\s)p\.o(\.|\s|$)/i,
-  /(^|\s)(post|postal)\s+(office|box)/i,
   /\bp(ost|ostal)?([\s.]*[o0](ffice)?)?[\s.]*box\b/i,
 ];
 

@@ -17,6 +17,11 @@ const ZIP = part('postal_code', '12207');
 test.each([
   ['in a town', [...STREET, TOWN, STATE, COUNTRY, ZIP], { addressLine1: '350 5th Avenue', city: 'Albany' }],
   [
+    'with a flat',
+    [...STREET, part('subpremise', '4B'), TOWN, STATE, COUNTRY, ZIP],
+    { addressLine1: '350 5th Avenue, 4B' },
+  ],
+  [
     'in a part of New York',
     [...STREET, part('sublocality_level_1', 'Brooklyn'), STATE, COUNTRY, ZIP],
     { city: 'Brooklyn', stateShort: 'NY', zipCode: '12207', country: 'US' },

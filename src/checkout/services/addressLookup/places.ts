@@ -80,6 +80,7 @@ export async function getGooglePlaceIdInfo(placeId: string, label: string) {
   });
   const number = findPart(addressComponents, 'street_number');
   const street = findPart(addressComponents, 'route');
+  const flat = findPart(addressComponents, 'subpremise');
   const zipCode = findPart(addressComponents, 'postal_code');
   const city = findPart(addressComponents, 'locality', 'postal_town', 'sublocality_level_1');
   const state = findPart(addressComponents, 'administrative_area_level_1');
@@ -87,7 +88,10 @@ export async function getGooglePlaceIdInfo(placeId: string, label: string) {
   if (!zipCode || !city || !state || !country) throw new Error('The place has no complete address');
   return {
     // Without a street number, the suggestion's own text up to the first comma is the street.
-    addressLine1: number && street ? `${number.longText} ${street.longText}` : label.split(',')[0]!,
+    addressLine1:
+      number && street
+        ? `${number.longText} ${street.longText}${flat ? `, ${flat.longText}` : ''}`
+        : label.split(',')[0]!,
     zipCode: zipCode.longText,
     city: city.longText,
     state: state.longText,

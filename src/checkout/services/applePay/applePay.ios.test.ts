@@ -254,10 +254,20 @@ describe('a purchase through the sheet alone', () => {
     expect(await app.outcome).toBe('closed');
   });
 
-  test('is not sent to a post-office box', async () => {
+  test('goes to a street of two lines', async () => {
     const app = await buy();
     await goTo('NY');
-    pay(contact({ street: 'PO Box 12' }));
+    pay(contact({ street: '12 Elm St\nApt 4B' }));
+    expect(await app.outcome).toEqual(expect.any(Number));
+    expect(app.orders[0]!.body).toMatchObject({
+      shippingAddress: { addressLine1: '12 Elm St', addressLine2: 'Apt 4B' },
+    });
+  });
+
+  test.each(['PO Box 12', '12 Elm St\nPO Box 12'])('is not sent to %j', async street => {
+    const app = await buy();
+    await goTo('NY');
+    pay(contact({ street }));
     expect(await app.outcome).toBe('postOfficeBox');
     expect(app.countCharges()).toBe(0);
   });

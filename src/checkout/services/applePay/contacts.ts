@@ -25,11 +25,12 @@ export function createShippingFormFromApplePay(contact: PaymentContact): PatchAd
     stateCode: postalAddress.state,
     countryCode: postalAddress.ISOCountryCode.toUpperCase(),
   });
+  const [addressLine1 = '', ...otherLines] = postalAddress.street.trim().split(/\s*\n\s*/);
   return {
     firstName: name.givenName.trim(),
     lastName: name.familyName.trim(),
-    addressLine1: postalAddress.street.trim(),
-    addressLine2: '',
+    addressLine1,
+    addressLine2: otherLines.join(', '),
     zipCode: postalAddress.postalCode.trim(),
     city: postalAddress.city,
     state: ovcState,

@@ -1,12 +1,11 @@
 import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError';
 import { openConfirmation } from '@/checkout/openConfirmation';
-import { validateAddressField } from '@/localization/format/inputs';
 import { createPaymentRequest } from '@/platform/paymentRequest';
 import { SheetClosedError } from '@/platform/paymentRequest/SheetClosedError';
 import type { SheetAddress } from '@/platform/paymentRequest/types';
 import { holdGuest } from '@/session/operations/guest';
 
-import { getInitialInputState, isStateOptional } from '../addressForm';
+import { getInitialInputState, isDeliverable, isStateOptional } from '../addressForm';
 import { logApplePayCheckoutEvent, logPaymentInfo } from '../analytics';
 import { getShippingFromPatchedCheckout } from '../order';
 import type { CheckoutResponse } from '../order';
@@ -97,7 +96,7 @@ async function buy(
       logApplePayCheckoutEvent('completeForm');
       const shippingForm = createShippingFormFromApplePay(shippingContact);
       const billingForm = createBillingFormFromApplePay(shippingContact, billingContact);
-      if (!validateAddressField(shippingForm.addressLine1)) throw new PaymentError('postOfficeBox');
+      if (!isDeliverable(shippingForm)) throw new PaymentError('postOfficeBox');
 
       stopWhenClosed();
       await order.setAddresses(shippingForm, billingForm);
