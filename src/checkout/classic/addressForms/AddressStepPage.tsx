@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import type { ScrollViewInstance } from 'react-native';
 
 import { OrderTotals } from '@/checkout/summary/OrderTotals';
@@ -7,6 +8,7 @@ import { MKButton } from '@/components/atoms/MKButton';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
+import { inertProps } from '@/components/molecules/overlays/layers';
 import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { useKeyboardVisibility } from '@/hooks/useKeyboardVisibility';
 
@@ -32,13 +34,15 @@ type Props = {
 export function AddressStepPage({ email, continueProps, testID, formType, overlays, children }: Props) {
   const page = useRef<ScrollViewInstance>(null);
   useFnAfterValueHasChanged(formType, () => page.current?.scrollTo({ y: 0, animated: false }));
-  const { checkoutData } = useCheckoutState();
+  const { checkoutData, isLoading, isPromoLoading } = useCheckoutState();
+  /** What is typed meanwhile would be lost. */
+  const isSending = !!checkoutData && isLoading && !isPromoLoading;
   const isKeyboardVisible = useKeyboardVisibility();
   return (
     <MKContainer testID={testID}>
       <StepBanner />
       <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" ref={page}>
-        {children}
+        <View {...inertProps(isSending)}>{children}</View>
         {checkoutData && (
           <OrderTotals dataSource={checkoutData}>
             <PromoCodeRows checkout={checkoutData} email={email} />

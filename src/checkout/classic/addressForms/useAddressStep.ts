@@ -49,6 +49,7 @@ export function useAddressStep(keepTyped: () => void) {
   /** Sends the addresses and opens the delivery step. Returns false when that failed. */
   const sendAddresses = async (addresses: Addresses): Promise<boolean> => {
     if (!checkoutData) return false;
+    Keyboard.dismiss();
     dispatch(actionLoading(true));
     try {
       const patched = await patchCheckoutWithForm({ orderId: checkoutData.id, ...addresses, isLoggedIn });

@@ -64,6 +64,7 @@ export function CNCheckoutFormScreen() {
   };
   const handleContinue = () => {
     if (!province || !city) return;
+    closePicker();
     const formData = { ...address, addressLine2: '', state: province, city: city.name };
     dispatch(actionToggleShippingForBilling(true));
     void sendAddresses({ shippingFormData: formData, billingFormData: formData });

@@ -61,7 +61,6 @@ export function DomesticCheckoutFormScreen() {
   const [newAddresses, setNewAddresses] = useState<Partial<typeof addresses>>({});
 
   const formTypes = useShippingForBilling ? FORM_TYPES.slice(0, 1) : FORM_TYPES;
-  const isSending = isLoading && !!checkoutData;
 
   const showForm = (formType: FormType) => {
     Keyboard.dismiss();
@@ -89,6 +88,7 @@ export function DomesticCheckoutFormScreen() {
 
   const handleContinue = async () => {
     logEventWithParams('continueShippingOptions', { formCompleted: 'true' });
+    closeOverlay();
     const billingFormData = useShippingForBilling ? Shipping : Billing;
     const isSent = await sendAddresses({ shippingFormData: Shipping, billingFormData });
     if (isSent && checkoutData) void tagOrderWithCorrelationId(checkoutData.id);
@@ -110,26 +110,22 @@ export function DomesticCheckoutFormScreen() {
   // While the address that was chosen in the look-up is being read, the form still shows the one before.
   const { continueProps, onSubmit } = makeContinue(checkForms, !isReading);
 
-  /** Ignores presses on a field while the addresses are being sent. */
-  const opening = (open: () => void) => () => {
-    if (!isSending) open();
-  };
   const handlers = {
     onFocus: closeOverlay,
     onSubmit,
-    onStreetPress: opening(() => {
+    onStreetPress() {
       logEvent('addressLookupModal');
       setOverlay('lookup');
-    }),
-    onStatePress: opening(() => {
+    },
+    onStatePress() {
       // Retries a request that failed when the page was opened.
       fetchStateAndCountry();
       setOverlay('statePicker');
-    }),
-    onCountryPress: opening(() => {
+    },
+    onCountryPress() {
       closeOverlay();
       showRegionNotice();
-    }),
+    },
   };
   const renderForm = (formType: FormType) => {
     const isActive = formType === activeFormToggle;
