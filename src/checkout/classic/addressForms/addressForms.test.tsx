@@ -8,6 +8,7 @@ import { doPostGuestUserSuccess } from '@/session/actions';
 import { getStoreState } from '@/store/getStore';
 import { GUEST } from '@/testing/openApp';
 import { press, renderScreens } from '@/testing/renderScreens';
+import type { Answer, Request } from '@/testing/stubPlatform';
 
 import { ORDER_TAGS_PATH } from '../../../../config/localPlatform';
 import { CheckoutStackNavigator } from '../CheckoutStackNavigator';
@@ -60,9 +61,16 @@ type Options = {
   /** The streets that were typed before. */
   typed?: [shipping: string, billing: string];
   zipCode?: string;
+  firstName?: string;
 };
 
-async function open({ isMember = true, failure, typed, zipCode = '10001' }: Options = {}) {
+async function open({
+  isMember = true,
+  failure,
+  typed,
+  zipCode = '10001',
+  firstName = 'Robin',
+}: Options = {}) {
   const app = openCheckout({
     isMember,
     answers: {
@@ -74,7 +82,7 @@ async function open({ isMember = true, failure, typed, zipCode = '10001' }: Opti
   const healthy = { ...app.answers };
   if (failure) app.answers[failure] = { status: 400 };
   if (typed) {
-    const [Shipping, Billing] = typed.map(street => makeTyped(street, zipCode));
+    const [Shipping, Billing] = typed.map(street => ({ ...makeTyped(street, zipCode), firstName }));
     app.store.dispatch(doSetCheckoutFormCache({ Shipping, Billing }));
   }
   await renderScreens({ CartScreen: () => null, CheckoutStackNavigator });
@@ -200,6 +208,32 @@ test('a saved address abroad gets the bill, whatever its postal code looks like'
     shippingAddress: { addressLine1: '1 Main St', country: { id: 216 } },
     billingAddress: { zipCode: 'N1 9GU', city: { name: 'London' }, country: { id: 215 } },
   });
+});
+
+test('a parcel for somebody else keeps its name, and nothing can be typed while it is being sent', async () => {
+  const { answers, orders } = await open({ typed: ['5 Own Road', ''], firstName: 'Kim' });
+  const patch = answers['PATCH /checkout/v1/orders/*'] as (request: Request) => Answer;
+  let answer = () => {};
+  answers['PATCH /checkout/v1/orders/*'] = request =>
+    new Promise(resolve => (answer = () => resolve(patch(request))));
+  await press(CONTINUE);
+  await press('No Thanks');
+  await waitFor(() => expect(screen.queryByLabelText('Apt/Suite')).toBeNull());
+  await act(async () => answer());
+  await seeStep('ShippingOptionsScreen');
+  expect(orders[0]!.body).toMatchObject({ shippingAddress: { firstName: 'Kim', lastName: 'Lee' } });
+});
+
+test('a bill can go to a post-office box, a parcel can’t', async () => {
+  const { orders } = await open({ isMember: false, typed: ['5 Own Road', 'PO Box 6'] });
+  await press('Use shipping address for billing');
+  await type('Apt/Suite', 'PO Box 5');
+  await press(CONTINUE);
+  await screen.findByText(/^Unfortunately, we cannot ship to PO Box/);
+  await type('Apt/Suite', '5');
+  await press(CONTINUE);
+  await seeStep('ShippingOptionsScreen');
+  expect(orders[0]!.body).toMatchObject({ billingAddress: { addressLine1: 'PO Box 6' } });
 });
 
 test('what is missing in the other form is shown there', async () => {

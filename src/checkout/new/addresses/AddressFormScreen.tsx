@@ -3,9 +3,11 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { useNewCheckoutNavigation, useNewCheckoutRoute } from '@/navigation/screenNavigation';
+import { useIsUserLoggedIn } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 import { SharedStyles } from '@/styles/layout';
 
+import { getTypedAddress } from '../store/requests';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
 import { AddressForm } from './form/AddressForm';
@@ -19,9 +21,12 @@ export function AddressFormScreen() {
   const navigation = useNewCheckoutNavigation();
   const { type, isGuestOrFirstAddress, isNewAddress } = useNewCheckoutRoute<'AddressFormScreen'>().params;
   const { banner, show } = useFlashBanner();
+  const isLoggedIn = useIsUserLoggedIn();
+  const getKnownAddress = () =>
+    useCheckoutStore.getState().shippingAddress ?? (isLoggedIn ? undefined : getTypedAddress(type));
   const { formProps, statePickerProps, submit, isBusy } = useAddressEditor({
     type,
-    address: isNewAddress ? undefined : useCheckoutStore.getState().shippingAddress,
+    address: isNewAddress ? undefined : getKnownAddress(),
     event: type === 'Shipping' ? 'shippingAddressConfirm' : 'newBillingAddressConfirm',
     onSuccess: () =>
       isGuestOrFirstAddress ? navigation.navigate('DeliveryMethodScreen') : navigation.goBack(),

@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { formCacheTransform } from '@/checkout/services/formCache';
+import { getInitialInputState } from '@/checkout/services/addressForm';
+import { doSetCheckoutFormCache, formCacheTransform } from '@/checkout/services/formCache';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
-import { getStoreState } from '@/store/getStore';
+import { getStore, getStoreState } from '@/store/getStore';
 import { press } from '@/testing/renderScreens';
 import type { Answer, Request } from '@/testing/stubPlatform';
 
@@ -14,6 +15,8 @@ import {
   open,
   openAsGuest,
   PLACES,
+  read,
+  readStreet,
   SETTINGS,
   type,
 } from '../testing/openAddressForm';
@@ -75,6 +78,22 @@ test('a bill can go elsewhere, also next time', async () => {
 
   await act(() => checkout().initialize(beginning));
   expect(checkout()).toMatchObject({ ...PLACES_OF_ORDER, useShippingAddressForBilling: true });
+});
+
+test('a guest goes on with what was typed in the other checkout, which is no address before it is complete', async () => {
+  const { beginning } = await openAsGuest(PLACES);
+  const typed = { ...getInitialInputState(), firstName: 'Ann', addressLine1: '1 Main St', zipCode: '12207' };
+  await act(() => getStore().dispatch(doSetCheckoutFormCache({ Shipping: typed })));
+  await act(() => checkout().initialize(beginning));
+  expect(checkout().shippingAddress).toBeUndefined();
+
+  await act(() => rootNavigationRef.goBack());
+  await press('1. SHIPPING ADDRESS');
+  expect([read('First Name*'), read('Last Name*'), readStreet()]).toEqual([
+    'Ann',
+    '',
+    'Street Address*, 1 Main St',
+  ]);
 });
 
 describe('a member', () => {
@@ -193,6 +212,7 @@ describe('a member', () => {
     await fillIn();
     await press('SAVE ADDRESS');
     await waitFor(() => expect(screen.getByTestId(TEST_IDS.bottomButton)).toBeDisabled());
+    expect(screen.queryByLabelText('City*')).toBeNull();
     await act(() => rootNavigationRef.goBack());
     expect(getCurrentRouteName()).toBe('AddressFormScreen');
     await release('addresses');
@@ -216,9 +236,11 @@ describe('a member', () => {
     await waitFor(() => expect(getCurrentRouteName()).toBe('CheckoutRootScreen'));
   });
 
-  test('can send the bill abroad, but nothing else', async () => {
-    const abroad = { id: 215, name: 'United Kingdom', alpha2Code: 'GB' };
-    await openAsMember(makeAddress('1', { country: abroad, isCurrentPreferred: true }), makeAddress('2'));
+  test.each([
+    ['abroad', { country: { id: 215, name: 'United Kingdom', alpha2Code: 'GB' } }],
+    ['to a post-office box', { addressLine2: 'PO Box 12' }],
+  ])('can send the bill %s, but nothing else', async (_, place) => {
+    await openAsMember(makeAddress('1', { ...place, isCurrentPreferred: true }), makeAddress('2'));
     expect(checkout().shippingAddress).toMatchObject({ id: '2' });
     expect(screen.queryByText(/^1 Main St/)).toBeNull();
     await press('CONTINUE TO DELIVERY');
@@ -242,13 +264,15 @@ test.each([
   ['email', 'ann@mirelka', false],
   ['firstName', ' ', false],
   ['addressLine2', '', true],
-])('%s "%s"', async (name, text, isValid) => {
-  const fields = ['firstName', 'lastName', 'addressLine1', 'cityName', 'stateName', 'zipCode', 'countryName'];
+  ['zipCode', '8160', false],
+  ['addressLine1', 'PO Box 12', false],
+  ['addressLine2', 'PO Box 12', false],
+])('%s "%s" of a shipping address', async (name, text, isValid) => {
+  const fields = ['firstName', 'lastName', 'addressLine1', 'cityName', 'stateName', 'countryName'];
   const valid = {
     ...Object.fromEntries(fields.map(field => [field, 'x'])),
-    email: 'a@b.example',
-    phone: '1',
+    ...{ addressLine2: '', zipCode: '12207', email: 'a@b.example', phone: '1' },
   };
-  const { errors } = await validateAddress({ ...valid, [name]: text } as never, undefined, {} as never);
+  const { errors } = await validateAddress({ ...valid, [name]: text } as never, 'Shipping', {} as never);
   expect(Object.keys(errors)).toEqual(isValid ? [] : [name]);
 });

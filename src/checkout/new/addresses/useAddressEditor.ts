@@ -1,3 +1,5 @@
+import { Keyboard } from 'react-native';
+
 import { logEvent } from '@/analytics/events';
 import { doSetCheckoutFormCache } from '@/checkout/services/formCache';
 import type { PatchAddress } from '@/checkout/services/orderRequests';
@@ -10,11 +12,12 @@ import { useStoreDispatch } from '@/store/hooks';
 
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { getConvertedFormData, useAddressFormStateHook } from './form/formState';
+import type { AddressType } from './form/formState';
 import { useFillIn } from './form/useFillIn';
 import { usePostNewAddress } from './savedAddresses';
 
 type Options = {
-  type: 'Shipping' | 'Billing';
+  type: AddressType;
   /** What the form begins with. */
   address?: PatchAddress;
   event: 'shippingAddressConfirm' | 'newBillingAddressConfirm' | 'paymentDetailConfirm';
@@ -25,7 +28,7 @@ type Options = {
 
 /** Connects the address form with the order. Members' addresses are saved to their account, guests' on the device. */
 export function useAddressEditor({ type, address, event, onSuccess, onError }: Options) {
-  const form = useAddressFormStateHook(address);
+  const form = useAddressFormStateHook(type, address);
   const [isStatePickerVisible, toggleStatePicker] = useToggle();
   const { cachedCountries, cachedStates } = useOVCStatesAndCountries();
   const fetchStateAndCountry = useFetchStateAndCountry();
@@ -49,6 +52,7 @@ export function useAddressEditor({ type, address, event, onSuccess, onError }: O
     }
     const { patchAddress, stateObj } = converted;
     logEvent(event);
+    Keyboard.dismiss();
     if (isLoggedIn) return postNewAddress(patchAddress);
     dispatch(doSetCheckoutFormCache({ [type]: getConvertedFormData(values, stateObj) }));
     setAddress(patchAddress);
@@ -61,6 +65,7 @@ export function useAddressEditor({ type, address, event, onSuccess, onError }: O
     isBusy: isLoading || lookUp.isReading,
     formProps: {
       form,
+      isSaving: isLoading,
       ...lookUp,
       toggleStatePickerVisibility() {
         // Retries a request that failed when the screen was opened.
@@ -68,6 +73,10 @@ export function useAddressEditor({ type, address, event, onSuccess, onError }: O
         toggleStatePicker();
       },
     },
-    statePickerProps: { form, isVisible: isStatePickerVisible, onClose: () => toggleStatePicker(false) },
+    statePickerProps: {
+      form,
+      isVisible: isStatePickerVisible && !isLoading,
+      onClose: () => toggleStatePicker(false),
+    },
   };
 }

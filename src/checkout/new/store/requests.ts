@@ -1,14 +1,16 @@
 import { fetchAddresses } from '@/account/addressBook/requests';
 import { queryClient, querifyApiCall } from '@/api/queryClient';
-import { OVCCountriesByRegion } from '@/checkout/services/addressForm';
+import { isDeliverable, OVCCountriesByRegion } from '@/checkout/services/addressForm';
 import { getBagChoices } from '@/checkout/services/bagChoices';
 import { getCheckoutFormCacheForCurrentRegion } from '@/checkout/services/formCache';
-import type { TypedAddress } from '@/checkout/services/formCache';
 import { postCheckout, quickPatchCheckout } from '@/checkout/services/orderRequests';
 import type { BagIdOrItemList, PatchAddress, QuickPatch } from '@/checkout/services/orderRequests';
 import { getCatalogRegion } from '@/localization/locale';
 import { getStoreState } from '@/store/getStore';
 import type { SavedAddress } from '@/types/checkout';
+
+import { isComplete } from '../addresses/form/formState';
+import type { AddressType } from '../addresses/form/formState';
 
 /**
  * These requests are tried up to three times, and simultaneous calls with the same key share one. Charges must not go
@@ -34,12 +36,14 @@ export async function queryFetchAddresses(userId: number): Promise<SavedAddress[
   return [...addresses].sort((a, b) => (b.createdDate ?? '').localeCompare(a.createdDate ?? ''));
 }
 
-/** Accounts can also hold foreign addresses, which are valid for billing only. */
-export const isDeliveredTo = ({ country }: SavedAddress) => country.alpha2Code === getCatalogRegion();
+/** Accounts can also hold foreign addresses and post-office boxes, which are valid for billing only. */
+export const isDeliveredTo = (address: SavedAddress) =>
+  address.country.alpha2Code === getCatalogRegion() && isDeliverable(address);
 
-/** Converts the address that was typed last into the form that the order needs. Undefined without a street. */
-export function getPatchAddressFromFormCacheData(typed?: TypedAddress): PatchAddress | undefined {
-  if (!typed?.addressLine1) return undefined;
+/** The address that was typed last on this device, as the order takes it. It may be unfinished. */
+export function getTypedAddress(type: AddressType): PatchAddress | undefined {
+  const typed = getCheckoutFormCacheForCurrentRegion(getStoreState().formCache)?.[type];
+  if (!typed) return undefined;
   const { city, state, ...fields } = typed;
   const country = OVCCountriesByRegion[getCatalogRegion()];
   const known: PatchAddress['state'] = typeof state === 'string' ? { name: state } : state;
@@ -49,6 +53,11 @@ export function getPatchAddressFromFormCacheData(typed?: TypedAddress): PatchAdd
     state: { name: known?.name ?? '', id: known?.id, code: known?.code },
     country: { name: country.name, id: country.platformId, alpha2Code: country.code },
   };
+}
+
+function getFinishedAddress(type: AddressType): PatchAddress | undefined {
+  const typed = getTypedAddress(type);
+  return typed && isComplete(typed, type) ? typed : undefined;
 }
 
 type KnownAddresses = {
@@ -81,10 +90,9 @@ export async function fetchAddressesAndDefault(userId: number, email?: string): 
       // The request has been reported.
     }
   }
-  const typed = getCheckoutFormCacheForCurrentRegion(getStoreState().formCache);
   return {
     addresses: [],
-    defaultShipping: getPatchAddressFromFormCacheData(typed?.Shipping),
-    defaultBilling: getPatchAddressFromFormCacheData(typed?.Billing),
+    defaultShipping: getFinishedAddress('Shipping'),
+    defaultBilling: getFinishedAddress('Billing'),
   };
 }

@@ -51,6 +51,11 @@ test.each([
   ['zipCode', 'SW1A 1AA', false],
   ['phoneNumber', '+1 503 555 0142', true],
   ['phoneNumber', '07911 123456', true],
+  ['phoneNumber', '+44 20 7946 0958', true],
+  ['phoneNumber', '+44 (0)7700 900123', true],
+  ['phoneNumber', '+86 10-6552-9988', true],
+  ['phoneNumber', '+44 20 79', false],
+  ['phoneNumber', '+44 20 7946 0958 5552 21', false],
   ['phoneNumber', '12', false],
   ['email', ' shopper@mirelka.example ', true],
   ['email', 'shopper@', false],
@@ -63,6 +68,12 @@ test.each([
   ['feedback', '', true],
 ])('%s "%s" is valid: %p', (stateKey, value, isValid) => {
   expect(validate({ stateKey, onChangeText: () => {} }, value)).toBe(isValid);
+});
+
+test('a British postal code has two halves', () => {
+  mockRegion = 'GB';
+  const codes = ['SW1A 1AA', 'n19gu ', 'SW1A', 'E1'];
+  expect(codes.map(code => validate({ stateKey: 'zipCode' }, code))).toEqual([true, true, false, false]);
 });
 
 test('any postal code will do in China', () => {

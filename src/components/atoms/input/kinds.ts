@@ -28,7 +28,10 @@ export function getInputKinds(stateKey: string): ReadonlySet<InputKind> {
   return new Set((Object.keys(WORDS) as InputKind[]).filter(kind => WORDS[kind].test(key)));
 }
 
-type KeyboardSettings = Pick<TextInputProps, 'autoCapitalize' | 'autoComplete' | 'keyboardType'>;
+type KeyboardSettings = Pick<
+  TextInputProps,
+  'autoCapitalize' | 'autoComplete' | 'autoCorrect' | 'keyboardType'
+>;
 
 const KEYBOARDS: [InputKind, () => KeyboardSettings][] = [
   [
@@ -52,7 +55,13 @@ const KEYBOARDS: [InputKind, () => KeyboardSettings][] = [
   ['password', () => ({ keyboardType: 'default', autoCapitalize: 'none' })],
   [
     'address2',
-    () => ({ keyboardType: 'default', autoCapitalize: 'words', autoComplete: AUTOFILL.addressLine2 }),
+    () => ({
+      keyboardType: 'default',
+      autoCapitalize: 'words',
+      // "Apt 4b" is no word. Elsewhere iOS would no longer suggest the shopper's own data.
+      autoCorrect: false,
+      autoComplete: AUTOFILL.addressLine2,
+    }),
   ],
   ['city', () => ({ keyboardType: 'default', autoCapitalize: 'words', autoComplete: AUTOFILL.city })],
 ];

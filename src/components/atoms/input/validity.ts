@@ -30,16 +30,27 @@ export const getInputIsRequired = (
 const isCountry = (value: string) =>
   isISO31661Alpha2(value) || isISO31661Alpha3(value) || value === 'United Kingdom';
 
-/** Spaces, brackets and hyphens are accepted in phone numbers. */
+const INTERNATIONAL_NUMBER = /^\+([\s()-]*\d){8,15}$/;
+
+/** Spaces, brackets and hyphens are accepted in phone numbers. Only those with a plus sign can be of a landline. */
 const isPhoneNumber = (value: string) =>
+  INTERNATIONAL_NUMBER.test(value.trim()) ||
   [value.trim(), value.replace(/[^\d+]/g, '')].some(number => isMobilePhone(number, 'any'));
+
+/** Whether it is a postal code of this region. */
+export function isZipCode(value: string): boolean {
+  const locale = getPostalLocale() as PostalCodeLocale;
+  // The first half of a British one passes the check too.
+  const isWhole = locale !== 'GB' || /\d[a-z]{2}$/i.test(value.trim());
+  return isWhole && isPostalCode(value.trim(), locale);
+}
 
 /** In their order: where a key names several kinds, the last one decides. */
 const RULES: [InputKind, (value: string) => boolean][] = [
   ['password', validatePasswordForLogin],
   ['newPassword', validateNewPassword],
   ['name', () => true],
-  ['zip', value => isPostalCode(value.trim(), getPostalLocale() as PostalCodeLocale)],
+  ['zip', isZipCode],
   ['phone', isPhoneNumber],
   ['email', value => isEmail(value.trim())],
   ['country', isCountry],
@@ -73,7 +84,8 @@ export function getIsValid(
   const isForgiven = isLenient && !hasUnfocused;
   const isRequired = getInputIsRequired({ isRequired: input.isRequired, label: input.label });
   if (kinds.has('address') || kinds.has('address2')) {
-    return !isRequired || isForgiven || (value !== '' && validateAddressField(value));
+    const { customValidator = validateAddressField } = input;
+    return !isRequired || isForgiven || (value !== '' && customValidator(value));
   }
   if (!isLenient && !getInputIsControlled(input)) {
     if (lastIsValid !== undefined) return lastIsValid;

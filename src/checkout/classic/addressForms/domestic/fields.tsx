@@ -1,4 +1,4 @@
-import { isStateOptional } from '@/checkout/services/addressForm';
+import { isDeliverable, isStateOptional } from '@/checkout/services/addressForm';
 import type { PatchAddressFormData } from '@/checkout/services/addressForm';
 import { DropdownArrow } from '@/components/atoms/input/DropdownArrow';
 import type { MKInputProps } from '@/components/atoms/input/types';
@@ -61,6 +61,7 @@ export function getFormConfig(
     describe('lastName'),
     describe('addressLine1', {
       errorMessage: hasPoBox ? errorTexts.poBoxError : messages.addressLine1,
+      customValidator: street => street !== '' && (formType === 'Billing' || isDeliverable(texts)),
       onPress: onStreetPress,
     }),
     describe('addressLine2'),

@@ -19,13 +19,17 @@ import type { FormType } from './fields';
 
 type Addresses = Record<FormType, PatchAddressFormData>;
 
-/** Prefills both forms with the address that was typed last, and with the account's name and e-mail. */
+/**
+ * Prefills both forms with the address that was typed last, and with the account's e-mail. Its name is only for a form
+ * without a street, because the address may be somebody else's.
+ */
 function useInitialAddresses(): Addresses {
   const cache = useCheckoutFormCacheForCurrentRegion();
   const email = useUserEmail();
-  const { firstName, lastName } = useUserFullName();
-  const begin = ({ state, ...typed }: Partial<PatchAddressFormData> = {}) =>
-    getInitialInputState({
+  const account = useUserFullName();
+  const begin = ({ state, ...typed }: Partial<PatchAddressFormData> = {}) => {
+    const { firstName, lastName } = typed.addressLine1 ? typed : account;
+    return getInitialInputState({
       ...typed,
       // The one-page checkout stores a state as plain text when it is not in the platform's list.
       state: isStateOptional() || itemIsOVCState(state) ? state : undefined,
@@ -34,6 +38,7 @@ function useInitialAddresses(): Addresses {
       firstName: firstName || typed.firstName,
       lastName: lastName || typed.lastName,
     });
+  };
   return { Shipping: begin(cache?.Shipping), Billing: begin(cache?.Billing) };
 }
 

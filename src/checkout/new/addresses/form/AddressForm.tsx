@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { logEvent } from '@/analytics/events';
@@ -7,6 +8,7 @@ import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
+import { inertProps } from '@/components/molecules/overlays/layers';
 import { useToggle } from '@/hooks/useToggle';
 
 import { texts } from '../../texts';
@@ -21,6 +23,8 @@ export const DropdownIcon = () => (
 
 type Props = ReturnType<typeof useFillIn> & {
   form: AddressFormState;
+  /** The fields take no input, which would be lost. */
+  isSaving: boolean;
   /** The screen renders the `StatePicker`. */
   toggleStatePickerVisibility: () => void;
   containerStyle?: StyleProp<ViewStyle>;
@@ -30,6 +34,7 @@ type Props = ReturnType<typeof useFillIn> & {
 /** The fields of an address with its contact data. The screen around it renders the submit button. */
 export function AddressForm({
   form,
+  isSaving,
   isReading,
   fillIn,
   toggleStatePickerVisibility,
@@ -54,10 +59,14 @@ export function AddressForm({
         contentContainerStyle={containerStyle}
         keyboardShouldPersistTaps="handled"
         testID={containerTestID}>
-        <ControlledForm
-          FormConfig={ShippingFormConfig.map(row => row.map(field => ({ ...field, ...pressed[field.name] })))}
-          control={form.control}
-        />
+        <View {...inertProps(isSaving)}>
+          <ControlledForm
+            FormConfig={ShippingFormConfig.map(row =>
+              row.map(field => ({ ...field, ...pressed[field.name] })),
+            )}
+            control={form.control}
+          />
+        </View>
         <MKText color="gray101s" size={4} text={texts.phoneInfo} />
       </KeyboardAvoidingScrollView>
       <AddressLookup

@@ -6,8 +6,10 @@ import { OVCCountriesByRegion } from '@/checkout/services/addressForm';
 import type { PatchAddressFormData } from '@/checkout/services/addressForm';
 import type { PatchAddress } from '@/checkout/services/orderRequests';
 import type { AddressFormValues } from '@/checkout/services/patchAddress';
-import { sanitizeStringsInObject } from '@/localization/format/inputs';
+import { isZipCode } from '@/components/atoms/input/validity';
+import { sanitizeStringsInObject, validateAddressField } from '@/localization/format/inputs';
 import { getCatalogRegion } from '@/localization/locale';
+import { errorTexts } from '@/localization/texts/errorTexts';
 import { AUTOFILL } from '@/platform/autofill';
 import { IOS } from '@/platform/device';
 import { useUserEmail } from '@/session/hooks';
@@ -60,6 +62,8 @@ export const ShippingFormConfig: AddressField[][] = [
       label: 'Street Address 2 (Optional)',
       maxLength: 250,
       autoCapitalize: 'words',
+      // "Apt 4b" is no word. Elsewhere iOS would no longer suggest the shopper's own data.
+      autoCorrect: false,
       autoComplete: AUTOFILL.addressLine2,
       textContentType: 'streetAddressLine2',
       isValid: () => true,
@@ -74,6 +78,7 @@ export const ShippingFormConfig: AddressField[][] = [
       autoComplete: 'postal-code',
       // The numeric keyboard of iOS has neither the hyphen of long codes nor a key to the next field.
       keyboardType: IOS ? 'numbers-and-punctuation' : 'numeric',
+      isValid: isZipCode,
     },
   ],
   [
@@ -123,34 +128,54 @@ export const ShippingFormConfig: AddressField[][] = [
 
 const isFilledIn = (text: string) => text !== '';
 
+export type AddressType = 'Shipping' | 'Billing';
+
+/** The message for each wrong field. */
+function findErrors(values: AddressFormValues, type?: AddressType) {
+  const getMessage = ({ name, errorMessage, isValid = isFilledIn }: AddressField) => {
+    if (!isValid(values[name])) return errorMessage;
+    const isPostOfficeBox = name.startsWith('addressLine') && !validateAddressField(values[name]);
+    return isPostOfficeBox && type === 'Shipping' ? errorTexts.poBoxError : undefined;
+  };
+  return ShippingFormConfig.flat().flatMap(field => {
+    const message = getMessage(field);
+    return message ? [[field.name, { type: 'validate', message }] as const] : [];
+  });
+}
+
 /** Validates the form. The values are trimmed, also for the submit handler. */
-export const validateAddress: Resolver<AddressFormValues> = typed => {
+export const validateAddress: Resolver<AddressFormValues, AddressType> = (typed, type) => {
   const values = sanitizeStringsInObject(typed);
-  const wrong = ShippingFormConfig.flat().filter(({ name, isValid = isFilledIn }) => !isValid(values[name]));
-  if (wrong.length === 0) return { values, errors: {} };
-  const errors = wrong.map(({ name, errorMessage: message }) => [name, { type: 'validate', message }]);
-  return { values: {}, errors: Object.fromEntries(errors) };
+  const errors = findErrors(values, type);
+  return errors.length === 0 ? { values, errors: {} } : { values: {}, errors: Object.fromEntries(errors) };
 };
 
-export type AddressFormState = UseFormReturn<AddressFormValues>;
+const toFormValues = (address?: PatchAddress, email = ''): AddressFormValues => ({
+  firstName: address?.firstName ?? '',
+  lastName: address?.lastName ?? '',
+  addressLine1: address?.addressLine1 ?? '',
+  addressLine2: address?.addressLine2 ?? '',
+  zipCode: address?.zipCode ?? '',
+  cityName: address?.city?.name ?? '',
+  stateName: address?.state?.name ?? '',
+  countryName: getCatalogRegion(),
+  phone: address?.phone ?? '',
+  email: address?.email ?? email,
+});
+
+/** Whether the form would take the address as it is. */
+export const isComplete = (address: PatchAddress, type: AddressType): boolean =>
+  findErrors(sanitizeStringsInObject(toFormValues(address)), type).length === 0;
+
+export type AddressFormState = UseFormReturn<AddressFormValues, AddressType>;
 
 /** The state of the address form, which starts with the given address. Later changes of `address` are ignored. */
-export function useAddressFormStateHook(address?: PatchAddress): AddressFormState {
+export function useAddressFormStateHook(type: AddressType, address?: PatchAddress): AddressFormState {
   const accountEmail = useUserEmail();
-  return useForm<AddressFormValues>({
+  return useForm<AddressFormValues, AddressType>({
+    context: type,
     resolver: validateAddress,
-    defaultValues: {
-      firstName: address?.firstName ?? '',
-      lastName: address?.lastName ?? '',
-      addressLine1: address?.addressLine1 ?? '',
-      addressLine2: address?.addressLine2 ?? '',
-      zipCode: address?.zipCode ?? '',
-      cityName: address?.city?.name ?? '',
-      stateName: address?.state?.name ?? '',
-      countryName: getCatalogRegion(),
-      phone: address?.phone ?? '',
-      email: address?.email ?? accountEmail ?? '',
-    },
+    defaultValues: toFormValues(address, accountEmail),
   });
 }
 
