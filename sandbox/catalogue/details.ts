@@ -14,6 +14,7 @@ import { describe } from './data/copy.ts';
 import { SHOP } from './data/offers.ts';
 import { productById, PRODUCTS, type CatalogueProduct } from './data/products.ts';
 import { scaleById, sizeGuideColumns, usSizes, type Last } from './data/sizes.ts';
+import { filterProducts } from './listing/filter.ts';
 import { isInCategory } from './listing/membership.ts';
 import { priceSpan } from './listing/prices.ts';
 
@@ -26,12 +27,20 @@ export const registerDetails = (router: Router): void => {
     const maps = sizeGuideColumns(scale, brand.name);
     return maps.length > 0 ? [{ brand: { id: brand.id, name: brand.name }, maps }] : [];
   });
-  router.get('/commerce/v1/sizescalemappings', ({ query }) => {
+  router.get('/commerce/v1/sizescalemappings', ({ query, locale }) => {
     const gender = query.has('gender') ? (Number(query.get('gender')) as ProductGender) : undefined;
-    const last = query.has('category')
-      ? lastOfCategory(query.get('category'))
-      : scaleById(query.get('sizescale') ?? '')?.last;
+    const category = query.get('category');
+    const last = category === null ? scaleById(query.get('sizescale') ?? '')?.last : lastOfCategory(category);
     const scales = last ? usSizes(last, gender) : [];
+    if (category !== null) {
+      // Its size filter offers what is in these scales, and each must lead to something.
+      for (const scale of scales) {
+        scale.sizes = scale.sizes.filter(({ position }) => {
+          const chosen = { categories: category, gender: String(scale.gender), sizes: String(position) };
+          return filterProducts(PRODUCTS, new URLSearchParams(chosen), locale.region).length > 0;
+        });
+      }
+    }
     return scales.length > 0 ? [{ scales }] : [];
   });
   router.get('/commerce/v1/categories', ({ locale }) =>
@@ -49,7 +58,7 @@ const findProduct = (id: string): CatalogueProduct => {
 };
 
 /** The last that most shoes of a category are made on; none for clothes. */
-const lastOfCategory = (id: string | null): Last | undefined => {
+const lastOfCategory = (id: string): Last | undefined => {
   const category = categoryById(Number(id));
   return (
     category &&

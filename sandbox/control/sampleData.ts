@@ -136,9 +136,9 @@ const placeSampleOrders = (context: SandboxContext, member: Member, olderOrders:
 
 /** Prices of the day on which the demonstrations were made. */
 const DEMONSTRATED: (Choice & { price: number })[] = [
-  { productId: 15750359, merchantId: 11218, sizeId: '32', scale: '4305', price: 300 },
+  { productId: 15750359, merchantId: 11218, sizeId: '35', scale: '4305', price: 300 },
   { productId: 18491283, merchantId: 11218, sizeId: '27', scale: '16319', price: 309 },
-  { productId: 16752405, merchantId: 11218, sizeId: '23', scale: '114', price: 155 },
+  { productId: 16752405, merchantId: 11218, sizeId: '51', scale: '114', price: 155 },
 ];
 
 /** Two open orders with fixed numbers, payment intents included: one without addresses, one ready to pay. */

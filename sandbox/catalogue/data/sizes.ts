@@ -1,8 +1,8 @@
 import type { ProductGender } from '../../types.ts';
 
 /**
- * Sizes are numbered by position. A position means the same length of foot in every scale of one last;
- * letter sizes and children's sizes have positions of their own.
+ * Sizes are numbered by position. A position means the same length of foot in the scales of all makers; letter sizes
+ * and children's sizes have positions of their own.
  */
 export interface SizeScale {
   id: string;
@@ -13,24 +13,22 @@ export interface SizeScale {
   label: (position: number) => string;
 }
 
-/** `nike` and `adidas` number their positions half a size apart and more. */
-export type Last = 'nike' | 'adidas' | 'kids' | 'letters' | 'one';
+export type Last = 'adults' | 'kids' | 'letters' | 'one';
 
 const range = (from: number, to: number): number[] =>
   Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
-const US_MEN_AT_ZERO = { nike: -7.5, adidas: -6 };
+const LAST_OF_SHOES = 46;
 const WOMEN_ABOVE_MEN = 1.5;
 
-const usMen = (last: 'nike' | 'adidas', position: number): number => US_MEN_AT_ZERO[last] + position / 2;
+const usMen = (position: number): number => position / 2 - 7.5;
 
 /** European sizes from US men's 3.5 on, in half sizes. */
 const EU = [
   35.5, 36, 36.5, 37.5, 38, 38.5, 39, 40, 40.5, 41, 42, 42.5, 43, 44, 44.5, 45, 45.5, 46, 47, 47.5, 48, 48.5,
 ];
 
-const eu = (last: 'nike' | 'adidas', position: number): string =>
-  String(EU[(usMen(last, position) - 3.5) * 2] ?? 49);
+const eu = (position: number): string => String(EU[(usMen(position) - 3.5) * 2] ?? 49);
 
 const KIDS = [
   '4C',
@@ -52,7 +50,9 @@ const KIDS = [
 ];
 const KIDS_EU = [19, 21, 22, 23.5, 25, 26, 27, 28, 29.5, 31, 32, 33.5, 35, 36, 37.5, 38.5];
 const LETTERS = ['XS', 'S', 'M', 'L', 'XL', 'XXL'];
-const FIRST_LETTER = 19;
+/** From S on. */
+const BRAZILIAN = ['P', 'M', 'G', 'GG'];
+const FIRST_LETTER = LAST_OF_SHOES + 1;
 
 const letter = (position: number): string => LETTERS[position - FIRST_LETTER] ?? '';
 
@@ -61,41 +61,41 @@ export const SIZE_SCALES = {
     id: '16319',
     description: 'Nike US Men',
     abbreviation: 'US',
-    last: 'nike',
+    last: 'adults',
     positions: [...range(25, 41), 43],
-    label: position => String(usMen('nike', position)),
+    label: position => String(usMen(position)),
   },
   nikeWomen: {
     id: '16320',
     description: 'Nike US Women',
     abbreviation: 'US',
-    last: 'nike',
+    last: 'adults',
     positions: range(22, 33),
-    label: position => String(usMen('nike', position) + WOMEN_ABOVE_MEN),
+    label: position => String(usMen(position) + WOMEN_ABOVE_MEN),
   },
   jordan: {
     id: '4308',
     description: 'JORDAN US',
     abbreviation: 'US',
-    last: 'nike',
+    last: 'adults',
     positions: [...range(25, 41), 43],
-    label: position => String(usMen('nike', position)),
+    label: position => String(usMen(position)),
   },
   yeezy: {
     id: '4305',
     description: 'adidas Yeezy UK',
     abbreviation: 'UK',
-    last: 'adidas',
-    positions: range(20, 38),
-    label: position => String(usMen('adidas', position) - 0.5),
+    last: 'adults',
+    positions: range(23, 41),
+    label: position => String(usMen(position) - 0.5),
   },
   europe: {
     id: '204',
     description: 'Europe',
     abbreviation: 'EU',
-    last: 'nike',
+    last: 'adults',
     positions: range(24, 40),
-    label: position => eu('nike', position),
+    label: position => eu(position),
   },
   kids: {
     id: '16325',
@@ -118,8 +118,8 @@ export const SIZE_SCALES = {
     description: 'Brazil P-M-G',
     abbreviation: 'BR',
     last: 'letters',
-    positions: range(19, 22),
-    label: position => ['P', 'M', 'G', 'GG'][position - FIRST_LETTER] ?? '',
+    positions: range(FIRST_LETTER + 1, FIRST_LETTER + BRAZILIAN.length),
+    label: position => BRAZILIAN[position - FIRST_LETTER - 1] ?? '',
   },
   oneSize: {
     id: '206',
@@ -138,7 +138,7 @@ export const scaleById = (id: string): SizeScale | undefined =>
 
 /** The size as the size filter labels it when an app has no scale to convert it with. */
 export const filterLabel = ({ last, label }: SizeScale, position: number): string =>
-  last === 'nike' || last === 'adidas' ? eu(last, position) : label(position);
+  last === 'adults' ? eu(position) : label(position);
 
 interface ScaleSizes {
   gender: ProductGender;
@@ -146,12 +146,11 @@ interface ScaleSizes {
 }
 
 /**
- * How the positions of a last read in US sizes, one scale for each gender, the asked one first. Children's
+ * How the positions of shoes read in US sizes, one scale for each gender, the asked one first. Children's
  * sizes stand in every scale, since shoppers choose between men's and women's sizes only. Nothing for clothes.
  */
 export const usSizes = (last: Last, asked: ProductGender | undefined): ScaleSizes[] => {
   if (last === 'letters' || last === 'one') return [];
-  const adult = last === 'kids' ? 'nike' : last;
   const kids = SIZE_SCALES.kids.positions.map(position => ({
     position,
     code: SIZE_SCALES.kids.label(position),
@@ -160,8 +159,8 @@ export const usSizes = (last: Last, asked: ProductGender | undefined): ScaleSize
     gender,
     sizes: [
       ...kids,
-      ...range(kids.length + 1, 46)
-        .map(position => ({ position, size: usMen(adult, position) + (gender === 0 ? WOMEN_ABOVE_MEN : 0) }))
+      ...range(kids.length + 1, LAST_OF_SHOES)
+        .map(position => ({ position, size: usMen(position) + (gender === 0 ? WOMEN_ABOVE_MEN : 0) }))
         .filter(({ size }) => size >= 3.5)
         .map(({ position, size }) => ({ position, code: String(size) })),
     ],
@@ -180,10 +179,11 @@ const column = (
   description: string,
   abbreviation: string,
   sizes: readonly (string | number)[],
+  firstRow = 1,
 ): SizeGuideColumn => ({
   description,
   abbreviation,
-  maps: sizes.map((size, index) => ({ position: index + 1, description: String(size) })),
+  maps: sizes.map((size, index) => ({ position: firstRow + index, description: String(size) })),
 });
 
 /** The chart of a scale beside the other ways to write its sizes; none for what comes in one size. */
@@ -195,11 +195,11 @@ export const sizeGuideColumns = (scale: SizeScale, brandName: string): SizeGuide
     return [
       letters,
       column('US/UK', 'US', [34, 36, 38, 40, 42, 44]),
-      column('Europe', 'EU', [44, 46, 48, 50, 52, 54]),
+      column('EU', 'EU', [44, 46, 48, 50, 52, 54]),
       column('Italy', 'IT', [44, 46, 48, 50, 52, 54]),
       column('France', 'FR', [38, 40, 42, 44, 46, 48]),
       column('China', 'CN', ['165/84A', '170/88A', '175/96A', '180/104A', '185/112A', '190/120A']),
-      ...(scale.abbreviation ? [column(scale.description, scale.abbreviation, ['P', 'M', 'G', 'GG'])] : []),
+      ...(scale.abbreviation ? [column(scale.description, scale.abbreviation, BRAZILIAN, 2)] : []),
     ];
   }
   if (last === 'kids') {
@@ -210,10 +210,10 @@ export const sizeGuideColumns = (scale: SizeScale, brandName: string): SizeGuide
         'UK',
         [3.5, 4.5, 5.5, 6.5, 7.5, 8.5, 9.5, 10.5, 11.5, 12.5, 13.5, 1.5, 2.5, 3.5, 4.5, 5.5],
       ),
-      column('Europe', 'EU', KIDS_EU),
+      column('EU', 'EU', KIDS_EU),
     ];
   }
-  const men = positions.map(position => usMen(last, position));
+  const men = positions.map(usMen);
   return [
     column(`${brandName} US Men`, 'US', men),
     column(
@@ -224,13 +224,9 @@ export const sizeGuideColumns = (scale: SizeScale, brandName: string): SizeGuide
     column(
       'UK',
       'UK',
-      men.map(size => size - (last === 'adidas' ? 0.5 : 1)),
+      men.map(size => size - (scale.abbreviation === 'UK' ? 0.5 : 1)),
     ),
-    column(
-      'Europe',
-      'EU',
-      positions.map(position => eu(last, position)),
-    ),
+    column('EU', 'EU', positions.map(eu)),
     column(
       'CM',
       'CM',

@@ -1,4 +1,3 @@
-import { offerPriceIn } from '../../money.ts';
 import type { RequestLocale } from '../../router.ts';
 import type { Language, Region } from '../../types.ts';
 import { CATEGORIES, categoryName, pathOf, TOP_CATEGORIES, type CategoryNode } from '../data/categories.ts';
@@ -6,7 +5,7 @@ import { COLOR_FAMILIES } from '../data/colors.ts';
 import type { CatalogueProduct } from '../data/products.ts';
 import { filterLabel, SIZE_SCALES } from '../data/sizes.ts';
 import { availableSizes, isInCategory } from './membership.ts';
-import { lowestPriceIn, priceSpan } from './prices.ts';
+import { lowestPriceIn } from './prices.ts';
 
 interface FacetValue {
   value: number;
@@ -94,16 +93,14 @@ export const facetGroups = (
     : [
         ...group('brands', brandValues(products)),
         ...group('price', [priceValue(products, region)]),
-        ...TOP_CATEGORIES.flatMap(category =>
-          group(
-            'sizesbycategory',
-            sizeValues(
-              products.filter(product => isInCategory(product, category)),
-              { slug: category.slug, groupsOn: category.id },
-            ),
-            { dynamic: category.id },
+        ...TOP_CATEGORIES.map(category => ({
+          category,
+          held: products.filter(product => isInCategory(product, category)),
+        }))
+          .sort((a, b) => b.held.length - a.held.length)
+          .flatMap(({ category: { id, slug }, held }) =>
+            group('sizesbycategory', sizeValues(held, { slug, groupsOn: id }), { dynamic: id }),
           ),
-        ),
         ...group('colors', colorValues(products)),
         ...group('sizes', sizeValues(products, {})),
         ...[1, 2, 3].flatMap(deep => {
@@ -128,10 +125,11 @@ const brandValues = (products: readonly CatalogueProduct[]): FacetValue[] => {
     );
 };
 
+/** By the price that the filter goes by, which is that of the cheapest size. */
 const priceValue = (products: readonly CatalogueProduct[], region: Region): FacetValue => {
-  const lowest = Math.min(...products.map(product => lowestPriceIn(region, product)));
-  const highest = Math.max(...products.map(product => offerPriceIn(region, priceSpan(product)[1])));
-  return value(lowest, 0, { valueUpperBound: highest, url: `?price=${lowest}` });
+  const prices = products.map(product => lowestPriceIn(region, product));
+  const lowest = Math.min(...prices);
+  return value(lowest, 0, { valueUpperBound: Math.max(...prices), url: `?price=${lowest}` });
 };
 
 const colorValues = (products: readonly CatalogueProduct[]): FacetValue[] =>

@@ -120,6 +120,35 @@ test('a size is asked for together with the gender whose scale it was read in', 
   assert.ok(children.products.totalItems > 0, 'children’s sizes are offered in the men’s scale too');
 });
 
+test('a size finds shoes of the same length by every maker, and no clothes', async () => {
+  const labels = new Set<string>();
+  for (const { id } of await allEntries('/commerce/v1/listing?sizes=33')) {
+    const { sizes } = await get(`/commerce/v1/products/${id}`);
+    const { sizeDescription, scaleAbbreviation } = sizes.find(
+      ({ sizeId }: { sizeId: string }) => sizeId === '33',
+    );
+    labels.add(`${sizeDescription} ${scaleAbbreviation}`);
+  }
+  assert.deepEqual([...labels].sort(), ['10.5 US', '42.5 EU', '8.5 UK', '9 US']);
+});
+
+test('every size that the filter offers men or women leads to something, first those of the list’s maker', async () => {
+  const list = '/commerce/v1/listing?categories=139522';
+  const sizes = values(await get(list), 'sizesbycategory');
+  const [{ scales }] = await get('/commerce/v1/sizescalemappings?category=139522&sizescale=281');
+  assert.equal(sizes[0]?.groupsOn, 139522);
+  for (const gender of [0, 1]) {
+    const scale = scales.find((one: { gender: number }) => one.gender === gender);
+    const positions = scale.sizes.map(({ position }: { position: number }) => position);
+    const offered = sizes.filter(({ value, groupsOn }) => groupsOn === 139522 && positions.includes(value));
+    assert.ok(offered.length > 10);
+    for (const { value } of offered) {
+      const { products } = await get(`${list}&sizes=${value}&gender=${gender}`);
+      assert.ok(products.totalItems > 0, `${value} of ${gender}`);
+    }
+  }
+});
+
 test('the category that a size brings along does not widen a chosen one', async () => {
   const found = await allEntries('/commerce/v1/sets/199909?sizes=29&categories=139499%7C139500');
   assert.ok(found.length > 0);
@@ -251,7 +280,7 @@ test('the new arrivals have the products, brands, colours and categories that sa
     144575: 1,
   });
   const price = values(page, 'price')[0] as FacetValue & { valueUpperBound: number };
-  assert.deepEqual([price.value, price.valueUpperBound], [75, 7200]);
+  assert.deepEqual([price.value, price.valueUpperBound], [75, 4100]);
 });
 
 test('hostile questions are refused or find nothing', async () => {
