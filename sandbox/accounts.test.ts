@@ -117,6 +117,41 @@ test('a changed e-mail address and password count for later logins, and the runn
   assert.match(old.body.errors[0].message, /invalid username/);
 });
 
+test('a guest who registers finds the orders that were paid with the same address, piece by piece', async () => {
+  const guest = await shop.guest();
+  await addToBag(guest, { quantity: 2 });
+  const { checkout, payWith } = await orderBag(guest);
+  await payWith('ApplePay');
+  await addToBag(guest);
+  const foreign = await orderBag(guest);
+  await guest.call(`PATCH ${foreign.path}`, { email: 'bob@field.example' });
+  await foreign.payWith('ApplePay');
+
+  const account = { email: 'Ada@field.example', password: 'Secret-1', countryCode: 'US' };
+  await guest.call('POST /account/v1/users', account);
+  const { call, profile } = await shop.member(account);
+  const { entries } = (await call('GET /legacy/v1/orders')).body.items;
+  const number = checkout.checkoutOrder.orderId;
+  assert.deepEqual(
+    entries.map(({ id }: { id: string }) => id),
+    [number],
+  );
+  const { items, subTotalAmount } = (await call(`GET /legacy/v1/orders/${number}`)).body;
+  const prices = items.map(({ price }: { price: { priceInclTaxes: number } }) => price.priceInclTaxes);
+  assert.deepEqual([prices, subTotalAmount], [[100, 100], 200]);
+
+  const email = 'new@field.example';
+  await call(`PATCH /api/legacy/v1/users/${profile.id}`, { email, currentPassword: account.password });
+  for (const [address, status] of [
+    [email, 200],
+    ['ada@field.example', 200],
+    ['', 404],
+  ] as const) {
+    const query = new URLSearchParams({ number, email: address });
+    assert.equal((await shop.call(`GET /shop-web/track-your-order/status?${query}`)).status, status, address);
+  }
+});
+
 test('an e-mail address has one account', async () => {
   const guest = await shop.guest();
   const again = { email: SAMPLE_MEMBER.email.toUpperCase(), password: 'x', countryCode: 'US' };

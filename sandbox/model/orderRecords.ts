@@ -125,14 +125,18 @@ export const orderDetails = (order: Order, origin: string) => {
     ...(order.promoCode && { promocode: order.promoCode.code }),
     shippingAddress: order.shippingAddress,
     billingAddress: order.billingAddress,
-    items: order.lines.map(line => ({
-      id: line.id,
-      merchantOrderId: order.id * 10 + merchantsOf(order).indexOf(line.product.merchantId),
-      ...withAddresses(line.product, origin),
-      shortDescription: line.product.productName,
-      size: line.sizeId,
-      scale: line.scale,
-      shippingService,
-    })),
+    // Lists of bought pieces don't tell quantities.
+    items: order.lines
+      .flatMap(line => Array<OrderLine>(line.product.quantity).fill(line))
+      .map(line => ({
+        id: line.id,
+        merchantOrderId: order.id * 10 + merchantsOf(order).indexOf(line.product.merchantId),
+        ...withAddresses(line.product, origin),
+        quantity: 1,
+        shortDescription: line.product.productName,
+        size: line.sizeId,
+        scale: line.scale,
+        shippingService,
+      })),
   };
 };

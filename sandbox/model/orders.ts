@@ -14,6 +14,8 @@ import type { PromoCode } from './promocodes.ts';
 import { discountOf } from './promocodes.ts';
 import type { Delivery, ShippingOption } from './shipping.ts';
 import { DEFAULT_SERVICE_ID, shippingOption } from './shipping.ts';
+import type { Member } from './shoppers.ts';
+import { findMember } from './shoppers.ts';
 
 export interface OrderLine {
   id: number;
@@ -144,14 +146,26 @@ export const keepAsSample = (context: SandboxContext, id: number): void => {
 export const paidCharge = (order: Order): Charge | undefined =>
   order.charges.find(({ status }) => status === 'Completed');
 
-/** The paid orders of a member, newest first. */
+/** The paid orders of a shopper, newest first. */
 export const orderHistory = (context: SandboxContext, userId: number): Order[] =>
   orders(context)
     .all()
     .filter(order => order.ownerId === userId && paidCharge(order))
     .toReversed();
 
-/** For people who know an order's number and e-mail address, with or without an account. */
+/** What a guest has bought belongs to the account that the guest creates with the same e-mail address. */
+export const takeOverOrders = (context: SandboxContext, guestId: number, member: Member): void => {
+  for (const order of orderHistory(context, guestId)) {
+    if (isSameEmail(order.email, member.email)) {
+      saveOrder(context, { ...order, ownerId: member.id, isGuest: false });
+    }
+  }
+};
+
+/**
+ * For people who know an order's number and e-mail address, with or without an account. The address of an account may
+ * have changed since.
+ */
 export const findOrderByNumber = (
   context: SandboxContext,
   number: string,
@@ -163,8 +177,13 @@ export const findOrderByNumber = (
       order =>
         paidCharge(order) &&
         order.code === number.trim().toUpperCase() &&
-        order.email.toLowerCase() === email.trim().toLowerCase(),
+        [order.email, findMember(context, order.ownerId ?? 0)?.email ?? ''].some(known =>
+          isSameEmail(known, email),
+        ),
     );
+
+const isSameEmail = (known: string, given: string): boolean =>
+  known !== '' && known.trim().toLowerCase() === given.trim().toLowerCase();
 
 export const merchantsOf = (order: Order): number[] => [
   ...new Set(order.lines.map(({ product }) => product.merchantId)),

@@ -1,6 +1,7 @@
 import { badRequest, notFound } from '../errors.ts';
 import { requiredSecret, requiredText, textIn } from '../input.ts';
 import { joinLoyalty } from '../model/loyalty.ts';
+import { takeOverOrders } from '../model/orders.ts';
 import type { Member } from '../model/shoppers.ts';
 import {
   changeMember,
@@ -21,7 +22,7 @@ export const registerUsers = (router: Router, context: SandboxContext): void => 
     createGuest(context, textIn(body, 'ip'), countryIn(body)),
   );
 
-  router.post('/account/v1/users', ({ body }) => {
+  router.post('/account/v1/users', ({ body, caller }) => {
     const member = createMember(
       context,
       {
@@ -35,6 +36,7 @@ export const registerUsers = (router: Router, context: SandboxContext): void => 
       requiredSecret(body, 'password'),
     );
     joinLoyalty(context, member.id);
+    if (caller?.kind === 'guest') takeOverOrders(context, caller.userId, member);
     return memberProfile(member);
   });
 
