@@ -35,7 +35,7 @@ export interface Product {
   categories: ProductCategory[];
   labels: ProductLabel[];
   colors: ProductColor[];
-  /** `url` is a path under the origin; `withAddresses` of model/lines.ts turns it into an address. */
+  /** `url` is a path under the origin; `forClient` of model/lines.ts turns it into an address. */
   images: ProductImage[];
   sizes: ProductSize[];
 }
@@ -54,6 +54,8 @@ export interface ProductCategory {
 export interface ProductLabel {
   id: number;
   name: string;
+  /** Where it differs. `labelsIn` of model/lines.ts chooses. */
+  chineseName?: string;
   priority: number;
 }
 

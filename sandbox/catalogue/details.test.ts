@@ -141,6 +141,12 @@ test('texts and prices follow the region', async () => {
   const english = await get('/commerce/v1/products/15005254');
   assert.match(chinese.result.description, /\p{Script=Han}/u);
   assert.equal(chinese.price.priceInclTaxes, english.price.priceInclTaxes * 7);
+
+  const headers = { 'accept-language': 'zh-CN' };
+  const isFinal = ({ labels }: { labels: { id: number }[] }) => labels.some(({ id }) => id === 3707);
+  const entry = (await get('/commerce/v1/sets/sale?pageSize=100', headers)).products.entries.find(isFinal);
+  const { result } = await get(`/commerce/v1/products/${entry.id}`, headers);
+  for (const { labels } of [entry, result]) assert.equal(labels[0].name, '最终销售');
 });
 
 test('back-in-stock alerts take an address and a product that exists', async () => {

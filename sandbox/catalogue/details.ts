@@ -1,5 +1,5 @@
 import { notFound } from '../errors.ts';
-import { offerRecords } from '../model/lines.ts';
+import { labelsIn, offerRecords } from '../model/lines.ts';
 import { priceRecord } from '../money.ts';
 import type { RequestLocale, Router } from '../router.ts';
 import type { ProductGender } from '../types.ts';
@@ -85,7 +85,7 @@ const productDetails = (product: CatalogueProduct, { region, language }: Request
     brand: product.brand,
     gender: product.gender,
     categories: product.categories,
-    labels: product.labels,
+    labels: labelsIn(language, product.labels),
     colors: product.colors,
     variants: offerRecords(product, region),
     preferedMerchant: { merchantId: SHOP },

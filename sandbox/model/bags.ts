@@ -4,8 +4,8 @@ import { notFound } from '../errors.ts';
 import { formatMoney, offerPriceIn } from '../money.ts';
 import { REGIONS } from '../regions.ts';
 import type { Region, SandboxContext } from '../types.ts';
-import type { Choice } from './lines.ts';
-import { findOffer, isStillSold, productRecord, requireStock, sizeRecords, withAddresses } from './lines.ts';
+import type { Choice, Client } from './lines.ts';
+import { findOffer, forClient, isStillSold, productRecord, requireStock, sizeRecords } from './lines.ts';
 import { readSettings } from './settings.ts';
 import { cheapestPrice } from './shipping.ts';
 
@@ -124,7 +124,8 @@ const AMOUNTS = [
 ] as const;
 
 /** The bag as the platform tells it, in a region's money. */
-export const bagRecord = (context: SandboxContext, bag: Bag, region: Region, origin: string) => {
+export const bagRecord = (context: SandboxContext, bag: Bag, client: Client) => {
+  const { region } = client.locale;
   const chosen = bag.lines.map(line => ({ line, ...findOffer(context, line) }));
   const subTotal = chosen.reduce(
     (sum, { line, offer }) => sum + offerPriceIn(region, offer) * line.quantity,
@@ -144,7 +145,7 @@ export const bagRecord = (context: SandboxContext, bag: Bag, region: Region, ori
     hadUnavailableItems: chosen.some(({ line, offer }) => offer.quantity < line.quantity),
     items: chosen.map(({ line, ...offer }) => ({
       id: line.id,
-      ...withAddresses(productRecord(offer, line.quantity, region), origin),
+      ...forClient(productRecord(offer, line.quantity, region), client),
       sizes: sizeRecords(offer.product),
       fulfillmentInfo: { isPreOrder: false },
       promotionDetail: {

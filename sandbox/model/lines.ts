@@ -1,7 +1,17 @@
 import { badRequest, notFound, PlatformError } from '../errors.ts';
 import type { PriceRecord } from '../money.ts';
 import { priceRecord } from '../money.ts';
-import type { Product, ProductImage, ProductOffer, ProductSize, Region, SandboxContext } from '../types.ts';
+import type { SandboxRequest } from '../router.ts';
+import type {
+  Language,
+  Product,
+  ProductImage,
+  ProductLabel,
+  ProductOffer,
+  ProductSize,
+  Region,
+  SandboxContext,
+} from '../types.ts';
 
 /** One offer of one size of a product, as bags, wishlists and orders point at it. */
 export interface Choice {
@@ -134,12 +144,21 @@ export const offerRecords = (product: Product, region: Region) =>
     })),
   );
 
-/** Pictures are stored as paths, and sent as addresses with the client's origin. */
-export const withAddresses = <T extends { images: { images: ProductImage[] } }>(
+/** Who is answered. */
+export type Client = Pick<SandboxRequest, 'origin' | 'locale'>;
+
+export const labelsIn = (language: Language, labels: readonly ProductLabel[]): ProductLabel[] =>
+  labels.map(({ chineseName, ...label }) =>
+    language === 'zh-CN' && chineseName ? { ...label, name: chineseName } : label,
+  );
+
+/** Pictures are stored as paths, and sent as addresses with the client's origin; labels have the client's language. */
+export const forClient = <T extends { images: { images: ProductImage[] }; labels: ProductLabel[] }>(
   record: T,
-  origin: string,
+  { origin, locale }: Client,
 ): T => ({
   ...record,
+  labels: labelsIn(locale.language, record.labels),
   images: {
     ...record.images,
     images: record.images.images.map(image => ({ ...image, url: origin + image.url })),

@@ -3,7 +3,8 @@ import { formatMoney, MERCHANTS } from '../money.ts';
 import { REGIONS } from '../regions.ts';
 import type { SandboxContext } from '../types.ts';
 import { withFormatted } from './bags.ts';
-import { offerRecords, withAddresses } from './lines.ts';
+import type { Client } from './lines.ts';
+import { forClient, offerRecords } from './lines.ts';
 import type { Order, OrderLine } from './orders.ts';
 import { chosenShipping, deliveryOf, merchantsOf, paidCharge, totalsOf } from './orders.ts';
 import { PAYMENT_METHODS } from './paymentMethods.ts';
@@ -23,16 +24,16 @@ const AMOUNTS = [
 ] as const;
 
 /** The order as every checkout call answers it. */
-export const checkoutRecord = (context: SandboxContext, order: Order, origin: string) => ({
+export const checkoutRecord = (context: SandboxContext, order: Order, client: Client) => ({
   id: order.id,
-  checkoutOrder: checkoutOrder(context, order, origin),
+  checkoutOrder: checkoutOrder(context, order, client),
   shippingOptions: shippingOptions(deliveryOf(order)),
   paymentMethods: PAYMENT_METHODS,
   userPaymentTokens: order.isGuest || order.ownerId === undefined ? [] : cardRecords(context, order.ownerId),
   orderStatus: paidCharge(order) ? 1 : 0,
 });
 
-const checkoutOrder = (context: SandboxContext, order: Order, origin: string) => {
+const checkoutOrder = (context: SandboxContext, order: Order, client: Client) => {
   const totals = totalsOf(order);
   return {
     id: order.id,
@@ -59,7 +60,7 @@ const checkoutOrder = (context: SandboxContext, order: Order, origin: string) =>
     billingAddress: order.billingAddress,
     shippingAddress: order.shippingAddress,
     checkoutOrderMerchants: merchantShipping(order),
-    items: order.lines.map(line => checkoutLine(context, order, line, origin)),
+    items: order.lines.map(line => checkoutLine(context, order, line, client)),
     totalQuantity: order.lines.reduce((sum, { product }) => sum + product.quantity, 0),
     ...withFormatted(order.region, AMOUNTS, { ...totals, subTotalAmountExclTaxes: totals.subTotalAmount }),
   };
@@ -76,7 +77,7 @@ const merchantShipping = (order: Order) => {
   }));
 };
 
-const checkoutLine = (context: SandboxContext, order: Order, line: OrderLine, origin: string) => {
+const checkoutLine = (context: SandboxContext, order: Order, line: OrderLine, client: Client) => {
   const { product } = line;
   const known = context.catalogue.findProduct(product.productId);
   const price = product.price.priceInclTaxes * product.quantity;
@@ -84,7 +85,7 @@ const checkoutLine = (context: SandboxContext, order: Order, line: OrderLine, or
   return {
     id: line.id,
     checkoutOrderId: order.id,
-    ...withAddresses(product, origin),
+    ...forClient(product, client),
     merchantName: MERCHANTS[product.merchantId] ?? '',
     variantId: line.variantId,
     size: line.sizeId,
@@ -114,7 +115,7 @@ export const historyRecord = ({ code, createdDate, progress }: Order) => ({
   status: progress,
 });
 
-export const orderDetails = (order: Order, origin: string) => {
+export const orderDetails = (order: Order, client: Client) => {
   const totals = totalsOf(order);
   const { shippingService } = chosenShipping(order);
   return {
@@ -131,7 +132,7 @@ export const orderDetails = (order: Order, origin: string) => {
       .map(line => ({
         id: line.id,
         merchantOrderId: order.id * 10 + merchantsOf(order).indexOf(line.product.merchantId),
-        ...withAddresses(line.product, origin),
+        ...forClient(line.product, client),
         quantity: 1,
         shortDescription: line.product.productName,
         size: line.sizeId,

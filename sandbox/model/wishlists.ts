@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
 
 import { badRequest, notFound } from '../errors.ts';
-import type { ProductOffer, Region, SandboxContext } from '../types.ts';
-import { findProduct, findSize, productRecord, sizeRecords, withAddresses } from './lines.ts';
+import type { ProductOffer, SandboxContext } from '../types.ts';
+import type { Client } from './lines.ts';
+import { findProduct, findSize, forClient, productRecord, sizeRecords } from './lines.ts';
 
 export interface WishlistItem {
   id: number;
@@ -73,12 +74,7 @@ export const mergeWishlists = (context: SandboxContext, target: Wishlist, source
   wishlists(context).put(source.id, { ...source, items: [] });
 };
 
-export const wishlistRecord = (
-  context: SandboxContext,
-  wishlist: Wishlist,
-  region: Region,
-  origin: string,
-) => ({
+export const wishlistRecord = (context: SandboxContext, wishlist: Wishlist, client: Client) => ({
   id: wishlist.id,
   count: wishlist.items.length,
   items: wishlist.items.map(item => {
@@ -87,7 +83,7 @@ export const wishlistRecord = (
     const offer = bestOffer(size?.offers ?? product.sizes.flatMap(({ offers }) => offers), item.merchantId);
     return {
       id: item.id,
-      ...withAddresses(productRecord({ product, size, offer }, item.quantity, region), origin),
+      ...forClient(productRecord({ product, size, offer }, item.quantity, client.locale.region), client),
       merchantId: item.merchantId,
       variants: product.sizes.flatMap(({ sizeId, scale, offers }) =>
         offers.map(({ variantId, merchantId, quantity }) => ({

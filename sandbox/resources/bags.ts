@@ -8,8 +8,7 @@ import type { SandboxContext } from '../types.ts';
 
 /** Every change answers with the whole bag. */
 export const registerBags = (router: Router, context: SandboxContext): void => {
-  const answer = ({ locale, origin }: SandboxRequest, bag: Bag) =>
-    bagRecord(context, findBag(context, bag.id), locale.region, origin);
+  const answer = (request: SandboxRequest, bag: Bag) => bagRecord(context, findBag(context, bag.id), request);
 
   router.get('/commerce/v1/bags/:id', request =>
     answer(request, ownBag(context, request, request.params.id)),

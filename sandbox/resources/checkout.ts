@@ -23,7 +23,7 @@ import { ownBag } from './bags.ts';
 
 /** An order from its creation to its charge. */
 export const registerCheckout = (router: Router, context: SandboxContext): void => {
-  const answer = (request: SandboxRequest, order: Order) => checkoutRecord(context, order, request.origin);
+  const answer = (request: SandboxRequest, order: Order) => checkoutRecord(context, order, request);
 
   router.post('/checkout/v1/orders', request => {
     const { caller, locale, body } = request;

@@ -25,7 +25,7 @@ export const registerOrderHistory = (platform: Router, context: SandboxContext):
   });
 
   router.get('/legacy/v1/orders/:id', request =>
-    orderDetails(paidOrder(request, request.params.id), request.origin),
+    orderDetails(paidOrder(request, request.params.id), request),
   );
 
   // A document that is still being written has no file yet.

@@ -19,8 +19,8 @@ export const registerWishlists = (router: Router, context: SandboxContext): void
     requireOwner(request, wishlist.ownerId, 'The wishlist');
     return wishlist;
   };
-  const answer = ({ locale, origin }: SandboxRequest, { id }: Wishlist) =>
-    wishlistRecord(context, findWishlist(context, id), locale.region, origin);
+  const answer = (request: SandboxRequest, { id }: Wishlist) =>
+    wishlistRecord(context, findWishlist(context, id), request);
 
   router.get('/commerce/v1/wishlists/:id', request => answer(request, own(request, request.params.id)));
 

@@ -37,7 +37,7 @@ export interface CatalogueProduct extends Product {
 }
 
 export const NOTIFY_ME: ProductLabel = { id: 3801, name: 'Notify Me', priority: 1 };
-const FINAL_SALE: ProductLabel = { id: 3707, name: 'Final Sale', priority: 1 };
+const FINAL_SALE: ProductLabel = { id: 3707, name: 'Final Sale', chineseName: '最终销售', priority: 1 };
 const NEW_IN: ProductLabel = { id: 3702, name: 'New', priority: 2 };
 const BEST_SELLER: ProductLabel = { id: 3704, name: 'Best Seller', priority: 2 };
 

@@ -1,3 +1,5 @@
+import type { Client } from '../../model/lines.ts';
+import { labelsIn } from '../../model/lines.ts';
 import { formatAmount, formatMoney, priceRecord } from '../../money.ts';
 import type { ProductGender, ProductOffer, Region } from '../../types.ts';
 import { SHOP } from '../data/offers.ts';
@@ -10,7 +12,10 @@ const TILE_PICTURES = 2;
 const GENDER_NAMES: Record<ProductGender, string> = { 0: 'Woman', 1: 'Man', 2: 'Unisex', 3: 'Kid' };
 
 /** A product as listings, sets and searches show it. */
-export const listingEntry = (product: CatalogueProduct, region: Region, currency: string, origin: string) => {
+export const listingEntry = (
+  product: CatalogueProduct,
+  { origin, locale: { region, currency, language } }: Client,
+) => {
   const [lowest, highest] = priceSpan(product);
   const price = priceRecord(region, lowest);
   return {
@@ -34,7 +39,7 @@ export const listingEntry = (product: CatalogueProduct, region: Region, currency
     slug: product.slug,
     promotionPercentage: product.discount,
     tag: 0,
-    labels: product.labels,
+    labels: labelsIn(language, product.labels),
     groupedEntries: null,
     promotions: [],
     tagDescription: 'NoTag',

@@ -20,7 +20,7 @@ export interface ListingRequest extends Pick<SandboxRequest, 'query' | 'locale' 
 
 /** One page of products with everything that they can be narrowed and sorted by. */
 export const listingPage = (request: ListingRequest) => {
-  const { products, query, locale, origin } = request;
+  const { products, query, locale } = request;
   const found = sorted(filterProducts(products, query, locale.region), query, locale);
   const pageSize = Math.min(wholeNumber(query, 'pageSize', request.pageSize), LARGEST_PAGE);
   const pageIndex = wholeNumber(query, 'pageIndex', 1);
@@ -28,9 +28,7 @@ export const listingPage = (request: ListingRequest) => {
   const opened = valuesOf(request.openedWith, 'categories').flatMap(id => categoryById(Number(id)) ?? []);
   return {
     products: {
-      entries: found
-        .slice(start, start + pageSize)
-        .map(product => listingEntry(product, locale.region, locale.currency, origin)),
+      entries: found.slice(start, start + pageSize).map(product => listingEntry(product, request)),
       number: pageIndex,
       totalItems: found.length,
       totalPages: Math.ceil(found.length / pageSize),

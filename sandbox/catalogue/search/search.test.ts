@@ -104,6 +104,12 @@ test('common searches find something', async () => {
     'green t-shirt',
     'kids shoes',
     '球鞋',
+    '靴子',
+    '小白鞋',
+    '耐克',
+    '白色的球鞋',
+    'nike跑鞋',
+    '黑色卫衣',
   ]) {
     assert.ok((await search(terms)).length > 0, terms);
   }
@@ -119,6 +125,18 @@ test('what is named after a word comes first, and a known word is no slip of the
   }
   const shifts = (await search('shirt')).filter(({ shortDescription }) => /Boot/.test(shortDescription));
   assert.deepEqual(shifts, []);
+});
+
+test('Chinese words without blanks mean what they mean one by one', async () => {
+  assert.deepEqual(await meaning('红色乔丹1'), { categories: '139500', colors: '8' });
+  assert.deepEqual(await meaning('女士跑鞋'), { gender: '0', query: '跑鞋' });
+  assert.deepEqual(await search('蓝牙耳机'), []);
+});
+
+test('"sale" finds what is reduced', async () => {
+  const reduced = (await call('GET /commerce/v1/sets/sale?pageSize=100')).body.products.entries;
+  const ids = (entries: { id: number }[]) => entries.map(({ id }) => id).sort();
+  assert.deepEqual(ids(await search('sale')), ids(reduced));
 });
 
 test('a kind of clothes means that of every maker', async () => {

@@ -1,37 +1,98 @@
+import { CATEGORIES } from '../data/categories.ts';
+import type { FamilyName } from '../data/colors.ts';
 import type { CatalogueProduct } from '../data/products.ts';
-
-/** Words in lower case without accents; signs part them, but for the point in "2.0". */
-export const wordsOf = (text: string): string[] =>
-  text
-    .normalize('NFKD')
-    .replace(/\p{Mark}/gu, '')
-    .toLowerCase()
-    .match(/[\p{Letter}\p{Number}]+(?:\.\d+)?/gu) ?? [];
+import { PRODUCT_SETS } from '../data/sets.ts';
+import { isInCategory } from '../listing/membership.ts';
 
 const GROUP_WORDS = {
-  shoes: 'shoe shoes sneaker sneakers trainers footwear 球鞋 鞋',
-  clothing: 'clothing clothes apparel wear 服装',
-  accessories: 'accessory accessories 配饰',
+  shoes: 'shoe shoes sneaker sneakers trainers footwear 运动鞋 球鞋 鞋子 鞋',
+  clothing: 'clothing clothes apparel wear 衣服 装',
+  accessories: 'accessory accessories',
 };
 
 const SHELF_WORDS: Record<CatalogueProduct['shelf'], string> = {
-  low: 'low tops',
-  high: 'high mid tops',
-  running: 'runner runners running',
-  boots: 'boot boots',
-  slides: 'slide slides sandals clog clogs 拖鞋',
-  tees: 'tee tees t-shirt tshirt tshirts shirts top T恤',
-  hoodies: 'hoodie hoodies sweatshirt sweatshirts sweater sweats 卫衣',
-  jackets: 'jacket jackets coat puffer 外套',
-  bottoms: 'trousers pants joggers sweatpants bottoms 裤子',
-  shorts: 'shorts bottoms 短裤',
-  headwear: 'cap caps hat hats beanie beanies headwear 帽子',
-  bags: 'bag bags backpack 包',
-  socks: 'sock socks 袜子',
-  extras: 'gift gifts',
+  low: 'low tops 低帮 板鞋',
+  high: 'high mid tops 高帮',
+  running: 'runner runners running 跑步鞋',
+  boots: 'boot boots 靴',
+  slides: 'slide slides sandals clog clogs 凉鞋',
+  tees: 'tee tees t-shirt tshirt tshirts shirts top 短袖 上衣',
+  hoodies: 'hoodie hoodies sweatshirt sweatshirts sweater sweats 连帽衫 上衣',
+  jackets: 'jacket jackets coat puffer 夹克 羽绒服',
+  bottoms: 'trousers pants joggers sweatpants bottoms 长裤 裤子 裤',
+  shorts: 'shorts bottoms 短裤 裤子 裤',
+  headwear: 'cap caps hat hats beanie beanies headwear 帽',
+  bags: 'bag bags backpack 背包 包',
+  socks: 'sock socks 袜',
+  extras: 'gift gifts 礼物',
 };
 
-const GENDER_WORDS = ['women womens woman 女士', 'men mens man 男士', 'unisex', 'kids kid children 儿童'];
+const SALE_WORDS = 'sale 优惠 打折 折扣 特价';
+
+/** By the number of the gender. */
+export const GENDER_WORDS = [
+  'women womens woman ladies 女士 女',
+  'men mens man 男士 男',
+  'unisex',
+  'kids kid children boys girls 儿童 童',
+] as const;
+
+export const COLOR_WORDS: Record<FamilyName, string> = {
+  BLACK: 'black 黑色 黑',
+  WHITE: 'white 白色 白',
+  GREY: 'grey gray 灰色',
+  NEUTRALS: 'beige cream neutrals 米色',
+  BROWN: 'brown 棕色',
+  GREEN: 'green 绿色',
+  BLUE: 'blue navy 蓝色',
+  RED: 'red burgundy 红色',
+  PINK: 'pink 粉色',
+  YELLOW: 'yellow 黄色',
+  METALLIC: 'metallic',
+  MULTICOLOUR: 'multicolour multicolor colourful 彩色',
+  GOLD: 'gold 金色',
+  SILVER: 'silver 银色',
+  PURPLE: 'purple lilac 紫色',
+  ORANGE: 'orange 橙色',
+};
+
+const MAKERS: Partial<Record<string, string>> = {
+  耐克: 'nike',
+  乔丹: 'jordan',
+  阿迪达斯: 'adidas',
+  阿迪: 'adidas',
+  椰子: 'yeezy',
+};
+
+/** The longest first, because some contain others. */
+const CHINESE_WORDS = [
+  ...Object.values({ ...GROUP_WORDS, ...SHELF_WORDS, ...COLOR_WORDS }),
+  ...GENDER_WORDS,
+  SALE_WORDS,
+  ...Object.keys(MAKERS),
+  ...[...CATEGORIES, ...PRODUCT_SETS].map(({ chineseName }) => chineseName.toLowerCase()),
+]
+  .flatMap(words => words.split(' '))
+  .filter(word => /\p{Script=Han}/u.test(word))
+  .sort((a, b) => b.length - a.length);
+
+const WORDS = new RegExp(
+  `${CHINESE_WORDS.join('|')}|[[\\p{Letter}\\p{Number}]--\\p{Script=Han}]+(?:\\.\\d+)?`,
+  'gv',
+);
+
+/**
+ * Words in lower case without accents; signs part them, but for the point in "2.0". Chinese has no blanks: of its text
+ * the known words count, and a text without any is one word.
+ */
+export const wordsOf = (text: string): string[] => {
+  const plain = text
+    .normalize('NFKD')
+    .replace(/\p{Mark}/gu, '')
+    .toLowerCase();
+  const words: string[] = plain.match(WORDS) ?? plain.match(/\p{Letter}+/gu) ?? [];
+  return words.map(word => MAKERS[word] ?? word);
+};
 
 const index = new WeakMap<CatalogueProduct, ReadonlySet<string>>();
 
@@ -39,7 +100,7 @@ const index = new WeakMap<CatalogueProduct, ReadonlySet<string>>();
 const searchWords = (product: CatalogueProduct): ReadonlySet<string> => {
   const known = index.get(product);
   if (known) return known;
-  const { name, brand, categories, colors, group, shelf, gender, sku } = product;
+  const { name, brand, categories, colors, group, shelf, gender, sku, discount } = product;
   const words = new Set(
     wordsOf(
       [
@@ -50,6 +111,11 @@ const searchWords = (product: CatalogueProduct): ReadonlySet<string> => {
         GROUP_WORDS[group],
         SHELF_WORDS[shelf],
         GENDER_WORDS[gender],
+        discount > 0 ? SALE_WORDS : '',
+        ...CATEGORIES.filter(category => isInCategory(product, category)).map(
+          ({ chineseName }) => chineseName,
+        ),
+        ...PRODUCT_SETS.filter(set => set.products.includes(product)).map(({ chineseName }) => chineseName),
         sku,
       ].join(' '),
     ),

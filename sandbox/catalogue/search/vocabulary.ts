@@ -2,7 +2,7 @@ import { BRANDS } from '../data/brands.ts';
 import { CATEGORIES, pathOf, type CategoryNode } from '../data/categories.ts';
 import { COLOR_FAMILIES, type FamilyName } from '../data/colors.ts';
 import { genderSlug } from '../listing/filter.ts';
-import { wordsOf } from './text.ts';
+import { COLOR_WORDS, GENDER_WORDS, wordsOf } from './text.ts';
 
 /** What an intent calls the kinds of things that a search can mean. */
 export const KIND = { product: 0, brand: 1, category: 2, gender: 3, price: 7, color: 8, text: 10 } as const;
@@ -17,25 +17,6 @@ export interface Phrase {
 
 const phrases = (kind: Phrase['kind'], value: string, slug: string, ...texts: string[]): Phrase[] =>
   texts.map(text => ({ words: wordsOf(text), kind, value, slug }));
-
-const COLOR_WORDS: Record<FamilyName, string[]> = {
-  BLACK: ['black', '黑色'],
-  WHITE: ['white', '白色'],
-  GREY: ['grey', 'gray', '灰色'],
-  NEUTRALS: ['beige', 'cream', 'neutrals', '米色'],
-  BROWN: ['brown', '棕色'],
-  GREEN: ['green', '绿色'],
-  BLUE: ['blue', 'navy', '蓝色'],
-  RED: ['red', 'burgundy', '红色'],
-  PINK: ['pink', '粉色'],
-  YELLOW: ['yellow', '黄色'],
-  METALLIC: ['metallic'],
-  MULTICOLOUR: ['multicolour', 'multicolor', 'colourful'],
-  GOLD: ['gold', '金色'],
-  SILVER: ['silver', '银色'],
-  PURPLE: ['purple', 'lilac', '紫色'],
-  ORANGE: ['orange', '橙色'],
-};
 
 /** "Air Jordan 1" is also found as "Jordan 1", "Nike Shoes" as "Nike". */
 const shorterNames = (name: string): string[] => {
@@ -60,14 +41,10 @@ export const PHRASES: readonly Phrase[] = [
   ...CATEGORIES.filter(isNameOfItsOwn).flatMap(categoryPhrases),
   ...Object.values(BRANDS).flatMap(({ id, name, slug }) => phrases(KIND.brand, String(id), slug, name)),
   ...phrases(KIND.brand, String(BRANDS.nikeOffWhite.id), BRANDS.nikeOffWhite.slug, 'Off-White'),
-  ...(
-    [
-      [0, 'women', 'womens', 'woman', 'ladies', '女士', '女鞋'],
-      [1, 'men', 'mens', 'man', '男士', '男鞋'],
-      [3, 'kids', 'kid', 'children', 'boys', 'girls', '儿童', '童鞋'],
-    ] as const
-  ).flatMap(([gender, ...texts]) => phrases(KIND.gender, String(gender), genderSlug(gender), ...texts)),
+  ...([0, 1, 3] as const).flatMap(gender =>
+    phrases(KIND.gender, String(gender), genderSlug(gender), ...GENDER_WORDS[gender].split(' ')),
+  ),
   ...COLOR_FAMILIES.flatMap(({ name, value }) =>
-    phrases(KIND.color, String(value), '', ...COLOR_WORDS[name as FamilyName]),
+    phrases(KIND.color, String(value), '', ...COLOR_WORDS[name as FamilyName].split(' ')),
   ),
 ];
