@@ -116,7 +116,7 @@ test('what one tab has reached, another does not undo', async () => {
   await first.getByRole('tab', { name: 'Home' }).waitFor();
 });
 
-test('more tabs than a browser has connections all open, and hear of a link', async () => {
+test('more tabs than a browser has connections all open, and hear of a link when the first is closed', async () => {
   const context = await shop.newPhone();
   const tabs: Page[] = [];
   for (let count = 0; count < 7; count += 1) {
@@ -125,7 +125,9 @@ test('more tabs than a browser has connections all open, and hear of a link', as
   }
   const last = tabs.at(-1)!;
   await passOnboarding(last);
+  const isTakenOver = last.context().waitForEvent('response', response => response.url().endsWith('/events'));
   await tabs[0]!.close();
+  await isTakenOver;
   await shop.control('POST', 'open', { link: { navigation_path: 'MyOrdersScreen' } });
   await last.getByText('My Orders').first().waitFor();
 });

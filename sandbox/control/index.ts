@@ -1,6 +1,3 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
-
 import { LOCAL_PATHS } from '../../config/localPlatform.ts';
 import { badRequest } from '../errors.ts';
 import { recordsIn, requiredText, textIn, wholeNumberIn } from '../input.ts';
@@ -108,10 +105,5 @@ export const registerControl = (
         headers: { 'content-type': 'text/event-stream', 'cache-control': 'no-cache, no-transform' },
         stream: response => context.events.connect(response),
       }),
-  );
-  const worker = readFileSync(join(import.meta.dirname, 'eventsWorker.js'), 'utf8');
-  router.get(
-    '/events.js',
-    () => new Reply({ headers: { 'content-type': 'text/javascript; charset=utf-8' }, body: worker }),
   );
 };

@@ -11,23 +11,55 @@ type LocalEvents = {
 
 type Message = { name: keyof LocalEvents; data: never };
 
-const listeners = new Set<(message: Message) => void>();
-let source: MessagePort | Worker | undefined;
+const NAMES: Message['name'][] = ['flags', 'link', 'push', 'quickAction', 'update'];
+const SHARED = 'mirelka-events';
 
-/** The worker's code comes from the local platform, and says why tabs share it. */
-function connect() {
-  const script = `${LOCAL_PATHS.control}/events.js`;
-  const port = 'SharedWorker' in window ? new SharedWorker(script).port : new Worker(script);
-  port.onmessage = ({ data }: MessageEvent<Message>) => listeners.forEach(hear => hear(data));
-  return port;
+const listeners = new Set<(message: Message) => void>();
+const tell = (message: Message) => listeners.forEach(hear => hear(message));
+
+function connect(onMessage: (message: Message) => void): EventSource {
+  const source = new EventSource(`${LOCAL_PATHS.control}/events`);
+  for (const name of NAMES) {
+    source.addEventListener(name, ({ data }) => onMessage({ name, data: JSON.parse(data) as never }));
+  }
+  return source;
 }
 
-/** All listeners share one connection. Without a local platform no event ever arrives. */
+/**
+ * A browser opens only six connections to a server, and this one stays open. So one tab has it and tells the others,
+ * until it is closed and the next one connects.
+ */
+function connectOneTab() {
+  const tabs = new BroadcastChannel(SHARED);
+  tabs.onmessage = ({ data }) => tell(data);
+  const connectForAll = () => {
+    connect(message => {
+      tell(message);
+      tabs.postMessage(message);
+    });
+    return new Promise<never>(() => undefined);
+  };
+  navigator.locks.request(SHARED, connectForAll).catch(connectWhileVisible);
+}
+
+/** For browsers without locks, as on pages without encryption. */
+function connectWhileVisible() {
+  let source = connect(tell);
+  document.addEventListener('visibilitychange', () => {
+    source.close();
+    if (!document.hidden) source = connect(tell);
+  });
+}
+
+let isConnected = false;
+
+/** Without a local platform no event ever arrives. */
 export function onLocalEvent<Name extends keyof LocalEvents>(
   name: Name,
   listener: (data: LocalEvents[Name]) => void,
 ): () => void {
-  source ??= connect();
+  if (!isConnected) (navigator.locks ? connectOneTab : connectWhileVisible)();
+  isConnected = true;
   const hear = (message: Message) => {
     if (message.name === name) listener(message.data);
   };
