@@ -1,5 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
+import { getInitialInputState } from '@/checkout/services/addressForm';
+import { doSetCheckoutFormCache } from '@/checkout/services/formCache';
 import { inLocale } from '@/localization/testing/inLocale';
 import { getCurrentRouteData } from '@/navigation/rootNavigation';
 import { doLogoutUser } from '@/session/operations/account';
@@ -38,6 +40,8 @@ test('what another screen hands over happens once', async () => {
 test('a member logs out after a question, and the tab invites the guest to log in', async () => {
   const { renderScreen, logIn, store } = openAccounts();
   await logIn();
+  const typed = { ...getInitialInputState(), addressLine1: '1 Main St' };
+  store.dispatch(doSetCheckoutFormCache({ Shipping: typed }));
   await renderScreen(AccountScreen);
   expect(screen.getByText('Robin Lee')).toBeOnTheScreen();
 
@@ -47,6 +51,7 @@ test('a member logs out after a question, and the tab invites the guest to log i
   await press('Yes');
   await screen.findByText(/^Log in or create an account/);
   expect(screen.queryByText('Robin Lee')).toBeNull();
+  expect(store.getState().formCache.checkout.US!.Shipping.addressLine1).toBe('');
   await waitFor(() => expect(store.getState().user.ovcProfile.isLoading).toBe(false));
 });
 
