@@ -66,9 +66,11 @@ test('a code is refused in the platform’s words, or put on the order', async (
     await screen.findByText(`This code expired in ${status}.`);
     await screen.findByText('Please enter a valid promo code');
   }
-  await submit('TEN', 'no answer');
-  await screen.findByText('Error applying promo code');
-  expect(screen.queryByText('Please enter a valid promo code')).toBeNull();
+  for (const answer of ['no answer', refuse('Too many requests', 429)] as const) {
+    await submit('TEN', answer);
+    await screen.findByText('Error applying promo code');
+    expect(screen.queryByText('Please enter a valid promo code')).toBeNull();
+  }
 
   await submit(' TEN ');
   await hasClosed();
