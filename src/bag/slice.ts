@@ -68,6 +68,7 @@ export const INITIAL_BAG_STATE: BagState = {
 
 export const bagTransform = stored(INITIAL_BAG_STATE, {
   error: failureShape,
+  isLoading: transient,
   loadingByProductId: transient,
   loadingStateByItemId: transient,
   data: bagShape,

@@ -18,6 +18,12 @@ type Shapes<State> = {
 
 const PLAIN_SHAPES: Partial<Record<string, Shape<unknown>>> = { boolean: flag, number, string: text };
 
+const comparisons = new WeakMap<Shape<unknown>, (a: unknown, b: unknown) => boolean>();
+
+/** Whether two values are the same, apart from what this shape doesn't restore. */
+export const areKeptAlike = (shape: Shape<unknown>, a: unknown, b: unknown): boolean =>
+  a === b || shape === transient || !!comparisons.get(shape)?.(a, b);
+
 /**
  * How a slice, or a part of one, comes back from the device: what was kept, laid over the initial state. A member that is
  * new in this version, or that doesn't fit, has its initial value.
@@ -29,10 +35,15 @@ const PLAIN_SHAPES: Partial<Record<string, Shape<unknown>>> = { boolean: flag, n
 export function stored<State extends object>(initial: State, shapes: Shapes<State>): Shape<State> {
   const members = typedKeys({ ...initial, ...shapes } as State).map(key => {
     const shape: Shape<unknown> = shapes[key] ?? PLAIN_SHAPES[typeof initial[key]] ?? transient;
-    return [key, orElse(shape, initial[key])] as const;
+    return { key, shape, restore: orElse(shape, initial[key]) };
   });
-  return value => {
+  const whole: Shape<State> = value => {
     const kept: Partial<State> = record({})(value);
-    return Object.fromEntries(members.map(([key, shape]) => [key, shape(kept[key])])) as State;
+    return Object.fromEntries(members.map(({ key, restore }) => [key, restore(kept[key])])) as State;
   };
+  comparisons.set(whole, (a, b) => {
+    const [own, other] = [a, b] as Partial<State>[];
+    return !!own && !!other && members.every(({ key, shape }) => areKeptAlike(shape, own[key], other[key]));
+  });
+  return whole;
 }

@@ -14,9 +14,10 @@ export type { SecureStorage };
 const isPlain = usesLocalPlatform && !window.isSecureContext;
 
 export function openSecureStorage(id: string): SecureStorage {
-  const entry = (key: string) => `${id}/${key}`;
+  const entry = (key: string, storageId = id) => `${storageId}/${key}`;
 
   return {
+    id,
     async read(key) {
       const stored = await readEntry<Sealed | string>('sealed', entry(key));
       return typeof stored === 'object' ? decrypt(stored) : stored;
@@ -26,6 +27,10 @@ export function openSecureStorage(id: string): SecureStorage {
     },
     async remove(key) {
       await removeEntry('sealed', entry(key));
+    },
+    async copyTo(target, key, targetKey = key) {
+      const stored = await readEntry('sealed', entry(key));
+      if (stored !== undefined) await writeEntry('sealed', entry(targetKey, target.id), stored);
     },
   };
 }

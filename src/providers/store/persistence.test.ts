@@ -131,6 +131,18 @@ test('a record behind a store that opens late is not written over', async () => 
 
 const doSetIp = (payload: string) => ({ type: 'USER/SET_USER_PUBLIC_IP', payload });
 
+test('a request that has only begun is not worth a write', async () => {
+  const { dispatch, readRecord, records } = await startOn({ record: { auth: AUTH } });
+  await readRecord();
+  const write = jest.spyOn(records, 'set');
+  dispatch({ type: 'USER/POST_WISHLIST_ITEM_REQUEST', payload: 5 });
+  dispatch({ type: 'BAG/FETCH_BAG_DETAILS_REQUEST' });
+  await readRecord();
+  expect(write).not.toHaveBeenCalled();
+  dispatch(doSetIp('1.1.1.1'));
+  expect(await readRecord()).toContain('1.1.1.1');
+});
+
 test('a full phone is told of once, and keeps what it has until there is room again', async () => {
   const { dispatch, getState, readRecord, writing } = await startOn({ record: { auth: AUTH } });
   const before = await readRecord();

@@ -6,6 +6,7 @@ import type { Action } from '../actions';
 import type { AppStore } from '../getStore';
 import type { RootState } from '../rootState';
 import { createAction } from '../slice';
+import { areKeptAlike } from '../stored';
 import { readKeptState } from './readKeptState';
 import type { Reading } from './readKeptState';
 import { openRecord } from './record';
@@ -66,7 +67,9 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
   let isPurged = false;
   let inStep: InStep = inNextTurn;
 
-  const hasChanged = () => keptSlices.some(name => store.getState()[name] !== written[name]);
+  /** Marks of running requests, say, come and go without a write. */
+  const hasChanged = () =>
+    keptSlices.some(name => !areKeptAlike(config.transforms[name]!, store.getState()[name], written[name]));
 
   async function writeChanges() {
     nextWrite = undefined;

@@ -7,8 +7,8 @@ const previousRecords = openSecureStorage('state-previous');
 /** The stored state: one encrypted text, and the previous one in case the newest can't be read. */
 export function openRecord(key: string) {
   const unusedKey = `${key}-unread`;
-  /** The newest text that is known to be readable. */
-  let known: string | undefined;
+  /** Where the newest text lies that is known to be readable. */
+  let readable: typeof records | undefined;
   let hasFailedToRead = false;
   let isProtected = false;
   let lastChange: Promise<unknown> = Promise.resolve();
@@ -46,7 +46,7 @@ export function openRecord(key: string) {
         const text = await readFrom(storage);
         const state = text ? decode(text) : undefined;
         if (!state) continue;
-        known = text;
+        readable = storage;
         hasFailedToRead = false;
         return state;
       }
@@ -57,10 +57,12 @@ export function openRecord(key: string) {
       change(async () => {
         await protectUnread();
         if (isProtected) return;
-        // If the device is too full for a copy, the new text may still fit in place of the old one.
-        if (known) await previousRecords.write(key, known).catch(() => undefined);
+        // A damaged text must not replace its good copy. If the device is too full for a copy, the new text may still fit in
+        // place of the old one.
+        if (readable === records) await records.copyTo(previousRecords, key).catch(() => undefined);
+        readable = undefined;
         await records.write(key, text);
-        known = text;
+        readable = records;
       }),
 
     /** Stops all writes of this run, so that the next start finds the stored state unchanged. */
@@ -71,18 +73,18 @@ export function openRecord(key: string) {
     /** Saves a copy of a text that this version can't read, before the next write replaces it. */
     setAside: () =>
       change(async () => {
-        if (known && !(await records.read(unusedKey))) await records.write(unusedKey, known);
+        if (readable && !(await records.read(unusedKey))) await readable.copyTo(records, key, unusedKey);
       }),
 
     /** Deletes everything but the newest text. */
     removeCopies: () =>
       change(async () => {
-        known = undefined;
+        readable = undefined;
         await Promise.all([previousRecords.remove(key), records.remove(unusedKey)]);
       }),
     remove: () =>
       change(async () => {
-        known = undefined;
+        readable = undefined;
         await Promise.all([records.remove(key), previousRecords.remove(key), records.remove(unusedKey)]);
       }),
   };
