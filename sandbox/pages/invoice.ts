@@ -12,6 +12,8 @@ type Paper = InstanceType<typeof PDFDocument>;
 const LEFT = 48;
 const RIGHT = 547;
 const QUANTITY = 440;
+const BILL_TO = 230;
+const SHIP_TO = 395;
 const FIRST_LINE = 262;
 const LINE_HEIGHT = 42;
 const LINES_PER_PAGE = 9;
@@ -43,8 +45,8 @@ const drawHead = (paper: Paper, order: Order): void => {
   write(paper, LEFT, 52, 'MIRELKA', { size: 22, isBold: true, color: 'white', spacing: 5 });
   write(paper, LEFT, 134, 'Invoice', { size: 26, isBold: true });
   drawFacts(paper, ['Order', order.code], ['Date', orderDay(order)]);
-  drawAddress(paper, 300, 'Bill to', order.billingAddress);
-  drawAddress(paper, 430, 'Ship to', order.shippingAddress);
+  drawAddress(paper, BILL_TO, 'Bill to', order.billingAddress);
+  drawAddress(paper, SHIP_TO, 'Ship to', order.shippingAddress);
   const thanks = 'Thank you for shopping with Mirelka. Questions? support@mirelka.example';
   write(paper, LEFT, 796, thanks, { size: 9, color: GREY });
 };
@@ -102,7 +104,11 @@ const drawAddress = (paper: Paper, x: number, title: string, address: Address): 
     line.trim(),
   );
   write(paper, x, 120, title, { size: 9, color: GREY });
-  lines.forEach((line, index) => write(paper, x, 136 + index * 14, line.slice(0, 26), { size: 9 }));
+  let y = 136;
+  for (const line of lines) {
+    write(paper, x, y, line, { size: 9, width: RIGHT - SHIP_TO });
+    ({ y } = paper);
+  }
 };
 
 interface Style {
@@ -113,17 +119,21 @@ interface Style {
   spacing?: number;
   /** `x` is where the text ends. */
   endsThere?: boolean;
+  /** A longer text goes on in the next line. */
+  width?: number;
 }
 
 const write = (paper: Paper, x: number, y: number, text: string, style: Style = {}): void => {
-  const { size = 10, isBold = false, color = INK, spacing = 0, endsThere = false } = style;
+  const { size = 10, isBold = false, color = INK, spacing = 0, endsThere = false, width } = style;
   // The yen sign of prices is as wide as a Chinese one.
   const shown = text.replace('￥', '¥');
   const isLatin = !/[^ -ÿŒœŠšŸŽž–—‘’“”€]/.test(shown);
   paper.font(isLatin ? (isBold ? 'Helvetica-Bold' : 'Helvetica') : 'Chinese').fontSize(size);
   const start = endsThere ? x - paper.widthOfString(shown) : x;
-  const options = { baseline: 'alphabetic', characterSpacing: spacing, lineBreak: false } as const;
-  paper.fillColor(color).text(shown, start, y, options);
+  const lines = width ? { width, lineGap: 14 - paper.currentLineHeight(true) } : { lineBreak: false };
+  paper
+    .fillColor(color)
+    .text(shown, start, y, { baseline: 'alphabetic', characterSpacing: spacing, ...lines });
 };
 
 const drawBox = (paper: Paper, x: number, y: number, width: number, height: number, color: string): void =>
