@@ -4,6 +4,7 @@ import { after, before, test } from 'node:test';
 import { LOCAL_ENVIRONMENT_CODE } from '../../../config/localPlatform.ts';
 import type { Call, Shop } from '../../testing/shop.ts';
 import { openShop } from '../../testing/shop.ts';
+import { homeComponents } from './home.ts';
 
 let shop: Shop;
 let call: Call;
@@ -19,6 +20,7 @@ interface Node {
   fields?: Record<string, Node>;
   components?: Node[];
   value?: unknown;
+  utcDate?: string;
   url?: string;
   source?: string;
   facets?: { key: string; value: string }[];
@@ -129,6 +131,21 @@ test('products have attributes in their own space, without an environment', asyn
   );
   assert.deepEqual(Object.keys(table), ['shortDescription', 'brand', 'manufacturerSku', 'colorway']);
   assert.equal(table['shortDescription'], 'Air Jordan 1 Retro High CO.JP "Metallic Silver"');
+});
+
+test('the sale ends in the night after Sunday', () => {
+  const endOn = (day: string) => {
+    const home = { components: homeComponents(english => english, new Date(day)) as Node[] };
+    return nodesOf(home).find(({ fields }) => fields?.['endDateTime'])?.fields?.['endDateTime']?.utcDate;
+  };
+  for (const [day, end] of [
+    ['2024-05-04T23:59:00Z', '2024-05-06'],
+    ['2024-05-05T00:00:00Z', '2024-05-06'],
+    ['2024-05-05T23:59:00Z', '2024-05-06'],
+    ['2024-05-06T00:00:00Z', '2024-05-13'],
+  ] as const) {
+    assert.equal(endOn(day), `${end}T00:00:00.000Z`, day);
+  }
 });
 
 test('unknown codes have no entries', async () => {

@@ -13,10 +13,10 @@ import {
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** The sale always ends on the coming Sunday night. */
+/** The sale always ends on Sunday night, also when it is Sunday. */
 const endOfWeek = (now: Date): Date => {
   const midnight = Date.UTC(now.getUTCFullYear(), now.getUTCMonth(), now.getUTCDate());
-  return new Date(midnight + (7 - now.getUTCDay()) * DAY + DAY);
+  return new Date(midnight + ((7 - now.getUTCDay()) % 7) * DAY + DAY);
 };
 
 const slide = (scene: string, text: string, alt: string, url: string, button: string): Component =>
