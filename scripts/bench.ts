@@ -89,6 +89,7 @@ console.table(
     rows.map(row => [row, Object.fromEntries(apps.map(({ name }) => [name, screens[name]![row] ?? '']))]),
   ),
 );
+console.log('Whoever comes back does so in a private window, where the browser keeps no compiled code.');
 console.log('Tapping through the shop, slowed 4× …');
 console.table(await measureTaps(browser, shop));
 console.log('Scrolling through a long list, slowed 4× …');

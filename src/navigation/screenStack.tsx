@@ -10,7 +10,6 @@ import { coveredScreens } from '@/platform/coveredScreens';
 import { IOS } from '@/platform/device';
 import { useFocusReturn } from '@/platform/focusScope';
 import { AreWindowsShown } from '@/platform/modalWindow/AreWindowsShown';
-import { useIsFrameDrawn } from '@/platform/screenFrame';
 import { Colors } from '@/styles/colors';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_P_FONT_WEIGHT, DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
@@ -45,15 +44,11 @@ const defaultMKScreenOptions: StackNavigationOptions = {
   },
 };
 
-type ScreenLayoutProps = PropsWithChildren<{ options: StackNavigationOptions }>;
-
 /** Hides the modal windows of covered screens, so that they don't cover a screen that a link or notification opens. */
-function ScreenLayout({ children, options }: ScreenLayoutProps) {
+function ScreenLayout({ children }: PropsWithChildren) {
   const isFocused = useIsFocused();
   useFocusReturn(!isFocused);
-  // The home tabs render at once, since no tap is waiting for a quick response.
-  const isFrameDrawn = useIsFrameDrawn(options.headerShown !== false && options.animation !== 'none');
-  return <AreWindowsShown value={isFocused}>{isFrameDrawn && children}</AreWindowsShown>;
+  return <AreWindowsShown value={isFocused}>{children}</AreWindowsShown>;
 }
 
 /** Makes "navigate" go back to a screen that is already open, instead of opening it again. */
@@ -70,9 +65,7 @@ const returnToOpenScreens = <State extends NavigationState, Action extends Navig
 /** Navigator props that the main stack and the checkouts share. */
 export const screenStackProps = {
   detachInactiveScreens: coveredScreens.areDetached,
-  screenLayout: ({ children, options }: ScreenLayoutProps) => (
-    <ScreenLayout options={options}>{children}</ScreenLayout>
-  ),
+  screenLayout: ({ children }: PropsWithChildren) => <ScreenLayout>{children}</ScreenLayout>,
   screenOptions: defaultMKScreenOptions,
   UNSTABLE_router: returnToOpenScreens,
 };
