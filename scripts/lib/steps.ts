@@ -24,8 +24,8 @@ export const LINT = [
   command('formatting', 'prettier', ['--check', '--cache', '--cache-location=.cache/prettier', '.']),
 ];
 
-/** What test runners print for each test that passes. */
-const PASSES = /^\s*(PASS|✔) .*\n/gm;
+/** What test runners print for each test that passes, and what Jest repeats in its summary. */
+const NOISE = /^[^]*Summary of all failing tests\n|^\s*(PASS|✔) .*\n/gm;
 
 /** Takes stages one after the other, the steps of each side by side. Prints at the end what has failed. */
 export async function perform(stages: Step[][]): Promise<never> {
@@ -39,7 +39,7 @@ export async function perform(stages: Step[][]): Promise<never> {
       console.log(`✓ ${name} (${seconds()})`);
     } catch (error) {
       console.log(`✗ ${name} (${seconds()})`);
-      failures.push(`\n✗ ${name}\n${(error as Error).message.replace(PASSES, '')}`);
+      failures.push(`\n✗ ${name}\n${(error as Error).message.replace(NOISE, '')}`);
     }
   }
 
