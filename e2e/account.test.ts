@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop, readUntil } from './shop.ts';
-import { logIn, passOnboarding, search } from './shopper.ts';
+import { logIn, passOnboarding, reload, search } from './shopper.ts';
 import type { Member } from './shopper.ts';
 
 const shop = openShop();
@@ -108,7 +108,7 @@ test('a password that was changed elsewhere is told, and leads to a new login', 
   await enter(page);
   await logIn(page, member);
   await changePassword(member, 'Boots-2025');
-  await page.reload();
+  await reload(page);
   await page.getByText("You've been logged out").waitFor();
   // Behind it is home as a guest sees it.
   await page.getByText('SEE THE COLLECTION').first().waitFor({ state: 'attached' });

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop } from './shop.ts';
-import { passOnboarding, search } from './shopper.ts';
+import { passOnboarding, reload, search } from './shopper.ts';
 
 const shop = openShop();
 
@@ -52,7 +52,7 @@ test('what is done with the bag and the favourites is still so after a reload', 
   await page.getByRole('button', { name: 'Remove' }).last().click();
   await page.getByText('Shopping Cart (1)').waitFor();
 
-  await page.reload();
+  await reload(page);
   await tap(page, /^1\s*bag$/);
   await page.getByText('Shopping Cart (1)').waitFor();
   await seeSize(page, '9');

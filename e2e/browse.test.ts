@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop } from './shop.ts';
-import { passOnboarding, search } from './shopper.ts';
+import { passOnboarding, reload, search } from './shopper.ts';
 
 const shop = openShop();
 
@@ -57,7 +57,7 @@ test('from a search to a product and back to the same place, then the search is 
   const [first, total] = [await tile(page, 0).innerText(), await getTotal(page)];
 
   // The next day …
-  await page.reload();
+  await reload(page);
   await page.getByLabel('FavoritesScreen', { exact: true }).click();
   await page.getByText('Saved Searches').click();
   await page.getByText(/^SEE ALL/).click();

@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { SAMPLE_MEMBER } from '../sandbox/control/sampleData.ts';
 import { openShop } from './shop.ts';
-import { declineRating, fillCard, findButton, logIn, passOnboarding, see, tap } from './shopper.ts';
+import { declineRating, fillCard, findButton, logIn, passOnboarding, reload, see, tap } from './shopper.ts';
 
 const shop = openShop();
 
@@ -169,7 +169,7 @@ test('whoever closes the app before the thanks are read is thanked at the next s
   await page.goto(shop.address);
   await see(page, 'Thank you for your order!');
   await declineRating(page);
-  await page.reload();
+  await reload(page);
   await closeWelcome(page);
   await openBag(page);
   await see(page, 'Your Shopping Cart is Empty');
@@ -226,7 +226,7 @@ test('a guest types an address and a card, and finds the address again after a r
   await tap(page, 'SAVE & CONTINUE TO DELIVERY');
   await see(page, /^Economy/);
 
-  await page.reload();
+  await reload(page);
   await checkOut();
   await see(page, '350 Fifth');
   await tap(page, /PAYMENT DETAILS/);

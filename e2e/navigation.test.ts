@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop, readUntil } from './shop.ts';
-import { passOnboarding, search } from './shopper.ts';
+import { passOnboarding, reload, search } from './shopper.ts';
 
 const shop = openShop();
 
@@ -92,7 +92,7 @@ test('a short link opens its page once, not again with every reload', async () =
 
   await page.goto(`${shop.address}/?link=${encodeURIComponent(url)}`);
   await page.getByText('Summer sale').first().waitFor();
-  await page.reload();
+  await reload(page);
   await page.getByText('New Arrivals').first().waitFor();
 });
 
@@ -109,7 +109,7 @@ test('a shop on this machine needs no network', async () => {
 test('the shop keeps its size in a large window, also on a touch screen', async () => {
   const page = await shop.open();
   await page.setViewportSize({ width: 820, height: 1100 });
-  await page.reload();
+  await reload(page);
   await passOnboarding(page);
   await search(page, 'jordan');
   await page.getByTestId('product-tile-0').waitFor();

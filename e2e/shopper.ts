@@ -7,6 +7,12 @@ export const tap = (page: Page, name: string | RegExp) => findButton(page, name)
 export const see = (page: Page, text: string | RegExp) =>
   page.getByText(text).locator('visible=true').last().waitFor();
 
+/** Waits first until the app has stored what was done last, as it has when people reload. */
+export async function reload(page: Page) {
+  await page.evaluate(() => navigator.locks.request('mirelka-state', () => undefined));
+  await page.reload();
+}
+
 /** Passes onboarding, up to the home tabs. */
 export async function passOnboarding(page: Page) {
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();

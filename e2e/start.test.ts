@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop } from './shop.ts';
-import { passOnboarding } from './shopper.ts';
+import { passOnboarding, reload } from './shopper.ts';
 
 const shop = openShop();
 const GET_STARTED = { name: 'GET STARTED' };
@@ -34,7 +34,7 @@ for (const isSecure of [true, false]) {
     if (!isSecure) await context.addInitScript(removeEncryption);
     const page = await shop.open({ context });
     await enterShop(page);
-    await page.reload();
+    await reload(page);
     await page.getByText('3/4').waitFor();
     assert.equal(await countRequests('/account/v1/guestusers'), 1);
   });
@@ -96,7 +96,7 @@ test('a stored state that nobody can decrypt does not keep the shopper out', asy
     };
     await new Promise(resolve => (transaction.oncomplete = resolve));
   });
-  await page.reload();
+  await reload(page);
   await page.getByRole('button', GET_STARTED).click({ trial: true });
 });
 
@@ -112,7 +112,7 @@ test('what one tab has reached, another does not undo', async () => {
 
   await second.getByRole('button', GET_STARTED).click();
   await second.getByText('2/4').waitFor();
-  await first.reload();
+  await reload(first);
   await first.getByRole('tab', { name: 'Home' }).waitFor();
 });
 

@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop } from './shop.ts';
-import { passChineseOnboarding } from './shopper.ts';
+import { passChineseOnboarding, reload } from './shopper.ts';
 
 const shop = openShop();
 
@@ -21,7 +21,7 @@ async function comeBack(page: Page, button: string) {
       if (document.querySelector('[data-testid="onboarding-landing-btn"]')) document.title = 'Landing';
     }).observe(document, { childList: true, subtree: true });
   });
-  await page.reload();
+  await reload(page);
   await waitForHome(page, button);
   assert.notEqual(await page.title(), 'Landing');
 }
@@ -43,7 +43,7 @@ test('a new shopper passes the slides, and never sees them again', async () => {
   const page = await shop.open();
   // Whoever leaves on the way goes on where they left.
   await passSlides(page, async () => {
-    await page.reload();
+    await reload(page);
     await page.getByText('3/4').waitFor();
   });
   await waitForHome(page, 'SEE THE COLLECTION');
