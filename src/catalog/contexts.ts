@@ -35,6 +35,8 @@ export const ProductListContext = createContext<ProductListContextValue | undefi
 export const EditableProductListContext = createContext<EditableProductListContextValue | undefined>(
   undefined,
 );
+/** The currency of the order whose products are shown. It may be that of another region. */
+export const PaidCurrencyContext = createContext<string | undefined>(undefined);
 
 export const useProductTileScreenContext = () => useContext(ProductTileContext);
 export const useProductListScreenContext = () => useContext(ProductListContext);

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 import { EditableProductList } from '@/bag/lineList/EditableProductList';
-import { EditableProductListContext } from '@/catalog/contexts';
+import { EditableProductListContext, PaidCurrencyContext } from '@/catalog/contexts';
 import { OrderTotals } from '@/checkout/summary/OrderTotals';
 import { AddressInfoSection, OrderInfo, SectionTitle } from '@/checkout/summary/sections';
 import { Divider } from '@/components/atoms/Divider';
@@ -72,7 +72,7 @@ type OrderPageProps = { order: OrderDetails; orderId: OrderId; invoiceFileIds?: 
 
 /** A placed order from its date to its invoices. */
 function OrderPage({ order, orderId, invoiceFileIds }: OrderPageProps) {
-  const { createdDate, shippingAddress, items } = order;
+  const { createdDate, currency, shippingAddress, items } = order;
   const shippingMethod = items[0]?.shippingService?.name ?? '';
   const bottomInset = useBottomInset();
   const texts = orderConfirmationTexts;
@@ -97,7 +97,9 @@ function OrderPage({ order, orderId, invoiceFileIds }: OrderPageProps) {
           <SectionTitle text={texts.cartDetails} />
         </MKView>
         <EditableProductListContext value="OrderDetailsScreen">
-          <EditableProductList products={items} useFlatList={false} />
+          <PaidCurrencyContext value={currency}>
+            <EditableProductList products={items} useFlatList={false} />
+          </PaidCurrencyContext>
         </EditableProductListContext>
         <Invoices orderId={orderId} validInvoiceFileIds={invoiceFileIds} />
       </MKScrollView>

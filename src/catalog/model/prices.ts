@@ -24,12 +24,12 @@ const label = (text: string | undefined, format: (text: string) => string) =>
 
 type DisplayPrices = { finalPrice?: string; originalPrice?: string; hasDiscount: boolean };
 
-/** The price texts of a tile or a row. */
-export function getBagItemDisplayPrices(product: Product): DisplayPrices {
+/** The price texts of a tile or a row. The currency is that of an order that the product was bought with. */
+export function getBagItemDisplayPrices(product: Product, paidCurrency?: string): DisplayPrices {
   const { formattedPrice: final, formattedPriceWithoutDiscount: original } = getPriceTexts(product);
   return {
-    finalPrice: label(final, getPriceLabelWithCurrencyCode),
-    originalPrice: label(original, getPriceLabelWithCurrencyCodeRounded),
+    finalPrice: label(final, text => getPriceLabelWithCurrencyCode(text, paidCurrency)),
+    originalPrice: label(original, text => getPriceLabelWithCurrencyCodeRounded(text, paidCurrency)),
     hasDiscount: final !== original && final !== UNKNOWN && original !== UNKNOWN,
   };
 }

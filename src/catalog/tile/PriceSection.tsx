@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useContext } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { MKText } from '@/components/atoms/MKText';
@@ -7,6 +7,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
 import { SharedStyles } from '@/styles/layout';
 
+import { PaidCurrencyContext } from '../contexts';
 import { hasNotifyMeLabel } from '../model/labels';
 import { getBagItemDisplayPrices } from '../model/prices';
 import type { Product, ProductLabel } from '../model/types';
@@ -28,9 +29,10 @@ export const PriceSection = memo(function PriceSection({
   nickname,
 }: Props) {
   const { hasSilentSale } = useCMSSiteFeatures();
+  const paidCurrency = useContext(PaidCurrencyContext);
   if (hasNotifyMeLabel(productLabel)) return nickname ? <MKText size={size} text=" " /> : null;
 
-  const { finalPrice, originalPrice, hasDiscount } = getBagItemDisplayPrices(product);
+  const { finalPrice, originalPrice, hasDiscount } = getBagItemDisplayPrices(product, paidCurrency);
   if (!hasDiscount || hasSilentSale) return <MKText size={size} text={finalPrice} />;
   return (
     <MKView flexDirection="row" style={style}>

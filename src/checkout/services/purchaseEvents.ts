@@ -41,18 +41,22 @@ export function logPaymentChoice(checkoutData: CheckoutResponse, method: string)
 /** Where a purchase began. */
 export type PurchaseContext = 'Checkout' | 'Cart' | 'PDP';
 
-function useReportDYPurchase({ grandTotal, orderId, items }: CheckoutOrder) {
+/** Orders that earlier versions have stored have none. */
+const getCurrency = ({ currency }: CheckoutOrder) => currency || getCurrencyCodeFromRegion();
+
+function useReportDYPurchase(order: CheckoutOrder) {
   const report = useReportUserDYEvent();
   return useCallback(() => {
+    const { grandTotal, orderId, items } = order;
     const cart = items.map(({ productId, quantity, price }) => ({
       productId: String(productId),
       quantity,
       itemPrice: price?.priceInclTaxes ?? 0,
     }));
-    const purchase = { value: grandTotal, currency: getCurrencyCodeFromRegion(), cart };
+    const purchase = { value: grandTotal, currency: getCurrency(order), cart };
     const properties = { dyType: 'purchase-v1', uniqueTransactionId: orderId, ...purchase } as const;
     report({ events: [{ name: 'Purchase', properties }] });
-  }, [report, grandTotal, orderId, items]);
+  }, [report, order]);
 }
 
 const describeContent = ({ productId, price, quantity }: CheckoutItem) => {
@@ -92,7 +96,7 @@ function logPurchaseEvents(checkoutData: CheckoutResponse, fromScreen: PurchaseC
     grandTotal: value,
   } = checkoutData.checkoutOrder;
   const shipping = getShippingFromPatchedCheckout(checkoutData)?.price;
-  const worth = { currency: getCurrencyCodeFromRegion(), shipping };
+  const worth = { currency: getCurrency(checkoutData.checkoutOrder), shipping };
   void safelyLogFirebase(
     () =>
       firebaseAnalytics.logPurchase({

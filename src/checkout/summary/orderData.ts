@@ -30,7 +30,7 @@ export function getOrderDataFromDataSource(hasSilentSale: boolean | undefined, s
   // During a "silent sale" the discount is hidden, except in an order that is being placed.
   const isDiscountHidden = hasSilentSale && !dataSourceIsCheckout(source);
   const format = (amount: number) =>
-    formatPaidPrice(amount, dataSourceIsOrder(source) ? source.currency : undefined);
+    formatPaidPrice(amount, dataSourceIsBag(source) ? undefined : getAmounts(source).currency);
   return {
     subtotal: format(subTotalAmount),
     grandTotal: format(grandTotal),

@@ -4,7 +4,7 @@ import type { PaymentToken } from '@/checkout/services/order';
 import { MKText } from '@/components/atoms/MKText';
 import type { MKTextProps } from '@/components/atoms/MKText';
 import { createName, createObfuscatedCC } from '@/localization/format/names';
-import { formatPriceWithCurrencyCode } from '@/localization/format/prices';
+import { formatPaidPrice } from '@/localization/format/prices';
 import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
 import { orderConfirmationTexts } from '@/localization/texts/orderConfirmationTexts';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
@@ -48,10 +48,12 @@ type PaymentProps = {
   paymentInstrument?: Partial<PaymentInstrument>;
   /** The saved card that was used, if any. */
   paymentToken?: PaymentToken;
+  /** Of the order. */
+  currency: string;
 };
 
 /** How an order was paid. */
-export function PaymentMethodSectionSummary({ paymentInstrument, paymentToken }: PaymentProps) {
+export function PaymentMethodSectionSummary({ paymentInstrument, paymentToken, currency }: PaymentProps) {
   const { method, data, amounts = [] } = paymentInstrument ?? {};
   const lastDigits = data?.cardLastDigits ?? paymentToken?.cardLast4Numbers ?? '';
   const [amount] = amounts;
@@ -60,7 +62,7 @@ export function PaymentMethodSectionSummary({ paymentInstrument, paymentToken }:
       texts={[
         method ? reviewOrderTexts.allPaymentOptions[method as PaymentMethodCodes] : 'ApplePay',
         method === 'CreditCard' && createObfuscatedCC(lastDigits),
-        amount && `${orderConfirmationTexts.amount} ${formatPriceWithCurrencyCode(amount.value)}`,
+        amount && `${orderConfirmationTexts.amount} ${formatPaidPrice(amount.value, currency)}`,
       ]}
     />
   );

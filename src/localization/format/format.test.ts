@@ -27,6 +27,12 @@ test.each([
   expect(prices.getPriceLabelWithCurrencyCodeRounded('$99.50')).toBe(rounded);
 });
 
+test('a price text of an order keeps its currency and its cents', () => {
+  const { getPriceLabelWithCurrencyCode } = pricesIn('CA');
+  const labels = ['', 'CAD', 'USD', 'GBP'].map(paid => getPriceLabelWithCurrencyCode('$149.50', paid));
+  expect(labels).toEqual(['CAD$149.50', 'CAD$149.50', 'USD$149.50', 'GBP£149.50']);
+});
+
 test.each([
   [1234.56, 0, '1,235'],
   [999999.999, 2, '1,000,000.00'],

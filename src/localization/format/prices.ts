@@ -25,28 +25,33 @@ export const getNumFromPrice = (price?: Price | null): number =>
 
 export const getCurrencySymbolFromRegion = (): string => localeTexts.currencySymbols[getCatalogRegion()];
 
-/** What stands before a price: "$", "¥", "£", and in Canada "CAD$". */
-export const getCurrencyCode = (): string =>
-  getShouldPrependCurrencyCode()
-    ? localeTexts.currencyLabels[getCatalogRegion()]
-    : getCurrencySymbolFromRegion();
+/**
+ * What stands before a price: "$", "¥", "£", and in Canada "CAD$". What was paid in another region stays in its currency:
+ * "USD$".
+ */
+export function getCurrencyCode(paidCurrency?: string): string {
+  const home = getCatalogRegion();
+  const isPaidIn = (region: LocaleRegions) => getCurrencyCodeFromRegion(region) === paidCurrency;
+  const region = Object.values(LocaleRegions).find(isPaidIn) ?? home;
+  const isNamed = region !== home || getShouldPrependCurrencyCode();
+  return isNamed ? localeTexts.currencyLabels[region] : getCurrencySymbolFromRegion();
+}
 
 export const prependCurrencyCode = (text: Price): string => `${getCurrencyCode()}${text}`;
 
 export const formatPriceWithCurrencyCode = (price: Price, decimals = 2): string =>
   prependCurrencyCode(formatPriceForDisplay(price, decimals));
 
-/** What was paid in another region stays in its currency: "USD$12.50". */
-export function formatPaidPrice(price: Price, currency?: string): string {
-  const isIn = (region: LocaleRegions) => getCurrencyCodeFromRegion(region) === currency;
-  const region = Object.values(LocaleRegions).find(isIn);
-  if (!region || isIn(getCatalogRegion())) return formatPriceWithCurrencyCode(price);
-  return localeTexts.currencyLabels[region] + formatPriceForDisplay(price);
-}
+export const formatPaidPrice = (price: Price, currency?: string): string =>
+  getCurrencyCode(currency) + formatPriceForDisplay(price);
 
 /** For price texts of the platform, which already carry the sign of their currency. */
-export const getPriceLabelWithCurrencyCode = (priceText: string): string =>
-  getShouldPrependCurrencyCode() ? prependCurrencyCode(getNumFromPrice(priceText)) : priceText;
+export function getPriceLabelWithCurrencyCode(priceText: string, paidCurrency?: string): string {
+  const code = getCurrencyCode(paidCurrency);
+  if (code === getCurrencySymbolFromRegion()) return priceText;
+  const price = getNumFromPrice(priceText);
+  return code + (Number.isInteger(price) ? price : price.toFixed(2));
+}
 
-export const getPriceLabelWithCurrencyCodeRounded = (priceText: string): string =>
-  formatPriceWithCurrencyCode(Math.round(getNumFromPrice(priceText)), 0);
+export const getPriceLabelWithCurrencyCodeRounded = (priceText: string, paidCurrency?: string): string =>
+  getCurrencyCode(paidCurrency) + formatPriceForDisplay(Math.round(getNumFromPrice(priceText)), 0);

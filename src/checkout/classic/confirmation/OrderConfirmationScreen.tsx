@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { LoginModal } from '@/account/login/LoginModal';
 import { EditableProductList } from '@/bag/lineList/EditableProductList';
 import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
-import { EditableProductListContext } from '@/catalog/contexts';
+import { EditableProductListContext, PaidCurrencyContext } from '@/catalog/contexts';
 import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { useAskForRating, useLeaveButtonStyle, useReportPurchase } from '@/checkout/services/purchaseEvents';
@@ -76,7 +76,7 @@ function Confirmation({ order }: { order: CheckoutResponse }) {
   const leaveButtonStyle = useLeaveButtonStyle();
   useDisableOuterGesture();
 
-  const { orderId, createdDate, shippingAddress, items } = order.checkoutOrder;
+  const { orderId, createdDate, currency, shippingAddress, items } = order.checkoutOrder;
   const shippingMethod = getShippingFromPatchedCheckout(order)?.shippingService.name;
   const texts = orderConfirmationTexts;
 
@@ -103,6 +103,7 @@ function Confirmation({ order }: { order: CheckoutResponse }) {
           <AddressInfoSection addressData={shippingAddress} shippingMethod={shippingMethod} />
           <SectionTitle text={texts.paymentMethod} />
           <PaymentMethodSectionSummary
+            currency={currency}
             paymentInstrument={checkout.selectedPaymentInstrument ?? params.paymentInstrument}
             paymentToken={getSavedCard(checkout)}
           />
@@ -120,7 +121,9 @@ function Confirmation({ order }: { order: CheckoutResponse }) {
           <SectionTitle text={texts.cartDetails} />
         </MKView>
         <EditableProductListContext value="OrderConfirmationScreen">
-          <EditableProductList products={items} useFlatList={false} />
+          <PaidCurrencyContext value={currency}>
+            <EditableProductList products={items} useFlatList={false} />
+          </PaidCurrencyContext>
         </EditableProductListContext>
       </MKScrollView>
       <MKButton

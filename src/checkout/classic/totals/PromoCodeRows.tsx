@@ -86,14 +86,14 @@ export function PromoCodeRows({
   const canRedeemPoints = useIsUserLoggedIn() && isLoyaltyEnabled;
   const enterPromoCode = useEnterPromoCode();
   const { remove } = usePromoCode();
-  const { promocode, totalDiscount } = checkout.checkoutOrder;
+  const { promocode, totalDiscount, currency } = checkout.checkoutOrder;
   const hasDiscount = !!promocode || totalDiscount !== 0;
   const spinner = <LoadingSpinner size="small" />;
 
   return (
     <>
       {(hasDiscount || isPromoLoading) && (
-        <DiscountRow amount={formatPaidPrice(totalDiscount)}>{!hasDiscount && spinner}</DiscountRow>
+        <DiscountRow amount={formatPaidPrice(totalDiscount, currency)}>{!hasDiscount && spinner}</DiscountRow>
       )}
       {!promocode && !isPromoLoading && !lockPromoCode && !hasRemovePromoBox && (
         <TotalsRow>

@@ -2,13 +2,13 @@ import type { PropsWithChildren } from 'react';
 
 import { prettifyOvcApiDate } from '@/api/prettifyOvcApiDate';
 import { EditableProductList } from '@/bag/lineList/EditableProductList';
-import { EditableProductListContext } from '@/catalog/contexts';
+import { EditableProductListContext, PaidCurrencyContext } from '@/catalog/contexts';
 import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { createObfuscatedCC } from '@/localization/format/names';
-import { formatPriceWithCurrencyCode } from '@/localization/format/prices';
+import { formatPaidPrice } from '@/localization/format/prices';
 import { orderConfirmationTexts } from '@/localization/texts/orderConfirmationTexts';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 
@@ -37,7 +37,7 @@ type Props = { checkoutData: CheckoutResponse; selectedPaymentMethod?: SelectedP
 
 /** An order as the platform has confirmed it. */
 export function OrderConfirmationInfo({ checkoutData, selectedPaymentMethod }: Props) {
-  const { orderId, createdDate, shippingAddress, grandTotal, items } = checkoutData.checkoutOrder;
+  const { orderId, createdDate, shippingAddress, currency, grandTotal, items } = checkoutData.checkoutOrder;
   const serviceName = getShippingFromPatchedCheckout(checkoutData)?.shippingService.name.trim();
   const card = selectedPaymentMethod && getSelectedCard(selectedPaymentMethod);
   const lastDigits = card && mapCreditCardData(card).cardLastDigits;
@@ -57,7 +57,7 @@ export function OrderConfirmationInfo({ checkoutData, selectedPaymentMethod }: P
         <Line text={describeMethod(selectedPaymentMethod)} />
         {lastDigits && <Line text={createObfuscatedCC(lastDigits)} />}
         {grandTotal !== 0 && (
-          <Line text={`${orderConfirmationTexts.amount} ${formatPriceWithCurrencyCode(grandTotal)}`} />
+          <Line text={`${orderConfirmationTexts.amount} ${formatPaidPrice(grandTotal, currency)}`} />
         )}
       </Section>
       <Section>
@@ -65,7 +65,9 @@ export function OrderConfirmationInfo({ checkoutData, selectedPaymentMethod }: P
       </Section>
       <Section title={orderConfirmationTexts.cartDetails} />
       <EditableProductListContext value="OrderConfirmationScreen">
-        <EditableProductList products={items} useFlatList={false} />
+        <PaidCurrencyContext value={currency}>
+          <EditableProductList products={items} useFlatList={false} />
+        </PaidCurrencyContext>
       </EditableProductListContext>
     </>
   );
