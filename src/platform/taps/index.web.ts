@@ -14,12 +14,18 @@ export function isRepeatedTap({ nativeEvent }: GestureResponderEvent): boolean {
   return Boolean(click && click.detail > 1);
 }
 
+/** Noted here, because Firefox sets `:active` only after a field has lost its focus. */
+let isPressed = false;
+for (const type of ['mousedown', 'mouseup', 'dragend']) {
+  addEventListener(type, () => (isPressed = type === 'mousedown'), true);
+}
+
 /**
  * Runs what may move the page once the press under way has met its target, and done its work: a field loses its focus as
  * the press begins.
  */
 export function afterPress(run: () => void) {
-  if (document.querySelector(':active')) {
+  if (isPressed) {
     addEventListener('mouseup', () => setTimeout(afterPressedLook, 0, run), { once: true });
   } else run();
 }
