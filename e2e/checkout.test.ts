@@ -117,6 +117,14 @@ test('a payment page that is left charges nothing, and the bag is bought in anot
   await see(page, 'Tap Image to Zoom');
 });
 
+test('a payment page is paid by keyboard alone', async () => {
+  const { page } = await openPaymentPage();
+  await page.getByRole('dialog').getByRole('button').focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await see(page, 'Thank you for your order!');
+});
+
 test('a region that is chosen in another tab waits until the payment is over', async () => {
   const { page, payNow } = await openPaymentPage();
   const other = await openOtherTab(page);

@@ -4,7 +4,8 @@ import type { View } from 'react-native';
 
 import { afterNextPicture } from './afterNextPicture';
 
-const FOCUSABLE = 'a[href], button:enabled, input:enabled, select:enabled, textarea:enabled, [tabindex="0"]';
+const FOCUSABLE =
+  'a[href], button:enabled, input:enabled, select:enabled, textarea:enabled, iframe, [tabindex="0"]';
 
 /** Open scopes. Only the newest one handles the Tab key. */
 const scopes: HTMLElement[] = [];
@@ -62,8 +63,10 @@ export function useFocusScope(isActive: boolean, returnFocus?: () => void) {
     // Setting the focus forces a layout of the whole page, so it waits until the result of the tap has been painted.
     const cancel = afterNextPicture(() => {
       if (scopes.at(-1) !== scope || scope.contains(document.activeElement)) return;
-      // A picker gets the focus directly, so that the arrow keys work at once.
-      (scope.querySelector<HTMLElement>('[role="slider"]') ?? scope).focus({ preventScroll: true });
+      // A picker that is shown gets the focus directly, so that the arrow keys work at once.
+      (scope.querySelector<HTMLElement>('[role="slider"]:not([inert] *)') ?? scope).focus({
+        preventScroll: true,
+      });
     });
     return () => {
       cancel();
