@@ -1,4 +1,8 @@
 let region: HTMLElement | undefined;
+let forgetting: ReturnType<typeof setTimeout> | undefined;
+
+/** In ms. The text would otherwise stay at the end of every page. */
+const KEPT_FOR = 5000;
 
 /**
  * An element whose changes screen readers speak. It is in a closed shadow root, so that tests and searches don't find
@@ -23,4 +27,8 @@ export function announce(text: string): void {
   setTimeout(() => {
     place.textContent = text;
   }, 50);
+  clearTimeout(forgetting);
+  forgetting = setTimeout(() => {
+    place.textContent = '';
+  }, KEPT_FOR);
 }
