@@ -52,13 +52,18 @@ const focusRules = `
   input:focus-visible, textarea:focus-visible { outline: 1px solid rgb(19, 19, 19); outline-offset: -1px; }
 `;
 
+/** With a system's high contrast, a browser would paint tinted icons in the colour of the background. */
+const contrastRules = `
+  body { forced-color-adjust: none; }
+`;
+
 /** Pressable texts dim like other touchables. */
 const pressRules = `
   [dir=auto]:is([role=button], [role=link]):not([aria-disabled=true]):active { opacity: 0.7; }
 `;
 
 const rules = document.createElement('style');
-rules.textContent = frameRules + focusRules + pressRules;
+rules.textContent = frameRules + focusRules + contrastRules + pressRules;
 document.head.append(rules);
 
 document.addEventListener('keydown', ({ key }) => key === 'Tab' && page.classList.add('by-tab'), true);
