@@ -125,7 +125,14 @@ function useHideTimer(visible: boolean, text: string, timeout: number, hideBanne
 const styles = StyleSheet.create({
   banner: { backgroundColor: Colors.black50s },
   content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: DEFAULT_PAD_HORIZONTAL / 2 },
-  /** Clips the banner while it slides, so that it doesn't cover the header. */
-  place: { overflow: 'hidden', pointerEvents: 'box-none', position: 'absolute', width: WIDTH, zIndex: 12 },
+  /** Clips the banner while it slides, so that it doesn't cover the header. Safari needs `clipPath` for that. */
+  place: {
+    clipPath: 'inset(0)',
+    overflow: 'hidden',
+    pointerEvents: 'box-none',
+    position: 'absolute',
+    width: WIDTH,
+    zIndex: 12,
+  } as ViewStyle,
   paddingV: { paddingVertical: DEFAULT_PAD_VERTICAL },
 });
