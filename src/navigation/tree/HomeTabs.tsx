@@ -11,7 +11,7 @@ import { homeTabTexts } from '@/localization/texts/homeTabTexts';
 import { IOS } from '@/platform/device';
 import { afterPressedLook, LASTING_LOOK } from '@/platform/taps/pressedLook';
 import { Colors } from '@/styles/colors';
-import { BORDER_COLOR } from '@/styles/layout';
+import { BORDER_COLOR, SharedStyles } from '@/styles/layout';
 import { whenIdle } from '@/utils/whenIdle';
 
 import type { HomeTabParams } from '../routeParams';
@@ -89,7 +89,10 @@ export const HomeTabs = () => (
   <Tabs.Navigator
     initialRouteName={INITIAL_SCREENS.HomeTabs}
     screenLayout={({ children }) => <TabLayout>{children}</TabLayout>}
-    screenOptions={tab => ({ ...commonOptions, sceneStyle: styleWhenCovered(tab) })}>
+    screenOptions={tab => ({
+      ...commonOptions,
+      sceneStyle: [SharedStyles.backgroundWhite, styleWhenCovered(tab)],
+    })}>
     {tabNames.map(name => (
       <Tabs.Screen
         component={homeTabRoutes[name].screen}

@@ -21,8 +21,21 @@ const RootStack = () => <MainStack initialRouteName={INITIAL_SCREENS.Root} />;
 /** Preloaded, so that the back arrow is visible even if the network is lost. */
 const WAYS_BACK = [Icons.androidBackArrow, Icons.blackBackArrow, Icons.closeX];
 
-/** Preloaded, because lists, products and the bag would show them later than the texts around them. */
+/** Preloaded, because home, lists, products and the bag would show them later than the texts around them. */
 const NEXT_ICONS = [
+  Icons.logo,
+  Icons.blackSearch,
+  Icons.heartEmpty,
+  Icons.heartFilled,
+  Icons.bag,
+  Icons.tabNavHomeFilled,
+  Icons.tabNavShoe,
+  Icons.tabNavAccount,
+  Icons.mkPlaceholder,
+  Icons.grayRightArrow,
+  Icons.grayDownArrow,
+  Icons.minus,
+  Icons.sizeRuler,
   Icons.filter,
   Icons.sort,
   Icons.bookmark,
