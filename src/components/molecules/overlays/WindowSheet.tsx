@@ -16,8 +16,10 @@ type WindowSheetProps = Pick<
 >;
 
 const FADE = ['opacity'] as const;
+/** In ms. */
+const DIMMING = 300;
 
-/** The sheet in a modal window, which is dimmed when it has slid in. It ends above the system's bar. */
+/** The sheet in a modal window, which is dimmed from when it has slid in until it closes. It ends above the system's bar. */
 export function WindowSheet({ isVisible, onClose, children, 'aria-label': label }: WindowSheetProps) {
   const [isDimmed, setIsDimmed] = useState(false);
   const paddingBottom = useBottomInset();
@@ -38,7 +40,10 @@ export function WindowSheet({ isVisible, onClose, children, 'aria-label': label 
       onShow={() => setIsDimmed(true)}
       transparent
       visible={isVisible}>
-      <AnimatableView style={[styles.above, { opacity: isDimmed ? 0.5 : 0 }]} transition={FADE}>
+      <AnimatableView
+        duration={isDimmed ? DIMMING : 0}
+        style={[styles.above, { opacity: isDimmed ? 0.5 : 0 }]}
+        transition={FADE}>
         <CloseArea onPress={close} />
       </AnimatableView>
       <View style={[sheetStyle, styles.sheet, { paddingBottom }]}>{children}</View>
