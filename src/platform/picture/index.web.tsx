@@ -46,7 +46,7 @@ export function Picture(props: ImageProps) {
       ...identity,
       'aria-label': accessibilityLabel,
       role: accessibilityLabel ? 'img' : undefined,
-      style: [box, { backgroundColor: flatStyle.tintColor, mask }],
+      style: [styles.inText, box, { backgroundColor: flatStyle.tintColor, mask }],
     });
   }
   return createElement('img', {
@@ -69,6 +69,8 @@ export function Picture(props: ImageProps) {
 }
 
 const styles = StyleSheet.create({
+  /** Keeps a tinted picture within the line of the text that it's part of. */
+  inText: { display: 'inline-block', verticalAlign: 'middle' } as unknown as ImageStyle,
   picture: { flexShrink: 0 },
   /** Entries that a browser doesn't know. */
   phoneOnly: { tintColor: null, resizeMode: null } as unknown as ImageStyle,
