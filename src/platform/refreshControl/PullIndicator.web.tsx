@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { ViewStyle } from 'react-native';
 
 import { PULLED_HEIGHT } from './usePullToRefresh.web';
 
@@ -14,6 +15,14 @@ export const PullIndicator = ({ ref, isRefreshing }: Props) => (
 
 const styles = StyleSheet.create({
   /** Removed while hidden, because an invisible animation would keep the browser busy. */
-  indicator: { display: 'none', justifyContent: 'center', overflow: 'hidden' },
+  indicator: {
+    display: 'none',
+    height: 0,
+    justifyContent: 'center',
+    overflow: 'hidden',
+    transitionBehavior: 'allow-discrete',
+    transitionDuration: '0.2s',
+    transitionProperty: 'display, height',
+  } as ViewStyle,
   refreshing: { display: 'flex', height: PULLED_HEIGHT },
 });

@@ -25,7 +25,7 @@ export function usePullToRefresh({ scroller, onRefresh }: Options) {
     const setPull = (length: number) => {
       pull = length;
       // Set directly, so that the list doesn't render for every movement.
-      const look = length ? `display: flex; height: ${length / RESISTANCE}px` : '';
+      const look = length ? `display: flex; height: ${length / RESISTANCE}px; transition: none` : '';
       indicator.current?.setAttribute('style', look);
     };
     const start = ({ touches }: TouchEvent) => {
