@@ -8,6 +8,7 @@ import { MKForm } from '@/components/molecules/form/MKForm';
 import type { MKFormProps } from '@/components/molecules/form/MKForm';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
+import { useIsSlow } from '@/hooks/timers';
 import { useToggle } from '@/hooks/useToggle';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { createAccountTexts } from '@/localization/texts/createAccountTexts';
@@ -70,6 +71,7 @@ export function EditAccountScreen() {
 function AccountForms() {
   const profile = useRegisteredProfile();
   const isLoading = useIsProfileLoading();
+  const isSlow = useIsSlow(isLoading);
   const { banner, show } = useFlashBanner();
   useRefreshedProfile(() => show(createAccountTexts.tryAgain));
 
@@ -94,7 +96,6 @@ function AccountForms() {
   const submit = useAskForPassword(
     currentPassword => void save({ details, hasNewDetails, newPassword, currentPassword }),
   );
-  const isBusy = isLoading || isSaving;
 
   return (
     <MKContainer>
@@ -124,8 +125,8 @@ function AccountForms() {
         )}
       </KeyboardAvoidingScrollView>
       <MKButton
-        disabled={!canSubmit || isBusy}
-        disableType={isBusy ? 'spin' : 'default'}
+        disabled={!canSubmit || isLoading || isSaving}
+        disableType={isSaving || isSlow ? 'spin' : 'default'}
         onPress={submit}
         text={buttonTexts.submit}
         useBottomDefaults
