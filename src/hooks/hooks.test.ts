@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { useTimeout } from './timers';
+import { useIsAtRest, useTimeout } from './timers';
 import { useToggle } from './useToggle';
 import { useFnAfterValueBecomesTruthy, useFnAfterValueHasChanged } from './valueChanges';
 
@@ -45,5 +45,20 @@ test('a timeout runs once, not after it was cancelled or its screen is gone', as
   await first.unmount();
   await act(() => jest.advanceTimersByTime(100));
   expect(run).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
+test('rows are at rest again a second after some have gone, and all the time when some come', async () => {
+  jest.useFakeTimers();
+  const { result, rerender } = await renderHook(useIsAtRest, { initialProps: 2 });
+  const isAtRestWith = async (count: number) => {
+    await rerender(count);
+    return result.current;
+  };
+  expect([await isAtRestWith(3), await isAtRestWith(2)]).toEqual([true, false]);
+  await act(() => jest.advanceTimersByTime(900));
+  expect(result.current).toBe(false);
+  await act(() => jest.advanceTimersByTime(100));
+  expect(result.current).toBe(true);
   jest.useRealTimers();
 });

@@ -23,6 +23,20 @@ const TRANSITION = 400;
 /** False while the screen slides in. Expensive work should wait until it is true. */
 export const useInteractionManager = (): boolean => useTrueAfter(TRANSITION);
 
+/** How long, in ms, a press may still be meant for what was at its place before. */
+export const DOUBLE_PRESS_TIME = 1000;
+
+/** False right after rows have gone: the next one has moved under the finger that has pressed "Remove". */
+export function useIsAtRest(rowCount: number): boolean {
+  const [restingCount, setRestingCount] = useState(rowCount);
+  if (rowCount > restingCount) setRestingCount(rowCount);
+  useEffect(() => {
+    const timer = setTimeout(() => setRestingCount(rowCount), DOUBLE_PRESS_TIME);
+    return () => clearTimeout(timer);
+  }, [rowCount]);
+  return rowCount >= restingCount;
+}
+
 /** Calls `run` after the delay, and again whenever one of the two changes. Returns a function that cancels it. */
 export function useTimeout(run: () => void, delay = 0): () => void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

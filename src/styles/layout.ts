@@ -30,5 +30,7 @@ export const SharedStyles = StyleSheet.create({
     borderRadius: convertWidth(8),
     marginRight: convertWidth(10),
   },
+  /** Takes no presses. */
+  untouchable: { pointerEvents: 'none' },
   swipeDotContainer: { flexDirection: 'row', marginTop: convertHeight(8), marginBottom: convertHeight(20) },
 });

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
@@ -31,6 +31,7 @@ test('a bag loses one of two equal pieces, another goes to the favourites, and a
   // The next piece has moved under the finger of a shopper who presses twice.
   await fireEvent.press(screen.getAllByText('Remove')[0]!);
   expect(getLines()).toEqual(['17 42 × 1', '17 43 × 2']);
+  await act(() => jest.advanceTimersByTime(1000));
 
   await press('Move to Favorites');
   await screen.findByText('Shopping Cart (2)');

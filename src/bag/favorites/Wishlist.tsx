@@ -10,11 +10,13 @@ import type { WishlistLine } from '@/catalog/model/types';
 import { Divider } from '@/components/atoms/Divider';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
+import { useIsAtRest } from '@/hooks/timers';
 import { useRefresh } from '@/hooks/useBusy';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { wishlistTexts } from '@/localization/texts/wishlistTexts';
 import { useIsUserLoggedIn } from '@/session/hooks';
+import { SharedStyles } from '@/styles/layout';
 
 import {
   useFetchWishlist,
@@ -35,6 +37,7 @@ const TILES_AT_FIRST = 6;
 export function Wishlist({ setFlashBannerProps }: { setFlashBannerProps: SetFlashBannerProps }) {
   const items = useWishlistItems();
   const count = useNumberOfItemsInWishlist();
+  const isAtRest = useIsAtRest(items.length);
   const isLoggedIn = useIsUserLoggedIn();
   const isFocused = useIsFocused();
   const [isLoginVisible, setIsLoginVisible] = useState(false);
@@ -74,6 +77,7 @@ export function Wishlist({ setFlashBannerProps }: { setFlashBannerProps: SetFlas
     if (!isKnown) return <FullHeightLoading />;
     return (
       <ProductFlatList
+        contentContainerStyle={!isAtRest && SharedStyles.untouchable}
         data={items}
         initialNumToRender={TILES_AT_FIRST}
         ListEmptyComponent={<EmptyWishlistHeading onLoginPress={askForLogin} />}

@@ -1,9 +1,11 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { FlatListProps } from 'react-native';
 
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { Divider } from '@/components/atoms/Divider';
+import { useIsAtRest } from '@/hooks/timers';
+import { SharedStyles } from '@/styles/layout';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
 import { CollapseButton } from './CollapseButton';
@@ -72,7 +74,10 @@ export function EditableProductList({
         />
       ) : (
         <View
-          style={[isCollapsible && isCollapsed && styles.collapsed, !areRowsAtRest && styles.untouchable]}>
+          style={[
+            isCollapsible && isCollapsed && styles.collapsed,
+            !areRowsAtRest && SharedStyles.untouchable,
+          ]}>
           {enableSwiping ? <SwipeableRows renderRow={renderRow} units={units} /> : renderPlainRows()}
         </View>
       )}
@@ -80,20 +85,4 @@ export function EditableProductList({
   );
 }
 
-/** How long, in ms, a press counts as the second tap on a row that was just removed. */
-const DOUBLE_TAP_TIME = 600;
-
-/** False right after a row was added or removed: the next row moves under the finger that has pressed "Remove". */
-function useIsAtRest(count: number): boolean {
-  const [restingCount, setRestingCount] = useState(count);
-  useEffect(() => {
-    const timer = setTimeout(() => setRestingCount(count), DOUBLE_TAP_TIME);
-    return () => clearTimeout(timer);
-  }, [count]);
-  return restingCount === count;
-}
-
-const styles = StyleSheet.create({
-  collapsed: { display: 'none' },
-  untouchable: { pointerEvents: 'none' },
-});
+const styles = StyleSheet.create({ collapsed: { display: 'none' } });

@@ -39,6 +39,7 @@ export function ProductFlatList<Item extends Product>({
   data,
   renderItem = renderProductTile,
   scrollEnabled = true,
+  contentContainerStyle,
   ...rest
 }: ProductFlatListProps<Item>) {
   const listContext = useProductListScreenContext();
@@ -62,6 +63,7 @@ export function ProductFlatList<Item extends Product>({
         contentContainerStyle={[
           data.length === 0 && styles.empty,
           scrollEnabled && !isAboveTabs && { paddingBottom: bottomInset },
+          contentContainerStyle,
         ]}
         initialNumToRender={TILES_AT_FIRST}
         keyExtractor={keyExtractor}
