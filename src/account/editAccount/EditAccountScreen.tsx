@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard, View } from 'react-native';
 
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
@@ -7,6 +8,7 @@ import { KeyboardAvoidingScrollView } from '@/components/molecules/form/Keyboard
 import { MKForm } from '@/components/molecules/form/MKForm';
 import type { MKFormProps } from '@/components/molecules/form/MKForm';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { inertProps } from '@/components/molecules/overlays/layers';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { useIsSlow } from '@/hooks/timers';
 import { useToggle } from '@/hooks/useToggle';
@@ -87,32 +89,37 @@ function AccountForms() {
     setValidity(last => ({ ...last, [formType]: isValid }));
 
   const { newPassword, confirmNewPassword } = passwords.values;
-  const hasNewDetails = typedKeys(details).some(key => details[key] !== knownDetails[key]);
+  const edited = typedKeys(details).filter(key => details[key] !== knownDetails[key]);
+  const hasNewDetails = edited.length > 0;
   const areDetailsReady = !hasNewDetails || validity.EditAccount;
   const isPasswordReady = validity.ChangePassword && newPassword === confirmNewPassword;
   const canSubmit = areDetailsReady && isPasswordReady && (hasNewDetails || newPassword !== '');
 
   const { isSaving, save } = useSaveAccount(show);
-  const submit = useAskForPassword(
-    currentPassword => void save({ details, hasNewDetails, newPassword, currentPassword }),
-  );
+  const submit = useAskForPassword(currentPassword => {
+    Keyboard.dismiss();
+    const newDetails = Object.fromEntries(edited.map(key => [key, details[key]]));
+    void save({ details: newDetails, hasNewDetails, newPassword, currentPassword });
+  });
 
   return (
     <MKContainer>
       <FlashBanner {...banner} mkTextProps={LOW_BANNER_PTEXT} useDefaultPaddingV />
       <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled">
-        <MKHeading titleType="gray">{createAccountTexts.yourDetails}</MKHeading>
-        <SectionForm
-          assignIsValid={assignIsValid}
-          data={getEditAccountFormData(details, typed.changeText, knownDetails)}
-          formType="EditAccount"
-        />
-        <MKHeading titleType="gray">{createAccountTexts.changePassword}</MKHeading>
-        <SectionForm
-          assignIsValid={assignIsValid}
-          data={getChangePasswordFormData(passwords.values, passwords.changeText)}
-          formType="ChangePassword"
-        />
+        <View {...inertProps(isSaving)}>
+          <MKHeading titleType="gray">{createAccountTexts.yourDetails}</MKHeading>
+          <SectionForm
+            assignIsValid={assignIsValid}
+            data={getEditAccountFormData(details, typed.changeText, knownDetails)}
+            formType="EditAccount"
+          />
+          <MKHeading titleType="gray">{createAccountTexts.changePassword}</MKHeading>
+          <SectionForm
+            assignIsValid={assignIsValid}
+            data={getChangePasswordFormData(passwords.values, passwords.changeText)}
+            formType="ChangePassword"
+          />
+        </View>
         {getIsFeatureFlagEnabled('enableDeleteAccount') && (
           <>
             <MKHeading titleType="gray">{createAccountTexts.deleteAccount.label}</MKHeading>

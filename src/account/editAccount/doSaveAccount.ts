@@ -1,41 +1,55 @@
 import { sanitizeInputValue } from '@/localization/format/inputs';
-import { createName } from '@/localization/format/names';
-import { doPatchRegisteredUserProfile, doPostNewPassword } from '@/session/operations/account';
-import type { RegisteredProfile } from '@/session/requests';
-import { getRegisteredProfile, getSplitNameFromFullName } from '@/session/slices/profile';
+import { createName, getSplitNameFromFullName } from '@/localization/format/names';
+import {
+  doFetchRegisteredUserDetails,
+  doPatchRegisteredUserProfile,
+  doPostNewPassword,
+} from '@/session/operations/account';
+import { rememberMember } from '@/session/rememberMember';
+import { getRegisteredProfile } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 import type { AccountDetails } from './fields';
 
 export type AccountChanges = {
-  details: AccountDetails;
+  /** Only those that were edited. */
+  details: Partial<AccountDetails>;
   hasNewDetails: boolean;
   /** "" leaves the password unchanged. */
   newPassword: string;
   currentPassword: string;
 };
 
-/** The form shows only the first and last word of a name. If neither was edited, the full name is kept. */
-function getFullName({ name }: RegisteredProfile, { firstName, lastName }: AccountDetails) {
-  const known = getSplitNameFromFullName(name);
-  if (firstName === known.firstName && lastName === known.lastName) return name;
-  return createName({ firstName: sanitizeInputValue(firstName), lastName: sanitizeInputValue(lastName) });
+/** The platform keeps a name in parts and as a whole, which change together. */
+function getNewNames(fullName: string, details: Partial<AccountDetails>) {
+  if (details.firstName === undefined && details.lastName === undefined) return {};
+  const { firstName, lastName } = { ...getSplitNameFromFullName(fullName), ...details };
+  const name = createName({
+    firstName: sanitizeInputValue(firstName),
+    lastName: sanitizeInputValue(lastName),
+  });
+  return { firstName, lastName, name };
 }
 
-/** Saves the details, then the password. A failure of the first prevents the second. */
+/**
+ * Saves the details, then the password. A failure of the first prevents the second. The profile is read before, because
+ * what was not edited may have been changed on another device.
+ */
 export const doSaveAccount =
   ({ details, hasNewDetails, newPassword, currentPassword }: AccountChanges): Operation =>
   async (dispatch, getState) => {
+    const isSameMember = rememberMember();
+    await dispatch(doFetchRegisteredUserDetails());
     const profile = getRegisteredProfile(getState().user);
-    if (!profile) throw new Error('Nobody is signed in');
+    if (!profile || !isSameMember()) throw new Error('The member is no longer signed in');
 
-    const userId = profile.id;
+    const { id: userId, name } = profile;
     // The username is stored with the login. With a stray blank, or an e-mail that was not saved, the next login would
     // fail.
-    const username = hasNewDetails ? sanitizeInputValue(details.email) : profile.email;
+    const username = sanitizeInputValue(details.email ?? profile.email);
     if (hasNewDetails) {
-      const name = getFullName(profile, details);
-      const patch = { ...details, email: username, name, username };
+      const { phoneNumber = profile.phoneNumber ?? '' } = details;
+      const patch = { ...getNewNames(name, details), email: username, phoneNumber, username };
       await dispatch(
         doPatchRegisteredUserProfile(userId, { ...patch, password: currentPassword, currentPassword }),
       );

@@ -1,8 +1,9 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { getCurrentRouteData } from '@/navigation/rootNavigation';
 import { MEMBER } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
+import { createDeferred } from '@/testing/promises';
 
 import { openAccounts, PASSWORD } from '../testing/openAccounts';
 import { fill, press } from '../testing/user';
@@ -68,35 +69,61 @@ test('a new password waits for details that are not right yet', async () => {
   expect(getSubmit()).toBeDisabled();
 });
 
-test.each(['Robin van der Lee', '李明'])(
-  'the name %s stays whole when something else is changed',
-  async name => {
-    const { getRequests } = await open({ 'GET /account/v1/users/me': { body: { ...MEMBER, name } } });
-    await fill({ Phone: '2125550199' });
-    await confirm(PASSWORD);
-    await waitFor(() => expect(getRequests(`PATCH ${PATCH}`)[0]?.body).toMatchObject({ name }));
-  },
-);
+const ME = 'GET /account/v1/users/me';
 
-test('what was changed on another device is shown, and not undone', async () => {
-  const { answers, getRequests, logIn, renderScreen } = openAccounts();
+test.each([
+  [{ Phone: '2125550199' }, { phoneNumber: '2125550199' }],
+  [{ 'Email*': 'an.address.with.more.than.forty.letters@shop.example ' }, {}],
+  [{ 'Last Name*': 'García' }, { firstName: 'José', lastName: 'García', name: 'José García' }],
+])('%j is all that is changed, whatever another device has saved meanwhile', async (texts, changes) => {
+  const { answers, getRequests } = await open({
+    [ME]: { body: { ...MEMBER, name: 'Robin García Márquez' } },
+  });
+  expect(screen.getByLabelText('Last Name*')).toHaveDisplayValue('García Márquez');
+  await fill(texts);
+  const elsewhere = { email: 'jose@shop.example', phoneNumber: '2125550111' };
+  answers[ME] = { body: { ...MEMBER, ...elsewhere, name: 'José García Márquez' } };
+  await confirm(PASSWORD);
+  await waitFor(() => expect(getRequests(`PATCH ${PATCH}`)).toHaveLength(1));
+  const email = 'Email*' in texts ? texts['Email*']!.trim() : elsewhere.email;
+  expect(getRequests(`PATCH ${PATCH}`)[0]!.body).toEqual({
+    ...elsewhere,
+    email,
+    username: email,
+    password: PASSWORD,
+    currentPassword: PASSWORD,
+    ...changes,
+  });
+});
+
+test('nothing is saved as long as it is unknown what another device has saved', async () => {
+  const { answers, getRequests } = await open();
+  await fill({ Phone: '2125550199', ...NEW });
+  answers[ME] = { status: 500 };
+  await confirm(PASSWORD);
+  await screen.findByText('Something went wrong, please try again');
+  expect(getRequests('* /api/legacy/**')).toEqual([]);
+});
+
+test('the fields take no input while they are being saved', async () => {
+  const saving = createDeferred();
+  await open({ [`PATCH ${PATCH}`]: () => saving.promise.then(() => ({ body: MEMBER })) });
+  await fill({ Phone: '2125550199' });
+  const field = screen.getByLabelText('Phone');
+  await confirm(PASSWORD);
+  await userEvent.type(field, '5');
+  expect(field).toHaveDisplayValue('2125550199');
+  saving.resolve();
+  await waitFor(() => expect(getCurrentRouteData()?.name).toBe('AccountScreen'));
+});
+
+test('what was changed on another device is shown', async () => {
+  const { answers, logIn, renderScreen } = openAccounts();
   await logIn();
-  answers['GET /account/v1/users/me'] = {
-    body: { ...MEMBER, name: 'Sam Lee', phoneNumber: '2125550111' },
-  };
+  answers[ME] = { body: { ...MEMBER, name: 'Sam Lee' } };
   await renderScreen(EditAccountScreen);
   await waitFor(() => expect(screen.getByLabelText('First Name*')).toHaveDisplayValue('Sam'));
   expect(getSubmit()).toBeDisabled();
-  await fill({ 'Email*': 'sam@shop.example' });
-  await confirm(PASSWORD);
-  await waitFor(() =>
-    expect(getRequests(`PATCH ${PATCH}`)[0]?.body).toMatchObject({
-      name: 'Sam Lee',
-      firstName: 'Sam',
-      email: 'sam@shop.example',
-      phoneNumber: '2125550111',
-    }),
-  );
 });
 
 test('a guest whom a link leads here logs in first, and finds the account’s details', async () => {

@@ -9,13 +9,8 @@ export type AccountDetails = { firstName: string; lastName: string; email: strin
 export const NO_PASSWORDS = { newPassword: '', confirmNewPassword: '' };
 type NewPasswords = typeof NO_PASSWORDS;
 
-const LONGEST: Record<keyof AccountDetails, number> = {
-  firstName: 20,
-  lastName: 20,
-  email: 40,
-  phoneNumber: 40,
-};
-const DETAILS = Object.keys(LONGEST) as (keyof AccountDetails)[];
+const DETAILS = ['firstName', 'lastName', 'email', 'phoneNumber'] as const;
+const LONGEST: Partial<Record<keyof AccountDetails, number>> = { firstName: 20, phoneNumber: 40 };
 
 export const getEditAccountFormData = (
   values: AccountDetails,
@@ -29,7 +24,7 @@ export const getEditAccountFormData = (
     onChangeText,
     autoCorrect: false,
     maxLength: LONGEST[stateKey],
-    // Names in one word, as Chinese names are often written, have no last name. The field may then stay empty.
+    // Names in one word have no last name. The field may then stay empty.
     ...(stateKey === 'lastName' && !knownValues.lastName && { customValidator: () => true }),
   }));
 

@@ -6,8 +6,14 @@ import {
   validateNewPassword,
   validatePasswordForLogin,
 } from './inputs';
-import type * as Names from './names';
-import { addZero, createObfuscatedCC, toTitleCase, truncateString } from './names';
+import {
+  addZero,
+  createName,
+  createObfuscatedCC,
+  getSplitNameFromFullName,
+  toTitleCase,
+  truncateString,
+} from './names';
 import type * as Prices from './prices';
 import { formatPriceForDisplay, getNumFromPrice } from './prices';
 
@@ -83,9 +89,18 @@ test.each([
   expect(cnCreateFullAddress({ ...address, addressLine1: '人民路1号', zipCode: '100020' })).toBe(line);
 });
 
-test('writes a Chinese name with the family name first', () => {
-  const { createName } = inLocale({ language: 'zh' }, () => jest.requireActual<typeof Names>('./names'));
-  expect(createName({ firstName: '伟', lastName: '李' })).toBe('李伟');
+test.each([
+  ['José Luis García Márquez', 'José', 'Luis García Márquez'],
+  ['Wei Zhang', 'Wei', 'Zhang'],
+  ['Wei 张', 'Wei', '张'],
+  ['Madonna', 'Madonna', ''],
+  ['张伟', '伟', '张'],
+  ['张小明', '小明', '张'],
+  ['欧阳小明', '小明', '欧阳'],
+  ['阿凡提江阿', '阿凡提江阿', ''],
+])('%s has the first name "%s" and the last name "%s"', (name, firstName, lastName) => {
+  expect(getSplitNameFromFullName(name)).toEqual({ firstName, lastName });
+  expect(createName({ firstName, lastName })).toBe(name);
 });
 
 test.each([

@@ -1,8 +1,21 @@
-import { getLanguage } from '../locale';
+type Name = { firstName: string; lastName: string };
 
-/** A full name in the order of the app's language. */
-export const createName = ({ firstName, lastName }: { firstName: string; lastName: string }): string =>
-  getLanguage() === 'zh' ? `${lastName}${firstName}` : `${firstName} ${lastName}`;
+const isChinese = (text: string) => /^\p{Script=Han}+$/u.test(text);
+
+/** A full name. One in Chinese characters begins with the family name, and has no blank. */
+export const createName = ({ firstName, lastName }: Name): string =>
+  isChinese(firstName) && isChinese(lastName) ? `${lastName}${firstName}` : `${firstName} ${lastName}`.trim();
+
+/** Two to four characters. The family name has one of them, or two of four. */
+const CHINESE_NAME = /^(\p{Script=Han}{1,2}?)(\p{Script=Han}{1,2})$/u;
+
+/** The first word of a full name is the first name, all others are the last name. */
+export function getSplitNameFromFullName(fullName: string): Name {
+  const [, familyName, givenName] = CHINESE_NAME.exec(fullName.trim()) ?? [];
+  if (familyName && givenName) return { firstName: givenName, lastName: familyName };
+  const [firstName = '', ...others] = fullName.trim().split(/\s+/);
+  return { firstName, lastName: others.join(' ') };
+}
 
 const SMALL_WORDS = ['the', 'a', 'and', 'or'];
 

@@ -1,6 +1,7 @@
 import { differenceInMinutes } from 'date-fns/differenceInMinutes';
-import { createSelector, lruMemoize } from 'reselect';
+import { createSelector } from 'reselect';
 
+import { getSplitNameFromFullName } from '@/localization/format/names';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
 import { createReducer, on } from '@/store/slice';
@@ -164,12 +165,7 @@ export function getActiveUserProfile(user: UserState): RegisteredProfile | Guest
 export const getBagId = (user: UserState) => getActiveUserProfile(user).bagId;
 export const getWishlistId = (user: UserState) => getActiveUserProfile(user).wishlistId;
 
-/** The first and the last word of a full name; what stands between them is dropped. */
-export const getSplitNameFromFullName = lruMemoize((fullName: string = '') => {
-  const words = fullName.replace(/\s{2,}/g, ' ').split(' ');
-  return { firstName: words[0] ?? '', lastName: words.length > 1 ? (words.at(-1) ?? '') : '' };
-});
-
-export const getUserFullName = createSelector([getRegisteredProfile], registered =>
-  getSplitNameFromFullName(registered?.name),
+export const getUserFullName = createSelector(
+  [(user: UserState) => getRegisteredProfile(user)?.name ?? ''],
+  getSplitNameFromFullName,
 );
