@@ -31,7 +31,9 @@ export function CreateAccountScreen() {
   const isMounted = useIsMounted();
 
   const register = async () => {
-    const { firstName, lastName, email, password } = sanitizeStringsInObject(values);
+    const { firstName, lastName, email } = sanitizeStringsInObject(values);
+    // As the login takes it.
+    const { password } = values;
     const name = createName({ firstName, lastName });
     hide();
     setIsSending(true);

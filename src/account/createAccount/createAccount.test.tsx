@@ -11,12 +11,15 @@ import { CreateAccountScreen } from './CreateAccountScreen';
 const FORM = {
   'First Name*': 'Ann ',
   'Last Name*': 'Lee',
-  'Email*': 'ann@shop.example',
-  'Password*': 'Secret-12',
-  'Confirm Password*': 'Secret-12',
+  'Email*': 'ann.lee.who.has.a.long.address@shop.example ',
+  'Password*': ' Secret-12 and much more than forty letters ',
+  'Confirm Password*': ' Secret-12 and much more than forty letters ',
 };
 
 const getRegister = () => screen.getByRole('button', { name: 'REGISTER' });
+
+const EMAIL = FORM['Email*'].trim();
+const PASSWORD = FORM['Password*'];
 
 test('a new account signs in, and leads back to what the shopper was doing', async () => {
   const onLoginOrCreateAccount = jest.fn();
@@ -27,8 +30,13 @@ test('a new account signs in, and leads back to what the shopper was doing', asy
 
   await waitFor(() => expect(onLoginOrCreateAccount).toHaveBeenCalledTimes(1));
   expect(getCurrentRouteData()?.name).toBe('AccountScreen');
-  expect(getRequests('POST /account/v1/users')[0]!.body).toMatchObject({ firstName: 'Ann', name: 'Ann Lee' });
-  expect(store.getState().auth).toMatchObject({ email: 'ann@shop.example', password: 'Secret-12' });
+  expect(getRequests('POST /account/v1/users')[0]!.body).toMatchObject({
+    firstName: 'Ann',
+    name: 'Ann Lee',
+    email: EMAIL,
+    password: PASSWORD,
+  });
+  expect(store.getState().auth).toMatchObject({ email: EMAIL, password: PASSWORD });
   await waitFor(() => expect(logBranchEvent).toHaveBeenCalled());
   expect(logBranchEvent.mock.calls[0]).toMatchObject([{ eventName: 'CompleteRegistration' }]);
 });
@@ -48,10 +56,20 @@ test('a taken address is told, and everything that was typed stays', async () =>
   await fill({ ...FORM, 'Email*': MEMBER.email });
   await press('REGISTER');
 
-  await screen.findByText('This address has an account.');
-  expect(screen.getByLabelText('Confirm Password*')).toHaveDisplayValue('Secret-12');
+  await screen.findByText('An account with this email address already exists.');
+  expect(screen.getByLabelText('Confirm Password*')).toHaveDisplayValue(PASSWORD);
   expect(getRegister()).toBeEnabled();
   expect(store.getState().user.ovcProfile.registered).toBeUndefined();
+});
+
+test('whoever registers once more, since the answer was lost, is signed in', async () => {
+  const { renderScreen, setPassword, store } = openAccounts();
+  setPassword(PASSWORD);
+  await renderScreen(CreateAccountScreen);
+  await fill({ ...FORM, 'Email*': MEMBER.email });
+  await press('REGISTER');
+  await waitFor(() => expect(getCurrentRouteData()?.name).toBe('AccountScreen'));
+  expect(store.getState().auth).toMatchObject({ email: MEMBER.email, password: PASSWORD });
 });
 
 test.each([

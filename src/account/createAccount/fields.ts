@@ -18,7 +18,6 @@ export function getCreateAccountFields(
     value: values[stateKey],
     onChangeText,
     autoCorrect: false,
-    maxLength: 40,
     ...rest,
   });
   return [

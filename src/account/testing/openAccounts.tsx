@@ -45,7 +45,7 @@ export function openAccounts(answers: Answers = {}) {
     'GET /account/v1/users/me': { body: MEMBER },
     'POST /account/v1/users': ({ body }) => {
       const { email, name, password } = body as Record<string, string>;
-      if (passwords[email!]) return refuse('This address has an account.');
+      if (passwords[email!]) return { status: 409 };
       passwords[email!] = password!;
       return { body: { ...MEMBER, email, name } };
     },
