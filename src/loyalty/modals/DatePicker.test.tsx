@@ -24,7 +24,7 @@ beforeEach(() => void jest.useFakeTimers({ now: new Date(2024, 2, 15, 12) }));
 afterEach(() => void jest.useRealTimers());
 
 const [MONTH, DAY, YEAR] = [0, 1, 2];
-const toIndex = (year: number) => year - 1900;
+const toIndex = (year: number) => year - 1896;
 
 test.each<[string, Date | undefined, [number, number][], string]>([
   ['today, to begin with', undefined, [], 'Fri Mar 15 2024'],
@@ -40,12 +40,25 @@ test.each<[string, Date | undefined, [number, number][], string]>([
     'Thu Apr 12 1990',
   ],
   [
-    'the last of February in a shorter year',
-    new Date(2000, 1, 29),
-    [[YEAR, toIndex(2001)]],
-    'Wed Feb 28 2001',
+    'a day that is still to come in the year before',
+    undefined,
+    [
+      [MONTH, 11],
+      [DAY, 30],
+    ],
+    'Sun Dec 31 2023',
   ],
-  ['no day after today', new Date(2023, 11, 31), [[YEAR, toIndex(2024)]], 'Fri Mar 15 2024'],
+  ['no day after today', new Date(2023, 11, 31), [[YEAR, toIndex(2024)]], 'Sun Dec 31 2023'],
+  [
+    '29 February in the last leap year',
+    new Date(2023, 0, 15),
+    [
+      [MONTH, 1],
+      [DAY, 28],
+    ],
+    'Sat Feb 29 2020',
+  ],
+  ['the last day of a shorter month', new Date(2000, 4, 31), [[MONTH, 3]], 'Sun Apr 30 2000'],
 ])('the picker gives %s', async (_, date, turns, expected) => {
   expect(await pick(date, turns)).toBe(expected);
 });

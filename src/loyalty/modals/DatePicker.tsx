@@ -1,6 +1,5 @@
 import { format } from 'date-fns/format';
 import { getDaysInMonth } from 'date-fns/getDaysInMonth';
-import { setDate } from 'date-fns/setDate';
 import { useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 
@@ -15,7 +14,8 @@ interface Props {
   onCancel: () => void;
 }
 
-const FIRST_YEAR = 1900;
+/** A leap year, so that there is one before every other. */
+const FIRST_YEAR = 1896;
 
 const count = (length: number, first: number) => Array.from({ length }, (_, index) => first + index);
 const toItems = (labels: (string | number)[]) =>
@@ -23,6 +23,8 @@ const toItems = (labels: (string | number)[]) =>
 
 const MONTHS = toItems(count(12, 0).map(month => format(new Date(2000, month), 'MMMM')));
 const DAYS = toItems(count(31, 1));
+
+const countDays = (month: number) => getDaysInMonth(new Date(FIRST_YEAR, month));
 
 /** Picks a date up to today, with one wheel each for month, day and year. */
 export function DatePicker({ isVisible, date, onConfirm, onCancel }: Props) {
@@ -40,14 +42,9 @@ export function DatePicker({ isVisible, date, onConfirm, onCancel }: Props) {
 
   const year = shown.getFullYear();
   const month = shown.getMonth();
-  const isThisYear = year === today.getFullYear();
-  const isThisMonth = isThisYear && month === today.getMonth();
-  const monthCount = isThisYear ? today.getMonth() + 1 : 12;
-  const dayCount = isThisMonth ? today.getDate() : getDaysInMonth(shown);
 
   const years = useMemo(() => toItems(count(today.getFullYear() - FIRST_YEAR + 1, FIRST_YEAR)), [today]);
-  const months = useMemo(() => MONTHS.slice(0, monthCount), [monthCount]);
-  const days = useMemo(() => DAYS.slice(0, dayCount), [dayCount]);
+  const days = useMemo(() => DAYS.slice(0, countDays(month)), [month]);
 
   const yearOnShow = useRef(0);
   const monthOnShow = useRef(0);
@@ -55,20 +52,24 @@ export function DatePicker({ isVisible, date, onConfirm, onCancel }: Props) {
   const onShow = { year: yearOnShow, month: monthOnShow, day: dayOnShow };
 
   /**
-   * The date on the wheels, or the last valid one before it (28 February for "31 February"). `turned` overrides the
-   * refs with the wheel that has just been turned.
+   * The date on the wheels. A day that is still to come, or that the year doesn't have, is taken in the last year that has
+   * had it. `turned` overrides the refs with the wheel that has just been turned.
    */
   const readWheels = (turned: Partial<Record<keyof typeof onShow, number>> = {}) => {
     const find = (name: keyof typeof onShow) => turned[name] ?? onShow[name].current;
-    const first = new Date(FIRST_YEAR + find('year'), find('month'));
-    const chosen = setDate(first, Math.min(find('day') + 1, getDaysInMonth(first)));
-    return chosen < today ? chosen : today;
+    const chosenMonth = find('month');
+    const day = Math.min(find('day') + 1, countDays(chosenMonth));
+    const findIn = (someYear: number): Date => {
+      const found = new Date(someYear, chosenMonth, day);
+      return found > today || found.getMonth() !== chosenMonth ? findIn(someYear - 1) : found;
+    };
+    return findIn(FIRST_YEAR + find('year'));
   };
 
   const confirm = () => onConfirm(readWheels());
 
   const wheels = [
-    { name: 'month', items: months, selectedIndex: month },
+    { name: 'month', items: MONTHS, selectedIndex: month },
     { name: 'day', items: days, selectedIndex: shown.getDate() - 1 },
     { name: 'year', items: years, selectedIndex: year - FIRST_YEAR },
   ] as const;

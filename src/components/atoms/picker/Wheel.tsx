@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import type { RefObject } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { KeyDownEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
@@ -66,7 +66,9 @@ export function Wheel({
     turnTo(selectedIndex, false);
     shownIndexRef.current = selectedIndex;
   });
-  useEffect(() => turnToSelected(), [items, selectedIndex]);
+  /** Counted, because what was turned to may not become the selected item. The wheel then turns back. */
+  const [rests, countRest] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => turnToSelected(), [items, selectedIndex, rests]);
   useEffect(() => () => clearTimeout(restTimer.current), []);
 
   // The wheel may stop after later renders, so the latest callback is used.
@@ -97,7 +99,10 @@ export function Wheel({
     glideTarget.current = undefined;
     shownIndexRef.current = nearest;
     if (Math.abs(offset - nearest * ROW_HEIGHT) > 1) turnTo(nearest, true);
-    else if (nearest !== selectedIndex) latestOnChange.current(nearest);
+    else if (nearest !== selectedIndex) {
+      latestOnChange.current(nearest);
+      countRest();
+    }
   };
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const offset = nativeEvent.contentOffset.y;
