@@ -38,6 +38,8 @@ test('an address is saved, read and deleted, and a failure changes nothing', asy
       [`POST ${BOOK}`]: { status: 201, body: {} },
       [`DELETE ${BOOK}/*`]: { body: {} },
       [`DELETE ${BOOK}/b`]: { status: 400 },
+      // It was deleted before.
+      [`DELETE ${BOOK}/c`]: { status: 404 },
     },
     { isMember: true },
   );

@@ -1,10 +1,16 @@
 import { constants } from '@/api/constants';
+import { isGone } from '@/api/errors/failureKinds';
 import { request } from '@/api/request';
 import { list } from '@/api/shapes';
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
 import { savedAddressShape } from '@/types/checkout';
 
 const { addresses, legacyAddressBook } = constants.url_paths;
+
+/** The answer to an earlier deletion may have been lost. */
+const acceptGone = (error: unknown) => {
+  if (!isGone(error)) throw error;
+};
 
 /** The addresses of an account, as the one-page checkout offers them. */
 export const fetchAddresses = (userId: number) =>
@@ -24,7 +30,9 @@ export const postAddress = (userId: number, address: object) =>
   });
 
 export const deleteAddress = (userId: number, addressId: string) =>
-  request({ name: 'deleteAddress', method: 'DELETE', path: addresses.delete(userId, addressId) });
+  request({ name: 'deleteAddress', method: 'DELETE', path: addresses.delete(userId, addressId) }).catch(
+    acceptGone,
+  );
 
 /** The older address book of the signed-in shopper, for everything else. */
 export const legacyFetchAddresses = () =>
@@ -47,4 +55,4 @@ export const legacyDeleteAddress = (addressId: string) =>
     name: 'legacyDeleteAddress',
     method: 'DELETE',
     path: legacyAddressBook.deleteAddress(addressId),
-  });
+  }).catch(acceptGone);
