@@ -16,6 +16,17 @@ test('a new phone gets one guest, however often it asks', async () => {
   expect(getState().user.ovcProfile).toEqual({ isLoading: false, guest: GUEST });
 });
 
+test.each<[string, Answer, string | undefined, string]>([
+  ['an ad blocker', 'no answer', undefined, ''],
+  ['an ad blocker, later', 'no answer', '203.0.113.7', '203.0.113.7'],
+  ['the login page of a network', { body: '<html>' }, '203.0.113.7', '203.0.113.7'],
+])('a guest is created in spite of %s', async (_, answer, lastIp, ip) => {
+  const { run, store, calls } = await start({ 'GET /services/ip': answer });
+  if (lastIp) store.dispatch({ type: 'USER/SET_USER_PUBLIC_IP', payload: lastIp });
+  await run('doPostGuestUser');
+  expect(calls.find(({ path }) => path === '/account/v1/guestusers')!.body).toMatchObject({ ip });
+});
+
 test.each<Answer>(['no answer', { status: 201, body: { status: 'Error' } }])(
   'a shopper without a guest is told, and the next attempt succeeds (%j)',
   async answer => {

@@ -43,9 +43,14 @@ export type ChangedProfile = ValueOf<typeof changedAccountShape>;
 /** Limited, because the creation of a guest waits for this service. */
 const IP_TIME_LIMIT = 10000;
 
+const IP_ADDRESS = /^[\da-f]*[.:][\da-f.:]+$/i;
+
+/** Fails too if the answer is something else, such as the login page of a network. */
 export async function fetchIp(): Promise<string> {
   const { data } = await sendHttp({ url: settings.IP_ECHO_URL, timeout: IP_TIME_LIMIT });
-  return String(data);
+  const address = String(data).trim();
+  if (!IP_ADDRESS.test(address)) throw new Error('No IP address');
+  return address;
 }
 
 /** The platform makes users without a region of their own: these two go without its headers. */

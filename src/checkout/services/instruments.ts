@@ -5,6 +5,8 @@ import type { Send } from '@/api/request';
 import { list, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { fetchIp } from '@/session/requests';
+import { getLastIp } from '@/session/slices/flags';
+import { getStoreState } from '@/store/getStore';
 import type { CheckoutAddress } from '@/types/checkout';
 
 import { paymentTokenShape } from './order';
@@ -75,7 +77,7 @@ export async function postPaymentDetailsToInstrument({
   cardCvv,
 }: NewInstrument) {
   // Needed by the platform's fraud check.
-  const ipAddress = await fetchIp();
+  const ipAddress = await fetchIp().catch(() => getLastIp(getStoreState().user));
   return request({
     name: 'postPaymentDetailsToInstrument',
     method: 'POST',

@@ -8,10 +8,11 @@ import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { getCatalogRegion } from '@/localization/locale';
 import { turns } from '@/platform/turns';
 import type { Operation } from '@/store/actions';
-import { getStore, untilStateIsShared } from '@/store/getStore';
+import { getStore, getStoreState, untilStateIsShared } from '@/store/getStore';
 
 import { doKeepGuest, doLoginFailure, doPostGuestUserFailure, doPostGuestUserSuccess } from '../actions';
 import { fetchIp, postGuestUser } from '../requests';
+import { getLastIp } from '../slices/flags';
 import {
   getIsGuestRunningOut,
   getIsRegisteredUser,
@@ -40,7 +41,8 @@ export function prepareGuest(): void {
 
 async function createGuest() {
   prepareGuest();
-  const ip = await lookUpIp();
+  // An ad blocker may keep out the service that tells the address.
+  const ip = await lookUpIp().catch(() => getLastIp(getStoreState().user));
   return querifyApiCall({
     queryKey: 'post-guest-user',
     queryFn: () => postGuestUser({ ip, countryCode: getCatalogRegion() }),

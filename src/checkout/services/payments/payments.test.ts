@@ -57,7 +57,8 @@ async function openShop() {
   const orderIds: number[] = [];
   const { store } = openApp({
     '**': platform.answer,
-    [`GET ${settings.IP_ECHO_URL}`]: { body: '203.0.113.7' },
+    // As with an ad blocker.
+    [`GET ${settings.IP_ECHO_URL}`]: 'no answer',
   });
   await store.dispatch(doPostGuestUser({ forcePost: true }));
   const { id: userId, bagId } = getActiveUserProfile(store.getState().user);
