@@ -1,6 +1,8 @@
 import type { ClassicCheckoutParams } from '@/checkout/classic/routes';
 import { isNewCheckoutEnabled } from '@/checkout/services/isNewCheckoutEnabled';
-import { getCatalogRegion } from '@/localization/locale';
+import { getCatalogRegion, getLanguage } from '@/localization/locale';
+import { getUserFlags } from '@/session/slices/flags';
+import { getStoreState } from '@/store/getStore';
 
 import { rootNavigate } from './rootNavigation';
 
@@ -18,7 +20,12 @@ export const openClassicCheckout = <Name extends keyof ClassicCheckoutParams>(
 export const getFirstStep = () =>
   getCatalogRegion() === 'CN' ? 'CNCheckoutFormScreen' : 'DomesticCheckoutFormScreen';
 
+/** Whoever reads Chinese agrees to the terms before buying. The bag asks for it. */
+export const lacksConsent = (): boolean =>
+  getLanguage() === 'zh' && !getUserFlags(getStoreState().user).hasAcceptedPrivacyTOC;
+
 export function navigateToCheckout(): void {
-  if (isNewCheckoutEnabled()) openNewCheckout('CheckoutRootScreen');
+  if (lacksConsent()) rootNavigate('CartScreen');
+  else if (isNewCheckoutEnabled()) openNewCheckout('CheckoutRootScreen');
   else openClassicCheckout(getFirstStep());
 }

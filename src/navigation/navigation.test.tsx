@@ -10,8 +10,9 @@ import { getIsSearchModalVisible } from '@/browse/search/slice';
 import { doGetCategoriesTopSuccess } from '@/catalog/categories/slice';
 import { fetchCategories } from '@/catalog/requests/categories';
 import type { Category } from '@/catalog/requests/categories';
+import * as locale from '@/localization/locale';
 import { ModalWindow } from '@/platform/modalWindow';
-import { doSetAllUserOnboardingFlags } from '@/session/slices/flags';
+import * as flags from '@/session/slices/flags';
 import { getStore } from '@/store/getStore';
 import { AppProviders, openApp } from '@/testing/openApp';
 import { openLink } from '@/testing/platform/deepLinks';
@@ -74,7 +75,7 @@ async function startApp({ isFirstStart = false } = {}) {
   );
 }
 
-const passOnboarding = () => getStore().dispatch(doSetAllUserOnboardingFlags());
+const passOnboarding = () => getStore().dispatch(flags.doSetAllUserOnboardingFlags());
 const go = (step: () => unknown) => act(async () => void step());
 const goHome = () => go(() => rootNavigationRef.dispatch(RESET_TO_HOME_ACTION));
 const openRoutes = () => rootNavigationRef.getRootState()!.routes[0]!.state!.routes.map(({ name }) => name);
@@ -286,6 +287,16 @@ describe('a link', () => {
     const checkout = openRoutes()[1];
     await go(() => openLink({ navigation_path: 'NewCheckoutStackNavigator' }));
     expect(openRoutes()).toEqual(['HomeTabs', checkout]);
+  });
+
+  test('to a checkout opens the bag for those who have not agreed to the Chinese terms yet', async () => {
+    jest.spyOn(locale, 'getLanguage').mockReturnValue('zh');
+    await startApp();
+    await goHome();
+    jest.spyOn(flags, 'getUserFlags').mockReturnValue({ hasAcceptedPrivacyTOC: false } as flags.UserFlags);
+    await go(() => openLink({ navigation_path: 'CheckoutStackNavigator' }));
+    jest.restoreAllMocks();
+    expect(openRoutes()).toEqual(['HomeTabs', 'CartScreen']);
   });
 });
 

@@ -6,20 +6,19 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { loginModal } from '@/elementIds';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
-import { navigateToCheckout } from '@/navigation/navigateToCheckout';
 import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
-type Props = { isLoading: boolean; onRequestClose: () => void };
+type Props = { isLoading: boolean; onRequestClose: () => void; onContinue?: () => void };
 
 /** Continues to the checkout without an account. Hidden for an empty bag. */
-export function GuestSection({ isLoading, onRequestClose }: Props) {
+export function GuestSection({ isLoading, onRequestClose, onContinue }: Props) {
   // Read once when the modal opens, because the bag is briefly empty during a login.
   const [bagCount] = useState(useBagCount());
   if (bagCount === 0) return null;
 
   const continueAsGuest = () => {
     onRequestClose();
-    navigateToCheckout();
+    onContinue?.();
   };
   return (
     <MKView mTpx={2.5 * DEFAULT_PAD_VERTICAL}>

@@ -12,7 +12,7 @@ export type LoginModalProps = {
   /** Called to dismiss the modal. */
   onRequestClose: () => void;
   renderedByScreen?: LoginContext;
-  /** Runs once the shopper is signed in, with an old account or a new one. */
+  /** Runs once the shopper is signed in, with an old account or a new one, or has chosen to continue as a guest. */
   onLoginOrCreateAccount?: () => void;
 };
 

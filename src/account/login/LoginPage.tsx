@@ -132,7 +132,13 @@ export function LoginPage({
           onPress={createAccount}
           text={loginModalTexts.createAccountButtonTitle}
         />
-        {isInCart && <GuestSection isLoading={isLoading} onRequestClose={onRequestClose} />}
+        {isInCart && (
+          <GuestSection
+            isLoading={isLoading}
+            onContinue={onLoginOrCreateAccount}
+            onRequestClose={onRequestClose}
+          />
+        )}
       </MKForm>
     </MKContainer>
   );

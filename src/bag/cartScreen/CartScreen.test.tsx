@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { loggedCalls } from '@/testing/platform/analytics';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { doFetchBagDetails } from '../operations';
@@ -41,6 +42,10 @@ test('a bag loses one of two equal pieces, another goes to the favourites, and a
   await press(/^CHECKOUT/);
   await press('CONTINUE AS A GUEST');
   expect((await findOpenScreen())[0]).toBe('CheckoutStackNavigator');
+  await waitFor(() => {
+    const names = loggedCalls.logEvent.mock.calls.map(([name]) => name);
+    expect(names.filter(name => name === 'begin_checkout')).toHaveLength(1);
+  });
 });
 
 test('a bag that can not be fetched says so, and comes with the next attempt', async () => {

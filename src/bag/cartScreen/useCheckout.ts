@@ -6,11 +6,11 @@ import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
 import { getFirebaseBagTotalQuantity, getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
 import { useExpressPurchase } from '@/checkout/services/applePay/useExpressPurchase';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
-import { getCurrencyCodeFromRegion, getLanguage } from '@/localization/locale';
-import { navigateToCheckout } from '@/navigation/navigateToCheckout';
+import { getCurrencyCodeFromRegion } from '@/localization/locale';
+import { lacksConsent, navigateToCheckout } from '@/navigation/navigateToCheckout';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { logBranchEvent } from '@/platform/deepLinks';
-import { useIsUserLoggedIn, useSetUserFlag, useUserFlags } from '@/session/hooks';
+import { useIsUserLoggedIn, useSetUserFlag } from '@/session/hooks';
 import { getBagId } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 
@@ -48,7 +48,6 @@ export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
   const reportEvent = useReportUserDYEvent();
   const { refetchBagDetailsAsync } = useFetchBagDetails();
   const limit = useIsCartItemLimitActiveAndCartExceedsLimit({ isAddToCartButton: false });
-  const { hasAcceptedPrivacyTOC } = useUserFlags();
   const setUserFlag = useSetUserFlag();
   const isLoggedIn = useIsUserLoggedIn();
   const applePay = useExpressPurchase(setFlashBannerProps);
@@ -59,6 +58,7 @@ export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
     // Don't navigate if the shopper has left the bag during the login.
     if (!navigation.isFocused()) return;
     navigateToCheckout();
+    if (lacksConsent()) return;
     void refetchBagDetailsAsync()
       .catch(() => undefined)
       .then(logCheckoutStart);
@@ -73,7 +73,7 @@ export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
 
     if (limit.isCartItemLimitActiveAndCartExceedsLimit) {
       showLimit();
-    } else if (getLanguage() === 'zh' && !hasAcceptedPrivacyTOC) {
+    } else if (lacksConsent()) {
       setQuestion('privacy');
     } else if (isLoggedIn) {
       proceedToCheckout();

@@ -3,7 +3,15 @@ import { useEffect } from 'react';
 import { logPaymentChoice } from '@/checkout/services/purchaseEvents';
 import { tagOrderWithCorrelationId } from '@/checkout/services/tagOrderWithCorrelationId';
 
+import { getSelectedCard } from './rows/cards';
+import type { SelectedPaymentMethod } from './store/state';
 import { useCheckoutStore } from './store/useCheckoutStore';
+
+type Selected = SelectedPaymentMethod | undefined;
+
+/** A paid order brings its own record of the method. */
+const isSameMethod = (a: Selected, b: Selected) =>
+  a?.method === b?.method && (a && getSelectedCard(a))?.id === (b && getSelectedCard(b))?.id;
 
 /** Logs every selected payment method, including the one that the checkout preselects. */
 export const useSelectPaymentLogEffect = () =>
@@ -15,6 +23,7 @@ export const useSelectPaymentLogEffect = () =>
           const { checkoutData } = useCheckoutStore.getState();
           if (selected && checkoutData) logPaymentChoice(checkoutData, selected.method);
         },
+        { equalityFn: isSameMethod },
       ),
     [],
   );
