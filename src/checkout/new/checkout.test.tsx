@@ -10,7 +10,7 @@ import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigat
 import type { WebViewProps } from '@/platform/webView/types';
 import { doLogoutUser } from '@/session/operations/account';
 import { getStoreState } from '@/store/getStore';
-import { GUEST } from '@/testing/openApp';
+import { GUEST, MEMBER } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
@@ -99,6 +99,25 @@ test('a member pays what the page says with one press, and nothing leads back to
   );
 });
 
+test('a method of payment is reported when it is chosen, and not again when it has paid', async () => {
+  await open();
+  await settle();
+  const { checkoutData, setSelectedPaymentMethod, showPaidOrder } = useCheckoutStore.getState();
+  const reported = () => loggedCalls.logEvent.mock.calls.filter(([name]) => name === 'add_payment_info');
+  loggedCalls.logEvent.mockClear();
+  const instrument = { id: 'sheet', method: 'ApplePay', option: '', amounts: [] };
+  const paidWith = { method: 'ApplePay', instrument };
+  await act(() => {
+    setSelectedPaymentMethod({ method: 'PayPal' });
+    setSelectedPaymentMethod({ method: 'ApplePay' });
+    showPaidOrder({ order: checkoutData!, userId: MEMBER.id, email: '', paidWith }, 'Checkout');
+  });
+  expect(reported()).toMatchObject([
+    ['add_payment_info', { payment_type: 'PayPal' }],
+    ['add_payment_info', { payment_type: 'ApplePay' }],
+  ]);
+});
+
 describe('a payment page', () => {
   const charge = () => ({ status: 'Processing', redirectUrl: 'https://pay.example/1' });
 
@@ -152,6 +171,23 @@ describe('a payment page', () => {
     await press('RETRY');
     await screen.findByText(THANKS);
     expect(orders).toHaveLength(1);
+  });
+
+  test('is paid by whom the billing address names, and the thanks name the account', async () => {
+    const { orders, payAtProvider, getRequests } = await open({ charge });
+    await settle();
+    const { shippingAddress, setBillingAddress, setShippingAddress } = useCheckoutStore.getState();
+    await act(() => {
+      setShippingAddress({ ...shippingAddress!, email: 'typed@shop.example' });
+      setBillingAddress({ ...shippingAddress!, email: 'unused@shop.example' });
+    });
+    await placeOrder();
+    await waitFor(() => expect(mockPage?.source.uri).toBe('https://pay.example/1'));
+    const [instrument] = getRequests('POST /payment/v1/intents/*/instruments');
+    expect(instrument!.body).toMatchObject({ payer: { email: 'typed@shop.example' } });
+    payAtProvider(orders[0]!);
+    await leadTo(checkoutUrls.returnUrl);
+    await screen.findByText(new RegExp(`sent to ${MEMBER.email}`));
   });
 
   test('stays open when the shopper logs out in another tab', async () => {

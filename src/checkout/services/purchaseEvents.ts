@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 
 import { openAppStoreRatingPromptModal } from '@/account/rateTheApp/openAppStoreRatingPromptModal';
@@ -151,6 +151,10 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
     };
   }, []);
 }
+
+/** Where the confirmation of a paid order was sent. The thanks stay open longer than the payment is kept. */
+export const useConfirmedEmail = (orderId: number, typedEmail: string) =>
+  useState(() => findKeptPayment(orderId)?.email || typedEmail)[0];
 
 const AWAITED: ViewStyle = { pointerEvents: 'none' };
 

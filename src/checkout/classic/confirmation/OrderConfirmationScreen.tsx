@@ -6,7 +6,12 @@ import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
 import { EditableProductListContext, PaidCurrencyContext } from '@/catalog/contexts';
 import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
-import { useAskForRating, useLeaveButtonStyle, useReportPurchase } from '@/checkout/services/purchaseEvents';
+import {
+  useAskForRating,
+  useConfirmedEmail,
+  useLeaveButtonStyle,
+  useReportPurchase,
+} from '@/checkout/services/purchaseEvents';
 import { OrderTotals } from '@/checkout/summary/OrderTotals';
 import {
   AddressInfoSection,
@@ -69,6 +74,7 @@ export function OrderConfirmationScreen() {
 function Confirmation({ order }: { order: CheckoutResponse }) {
   const { params } = useClassicCheckoutRoute<'OrderConfirmationScreen'>();
   const checkout = useCheckoutState();
+  const email = useConfirmedEmail(order.id, checkout.email || (params.email ?? ''));
   const resetToHome = useResetToHome();
   const [isLoginVisible, setIsLoginVisible] = useState(false);
   useReportPurchase(order, params.checkoutContext);
@@ -91,7 +97,7 @@ function Confirmation({ order }: { order: CheckoutResponse }) {
             size={getCatalogRegion() === 'CN' ? 8 : 6}
             text={texts.title}
           />
-          <MKText mTpx={16} size={3} text={texts.formatString(texts.email, checkout.email || params.email)} />
+          <MKText mTpx={16} size={3} text={texts.formatString(texts.email, email)} />
           <MKText mVpx={16} size={3} text={texts.pleaseAllow} />
           <NextStep onLoginPress={() => setIsLoginVisible(true)} />
         </MKView>

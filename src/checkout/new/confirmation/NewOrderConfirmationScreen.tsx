@@ -1,7 +1,12 @@
 import { logEvent } from '@/analytics/events';
 import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
 import type { CheckoutResponse } from '@/checkout/services/order';
-import { useAskForRating, useLeaveButtonStyle, useReportPurchase } from '@/checkout/services/purchaseEvents';
+import {
+  useAskForRating,
+  useConfirmedEmail,
+  useLeaveButtonStyle,
+  useReportPurchase,
+} from '@/checkout/services/purchaseEvents';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
@@ -50,7 +55,8 @@ export function NewOrderConfirmationScreen() {
 
 function Confirmation({ checkoutData }: { checkoutData: CheckoutResponse }) {
   const resetToHome = useResetToHome();
-  const email = useCheckoutStore(({ shippingAddress }) => shippingAddress?.email ?? '');
+  const typedEmail = useCheckoutStore(({ shippingAddress }) => shippingAddress?.email ?? '');
+  const email = useConfirmedEmail(checkoutData.id, typedEmail);
   const selectedPaymentMethod = useCheckoutStore(state => state.selectedPaymentMethod);
   useReportPurchase(checkoutData, useCheckoutStore.getState().checkoutContext);
   useAskForRating();

@@ -241,16 +241,11 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
 
       async placeOrder({ userId, onSuccess, onError, onWebViewRedirect }) {
         if (await get().followBag()) return;
-        const {
-          shippingAddress,
-          billingAddress,
-          checkoutData: order,
-          selectedPaymentMethod: selected,
-        } = get();
+        const { shippingAddress, checkoutData: order, selectedPaymentMethod: selected } = get();
         if (!shippingAddress || !order || !selected) throw new Error(NOT_READY);
         const { shouldSaveCreditCard, selectedCardCVV } = get();
         const email = shippingAddress.email ?? '';
-        const billingEmail = billingAddress?.email ?? email;
+        const billingEmail = readChoices(get())?.billingAddress?.email ?? email;
 
         set({ isLoading: true });
         const result = await inTurn(async () => {

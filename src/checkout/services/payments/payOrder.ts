@@ -1,6 +1,7 @@
 import { constants } from '@/api/constants';
 import { isOutcomeUnknown } from '@/api/errors/failureKinds';
 import { SheetClosedError } from '@/platform/paymentRequest/SheetClosedError';
+import { getRegisteredProfile } from '@/session/slices/profile';
 import { getStoreState, untilStateIsKept } from '@/store/getStore';
 import { withTimeLimit } from '@/utils/withTimeLimit';
 
@@ -42,6 +43,12 @@ export type Attempt = {
 const LONGEST_WRITE = 1000;
 /** How long, in ms, the last question after a charge without an answer waits for its own. */
 const LAST_ANSWER = 5000;
+
+/** The platform writes to members at the address of their account, whatever the form says. */
+function withAccountEmail(payment: Payment): Payment {
+  const member = getRegisteredProfile(getStoreState().user);
+  return member?.id === payment.userId ? { ...payment, email: member.email } : payment;
+}
 
 /**
  * Sends a charge. Until the platform has answered it, it counts as one that may still be carried out, also if the app is
@@ -104,7 +111,7 @@ export function payOrder({ order, isNew, keepId, attach, caller }: Attempt): Pro
       if (earlier) return { kind: 'placedBefore', payment: earlier };
       const paymentIntentId = getPaymentIntentIdFromCheckout(order);
       if (!isNew) await deleteAllInstruments({ paymentIntentId, keepId });
-      const payment = await attach();
+      const payment = withAccountEmail(await attach());
       if (isOver()) throw new Error('Another browser tab may have paid meanwhile');
       return await charge(payment, caller);
     } catch (error) {
