@@ -95,11 +95,13 @@ test('after a change that has failed, nothing is bought before the bag is right 
 
 test('a bag with something that has sold out says what keeps it from checkout', async () => {
   await openBag(shop => {
+    // One more than there are, of a size that hasn't sold out.
+    shop.addElsewhere('guest-bag', { ...SHOE, quantity: 4 });
     shop.addElsewhere('guest-bag', { ...SHOE, size: 43, quantity: 1 });
     shop.sellOut(43);
   });
   await screen.findByText(/ran out of stock of some items/);
-  expect(await screen.findAllByText('Out of Stock')).toHaveLength(1);
+  expect(await screen.findAllByText('Out of Stock')).toHaveLength(2);
 
   await fireEvent.press(screen.getAllByText('Remove').at(-1)!);
   await waitFor(() => expect(screen.queryByText(/ran out of stock/)).toBeNull());

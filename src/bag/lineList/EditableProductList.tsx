@@ -45,9 +45,10 @@ export function EditableProductList({
     performLayoutAnimation();
     setIsCollapsed(!isCollapsed);
   };
-  const renderRow = ({ line }: Unit, closeAllSwipeRows?: () => void) => (
+  const renderRow = ({ line, index }: Unit, closeAllSwipeRows?: () => void) => (
     <EditableProductRow
       closeAllSwipeRows={closeAllSwipeRows}
+      index={index}
       product={line}
       setItemIdBeingEdited={setItemIdBeingEdited}
     />

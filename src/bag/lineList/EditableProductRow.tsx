@@ -20,6 +20,8 @@ import { StockNote } from './StockNote';
 
 type EditableProductRowProps = {
   product: ListedLine;
+  /** Of the piece within its line. */
+  index?: number;
   setItemIdBeingEdited?: (itemId: string) => void;
   closeAllSwipeRows?: () => void;
   customVerticalPadding?: number;
@@ -30,6 +32,7 @@ const findPicture = getClosestImageUrlForSize(WIDTH / 2);
 /** One piece of a bag or an order. In the bag it can be changed, and its picture leads to the product. */
 export const EditableProductRow = memo(function EditableProductRow({
   product,
+  index = 0,
   setItemIdBeingEdited,
   closeAllSwipeRows,
   customVerticalPadding: paddingVertical = 12,
@@ -54,7 +57,7 @@ export const EditableProductRow = memo(function EditableProductRow({
         <AttributesSection product={product} />
         {host === 'CartScreen' && isBagItem(product) && (
           <>
-            <StockNote line={product} />
+            <StockNote index={index} line={product} />
             <ActionRow
               closeAllSwipeRows={closeAllSwipeRows}
               product={product}

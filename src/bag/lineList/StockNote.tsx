@@ -6,8 +6,10 @@ import { commonTexts } from '@/localization/texts/commonTexts';
 
 import { useHasUnavailableItems } from '../hooks';
 
-/** Marks the lines that prevent the checkout. The bag itself only says that there are some. */
-export function StockNote({ line }: { line: BagLine }) {
+type Props = { line: BagLine; /** Of the unit within its line. */ index: number };
+
+/** Marks the units that prevent the checkout. The bag itself only says that there are some. */
+export function StockNote({ line, index }: Props) {
   const hasUnavailableItems = useHasUnavailableItems();
   const { product } = useProduct(line.productId);
   if (!hasUnavailableItems || !product) return null;
@@ -15,6 +17,6 @@ export function StockNote({ line }: { line: BagLine }) {
   const sizeId = getValueOfBagItemAttribute(line, 'Size');
   const size = product.sizes.find(other => other.sizeId === sizeId);
   const offer = size?.variants.find(({ merchantId }) => merchantId === line.merchantId);
-  if (offer && offer.quantity >= line.quantity) return null;
+  if (offer && index < offer.quantity) return null;
   return <MKText color="red" size={5} text={commonTexts.outOfStock} />;
 }
