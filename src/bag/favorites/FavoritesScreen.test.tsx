@@ -87,6 +87,29 @@ test('an addition that is refused is told too', async () => {
   await screen.findByText('Could not add to cart. Please try again.');
 });
 
+test('a favourite of which no details are stored is added by one press', async () => {
+  const { getLines } = await openFavorites();
+  await press('ADD TO CART');
+  await screen.findByText('Successfully Added To Cart!');
+  expect(getLines()).toEqual(['17 42 × 1']);
+});
+
+test('a favourite whose size has gone offers the others', async () => {
+  const { getLines } = await openFavorites(({ sellOut }) => sellOut(42));
+  await press('ADD TO CART');
+  await screen.findByText('NOTIFY ME');
+  expect(getLines()).toEqual([]);
+});
+
+test('a favourite that was sold out can be bought when it is back', async () => {
+  await openFavorites(async ({ run, sellOut, restock }) => {
+    sellOut(42);
+    await run(doGetProductDetails({ productId: SHOE.productId }));
+    restock(42);
+  });
+  await screen.findByText('ADD TO CART');
+});
+
 test('saved searches are selected and deleted', async () => {
   const { getState } = await openFavorites(({ run }) => ['boots', 'caps', 'bags'].map(saveSearch).map(run));
   await press('Saved Searches');

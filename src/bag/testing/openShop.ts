@@ -133,6 +133,7 @@ export function openShop() {
     changeSizeElsewhere: (size: number) => void (getList('guest-bag')[0]!.size = size),
     emptyElsewhere: (id: string) => void (lists[id] = []),
     sellOut: (size: number) => void soldOut.add(size),
+    restock: (size: number) => void soldOut.delete(size),
     /** The next guest has a bag of this id. */
     logOut: (bagId: string) =>
       app.store.dispatch(doPostGuestUserSuccess({ res: { ...GUEST, bagId, wishlistId: `${bagId}-wishes` } })),

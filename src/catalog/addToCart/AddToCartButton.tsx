@@ -9,6 +9,7 @@ import { MKButton } from '@/components/atoms/MKButton';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { pdpScreen } from '@/elementIds';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
@@ -19,7 +20,7 @@ import { stringifyObjectValues } from '@/utils/stringifyObjectValues';
 import { useProductTileScreenContext } from '../contexts';
 import { hasNotifyMeLabel } from '../model/labels';
 import type { ProductDetails, ProductSize, SizeVariant, WishlistLine } from '../model/types';
-import { useProductLabel } from '../products/hooks';
+import { useFetchProduct, useProductLabel } from '../products/hooks';
 import { useChosenOffer } from './useChosenOffer';
 import { useNotifyMe } from './useNotifyMe';
 
@@ -49,8 +50,16 @@ export const AddToCartButton = memo(function AddToCartButton({
   onAdded,
   ...buttonProps
 }: AddToCartButtonProps) {
-  const { productId, chosenSize, choice, sizeLabel, isProductLoading, isBeingAdded, isBagBusy } =
-    useChosenOffer(product, selectedSizeId);
+  const {
+    productId,
+    chosenSize,
+    areDetailsMissing,
+    choice,
+    sizeLabel,
+    isProductLoading,
+    isBeingAdded,
+    isBagBusy,
+  } = useChosenOffer(product, selectedSizeId);
   const context = useProductTileScreenContext();
   const isLineLoading = useIsWishlistItemLoading(productId);
   const isAnyFetching = useIsAnyWishlistProductFetchingDetails();
@@ -71,6 +80,40 @@ export const AddToCartButton = memo(function AddToCartButton({
   });
   const isBackInStockProduct = hasNotifyMeLabel(useProductLabel(product));
   const isSoldOut = chosenSize && !choice.hasAvailableQuantity && !choice.isAllQuantityAccountedFor;
+
+  // In the wishlist on the bag's page, a product that is already in the bag can't be added again.
+  const isInCart = !choice.hasAvailableQuantity || (choice.isInBag && context === 'CartWishlist');
+
+  const tell = (text: string) => setFlashBannerProps?.({ visible: true, text });
+  const tellOutcome = (isAdded?: boolean) => {
+    // The bag's page shows by itself what has changed.
+    if (isAdded === undefined || getCurrentRouteName() === 'CartScreen') return;
+    if (isAdded && onAdded) onAdded();
+    else tell(isAdded ? buttonTexts.addToCartSuccess : errorTexts.addToCartErr);
+  };
+  const add = () => {
+    if (!chosenSize || !choice.variant) return;
+    hideSizeSelector?.();
+    if (limit.isCartItemLimitActiveAndCartExceedsLimit) {
+      tell(limit.cartExceedsLimitText);
+      return;
+    }
+    addToCart({
+      selectedSize: chosenSize,
+      variant: choice.variant,
+      status: choice.isInBag ? 'adding quantity' : 'posting',
+      product,
+    }).then(tellOutcome, () => tell(errorTexts.addToCartErr));
+  };
+
+  const fetchProduct = useFetchProduct({ productId });
+  const isAwaitingDetails = useRef(false);
+  useFnAfterValueBecomesTruthy(!isProductLoading, () => {
+    if (!isAwaitingDetails.current) return;
+    isAwaitingDetails.current = false;
+    if (!chosenSize || isSoldOut) handleSelectSizePress?.();
+    else if (!isInCart) add();
+  });
 
   if (isBackInStockProduct || isSoldOut) {
     const handlePress = () => {
@@ -95,13 +138,17 @@ export const AddToCartButton = memo(function AddToCartButton({
   }
 
   if (!chosenSize && handleSelectSizePress) {
+    const addWithDetails = () => {
+      isAwaitingDetails.current = true;
+      fetchProduct();
+    };
     return (
       <MKButton
         style={styles.addToCartButton}
         {...buttonProps}
         backgroundColor="red"
         disabled={isWishlistBusy || shouldForceDisable}
-        onPress={handleSelectSizePress}
+        onPress={areDetailsMissing ? addWithDetails : handleSelectSizePress}
         testID={pdpScreen.ADD_TO_CART_BTN}
         text={shopPDPTexts.addToCart}
       />
@@ -109,31 +156,7 @@ export const AddToCartButton = memo(function AddToCartButton({
   }
 
   const isOnWishlistTile = context === 'Wishlist' || context === 'CartWishlist';
-  // In the wishlist on the bag's page, a product that is already in the bag can't be added again.
-  const isInCart = !choice.hasAvailableQuantity || (choice.isInBag && context === 'CartWishlist');
   const isBlocked = !chosenSize || isInCart || isBagBusy || (isOnWishlistTile && isWishlistBusy);
-
-  const tell = (text: string) => setFlashBannerProps?.({ visible: true, text });
-  const tellOutcome = (isAdded?: boolean) => {
-    // The bag's page shows by itself what has changed.
-    if (isAdded === undefined || getCurrentRouteName() === 'CartScreen') return;
-    if (isAdded && onAdded) onAdded();
-    else tell(isAdded ? buttonTexts.addToCartSuccess : errorTexts.addToCartErr);
-  };
-  const handlePress = () => {
-    if (!chosenSize || !choice.variant) return;
-    hideSizeSelector?.();
-    if (limit.isCartItemLimitActiveAndCartExceedsLimit) {
-      tell(limit.cartExceedsLimitText);
-      return;
-    }
-    addToCart({
-      selectedSize: chosenSize,
-      variant: choice.variant,
-      status: choice.isInBag ? 'adding quantity' : 'posting',
-      product,
-    }).then(tellOutcome, () => tell(errorTexts.addToCartErr));
-  };
   return (
     <MKButton
       style={styles.addToCartButton}
@@ -141,7 +164,7 @@ export const AddToCartButton = memo(function AddToCartButton({
       backgroundColor={sizeLabel.rawSizeDescription ? 'red' : 'gray204s'}
       disabled={isBlocked || shouldForceDisable}
       disableType={isBeingAdded ? 'spin' : 'default'}
-      onPress={handlePress}
+      onPress={add}
       testID={pdpScreen.ADD_TO_CART_BTN}
       text={chosenSize && isInCart && !isBagBusy ? shopPDPTexts.inYourCart : shopPDPTexts.addToCart}
     />

@@ -39,6 +39,8 @@ export function useChosenOffer(product: ProductDetails | WishlistLine, selectedS
   return {
     productId,
     chosenSize,
+    /** Only they tell whether the size of a wishlist line can be had. */
+    areDetailsMissing: !!sizeId && !sizes,
     choice,
     sizeLabel,
     isProductLoading: stored.isLoading,
