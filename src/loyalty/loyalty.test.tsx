@@ -3,10 +3,10 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 import { doLoginSuccess } from '@/session/actions';
 import { AppProviders, MEMBER } from '@/testing/openApp';
 
-import { redeemReward } from './redeemReward';
+import { doUseReward, redeemReward } from './redeemReward';
 import * as requests from './requests';
 import { openLoyalty, REDEEM, TEN_OFF, USER } from './testing/openLoyalty';
-import { doRedeemReward, doUseReward, getUnusedRewardCode } from './unusedRewards';
+import { doRedeemReward, getUnusedRewardCode } from './unusedRewards';
 import { useLoyaltyAPI } from './useLoyaltyAPI';
 
 /** The programme, with its data and its codes as the checkouts use them. */
@@ -121,6 +121,22 @@ describe('a redemption whose answer gets lost', () => {
     expect(await redeemInTime(member)).toBeUndefined();
   });
 
+  test('is not looked for any more when an order was paid with its code', async () => {
+    const { answers, store, member, getBoughtCodes } = await openMember();
+    const healthy = { ...answers };
+    answers[REDEEM] = () => {
+      answers[USER] = 'no answer';
+      (healthy[REDEEM] as () => object)();
+      return 'no answer';
+    };
+    expect(await redeemInTime(member)).toBeUndefined();
+    Object.assign(answers, healthy);
+    const [usedCode] = getBoughtCodes();
+    store.dispatch(doUseReward(usedCode));
+    const code = await redeemInTime(member);
+    expect(getBoughtCodes()).toEqual([usedCode, code]);
+  });
+
   test('is not looked for in the history of the next member, who pays nothing', async () => {
     const { answers, store, member, getBoughtCodes } = await openMember();
     const user = answers[USER] as () => object;
@@ -138,7 +154,8 @@ test('two taps at once pay for one reward', async () => {
   const { getBoughtCodes } = open();
   const member = await requests.fetchUserDetails();
   const codes = await Promise.all([redeemReward(TEN_OFF, member), redeemReward(TEN_OFF, member)]);
-  expect(new Set(codes)).toEqual(new Set(getBoughtCodes()));
+  expect(getBoughtCodes()).toEqual([codes[0]]);
+  expect(codes[1]).toBe(codes[0]);
 });
 
 test('a birthday is that of the phone’s own calendar', async () => {

@@ -2,7 +2,7 @@ import { isOutcomeUnknown } from '@/api/errors/failureKinds';
 import { list, number, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { getRegisteredProfile } from '@/session/slices/profile';
-import { getStore } from '@/store/getStore';
+import { getStore, getStoreState } from '@/store/getStore';
 import { createAction, createReducer, on } from '@/store/slice';
 import { pause } from '@/utils/pause';
 
@@ -31,6 +31,9 @@ declare module '@/session/userState' {
 const doBeginRedemption = createAction<OpenRedemption>('LOYALTY/BEGIN_REDEMPTION');
 const doEndRedemption = createAction<Redemption>('LOYALTY/END_REDEMPTION');
 
+/** An order was paid with this promo code. */
+export const doUseReward = createAction<string | undefined>('LOYALTY/USE_REWARD');
+
 const isSame = (a: Redemption, b: Redemption) => a.memberId === b.memberId && a.optionId === b.optionId;
 
 export const openRedemptionsReducer = createReducer<OpenRedemption[]>(
@@ -38,6 +41,10 @@ export const openRedemptionsReducer = createReducer<OpenRedemption[]>(
   [
     on(doBeginRedemption, (open, redemption) => [...open, redemption]),
     on(doEndRedemption, (open, ended) => open.filter(redemption => !isSame(redemption, ended))),
+    // Whoever has found the code in the history may have used it before the next attempt looks there.
+    on(doUseReward, (open, usedCode) =>
+      usedCode ? open.map(each => ({ ...each, olderCodes: [...each.olderCodes, usedCode] })) : open,
+    ),
   ],
 );
 
@@ -57,17 +64,14 @@ const getCodes = ({ history_items: entries }: LoyaltyUserDetails, { name }: Loya
 const LOOKS = 3;
 const PAUSE = 2000;
 
-/**
- * Spends points on a reward and returns its promo code, "" when the platform has none. `member` is the record that the
- * shopper sees.
- */
-export async function redeemReward(
+const getMemberId = () => getRegisteredProfile(getStoreState().user)?.id ?? 0;
+
+async function redeem(
+  redemption: Redemption,
   option: LoyaltyRedemptionOption,
   member: LoyaltyUserDetails,
 ): Promise<string> {
   const { dispatch, getState } = getStore();
-  const getMemberId = () => getRegisteredProfile(getState().user)?.id ?? 0;
-  const redemption = { memberId: getMemberId(), optionId: option.id };
   const end = () => dispatch(doEndRedemption(redemption));
 
   /** Finds the code of a redemption without an answer. "" means that no points were spent. */
@@ -102,5 +106,20 @@ export async function redeemReward(
   const earlier = getState().user.openRedemptions.find(open => isSame(open, redemption));
   const code = (earlier && (await findLostCode(earlier))) || (await buy());
   givenCodes.add(code);
+  return code;
+}
+
+/** By member and reward. */
+const running = new Map<string, Promise<string>>();
+
+/**
+ * Spends points on a reward and returns its promo code, "" when the platform has none. `member` is the record that the
+ * shopper sees. While a redemption is running, another one of the same reward gets its code.
+ */
+export function redeemReward(option: LoyaltyRedemptionOption, member: LoyaltyUserDetails): Promise<string> {
+  const redemption = { memberId: getMemberId(), optionId: option.id };
+  const key = JSON.stringify(redemption);
+  const code = running.get(key) ?? redeem(redemption, option, member).finally(() => running.delete(key));
+  running.set(key, code);
   return code;
 }

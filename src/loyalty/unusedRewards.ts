@@ -6,7 +6,7 @@ import type { UserState } from '@/session/userState';
 import type { Operation } from '@/store/actions';
 import { createAction, createReducer, on } from '@/store/slice';
 
-import { redeemReward } from './redeemReward';
+import { doUseReward, redeemReward } from './redeemReward';
 import type { LoyaltyRedemptionOption, LoyaltyUserDetails } from './requests';
 
 /**
@@ -32,8 +32,6 @@ const doOfferReward = createAction<UnusedReward>('LOYALTY/OFFER_REWARD');
 export const doRefuseReward = createAction<string>('LOYALTY/REFUSE_REWARD');
 /** The shopper has removed the offered code from its field. If it was refused, the next one is bought anew. */
 export const doDeclineReward = createAction('LOYALTY/DECLINE_REWARD');
-/** An order was paid with this promo code. */
-export const doUseReward = createAction<string | undefined>('LOYALTY/USE_REWARD');
 
 export const unusedRewardsReducer = createReducer<UnusedReward[]>(
   [],

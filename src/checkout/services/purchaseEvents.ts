@@ -11,7 +11,7 @@ import { getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
 import { useTrueAfter } from '@/hooks/timers';
 import { getNumFromPrice } from '@/localization/format/prices';
 import { getCurrencyCodeFromRegion } from '@/localization/locale';
-import { doUseReward } from '@/loyalty/unusedRewards';
+import { doUseReward } from '@/loyalty/redeemReward';
 import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
 import { getTimeStamp, removeOneSignalTags, setOneSignalTags } from '@/platform/push/tags';
 import { useSetUserDateTimeFlag } from '@/session/hooks';
