@@ -10,7 +10,7 @@ const CHECK_INTERVAL = 100;
 export const isReadingThanks = () => CONFIRMATIONS.includes(getCurrentRouteName());
 
 /** A payment is running, or the shopper is reading its confirmation. */
-const isPaying = () => isNavDisabled() || isReadingThanks();
+export const isPaying = () => isNavDisabled() || isReadingThanks();
 
 async function waitWhile(isBusy: () => boolean): Promise<void> {
   while (isBusy()) await pause(CHECK_INTERVAL);

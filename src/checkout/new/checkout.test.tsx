@@ -242,19 +242,38 @@ test('without an order there is a way to try again, and a change that fails can 
   await screen.findByText(THANKS);
 });
 
+/** Returns a function that lets the platform answer. */
+async function deleteCard(answers: Answers, place: number, status: number) {
+  const { promise, resolve } = createDeferred();
+  answers['DELETE /checkout/v1/payments/tokens/*'] = async () => {
+    await promise;
+    return { status };
+  };
+  await fireEvent.press(screen.getAllByText('Delete')[place]!);
+  await act(() => getStoreState().alert.button2Props!.onPress!({ inputValue: '', isValid: true }));
+  return () => act(async () => resolve());
+}
+
 test('a card that asks for its code, and one that can’t be deleted', async () => {
   const cards = [makeCard('visa'), makeCard('amex', { cardLast4Numbers: '0005', forceCvvRequest: true })];
-  const { getRequests } = await open({ cards });
+  const { answers, getRequests } = await open({ cards });
   await settle();
   await press('3. PAYMENT DETAILS');
   await press('**** 0005');
   await screen.findByText('Please, add your card security code');
   await fireEvent.changeText(screen.getByTestId('CVVInput'), '1234');
 
-  await fireEvent.press(screen.getAllByText('Delete')[0]!);
-  await act(() => getStoreState().alert.button2Props!.onPress!({ inputValue: '', isValid: true }));
+  const letFail = await deleteCard(answers, 1, 500);
+  expect(screen.queryByText('**** 0005')).toBeNull();
+  expect(useCheckoutStore.getState().selectedPaymentMethod).toBeUndefined();
+  await letFail();
   await screen.findByText('Error deleting card');
-  expect(screen.getByText('**** 1111')).toBeTruthy();
+  await screen.findByText('**** 0005');
+
+  // Somebody else has deleted it.
+  const letGo = await deleteCard(answers, 0, 404);
+  await letGo();
+  await waitFor(() => expect(useCheckoutStore.getState().userPaymentTokens).toMatchObject([{ id: 'amex' }]));
 
   await press('SAVE & CONTINUE');
   await placeOrder();

@@ -3,16 +3,18 @@ import { useShallow } from 'zustand/react/shallow';
 
 import { logEvent } from '@/analytics/events';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { isGone } from '@/api/errors/failureKinds';
 import { deletePaymentToken } from '@/checkout/services/instruments';
 import { Divider } from '@/components/atoms/Divider';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import { isPaying } from '@/navigation/payingShopper';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useIsUserLoggedIn } from '@/session/hooks';
 import { ButtonStyles, ButtonTextStyles } from '@/styles/buttons';
 
-import { isPaymentInstrument, TEST_IDS } from '../rows/cards';
+import { getSelectedCard, isPaymentInstrument, TEST_IDS } from '../rows/cards';
 import type { CreditCard } from '../rows/cards';
 import { ListHeading } from '../rows/ListHeading';
 import { useOptimisticDelete } from '../rows/useOptimisticDelete';
@@ -31,19 +33,35 @@ function select(card: CreditCard) {
   }
 }
 
+function deselect(card: CreditCard): void {
+  const { selectedPaymentMethod: selected, setSelectedPaymentMethod } = useCheckoutStore.getState();
+  if (selected && getSelectedCard(selected)?.id === card.id) setSelectedPaymentMethod(undefined);
+}
+
 /** Only saved cards have to be deleted on the platform, not one that was typed for this order. */
-async function remove(card: CreditCard) {
-  if (!isPaymentInstrument(card)) await deletePaymentToken(card.id);
+async function remove(card: CreditCard): Promise<void> {
   const checkout = useCheckoutStore.getState();
-  const { selectedPaymentMethod: selected } = checkout;
+  // Until it is deleted, it could still pay.
+  deselect(card);
   if (isPaymentInstrument(card)) {
     checkout.setNewlyAddedCreditCard(undefined);
-    if (selected?.method === 'CreditCard') checkout.setSelectedPaymentMethod(undefined);
-  } else {
-    checkout.onPaymentTokenDelete(card.id);
-    const isSelected = selected?.method === 'CreditCardEnding' && selected.paymentToken.id === card.id;
-    if (isSelected) checkout.setSelectedPaymentMethod(undefined);
+    return;
   }
+  try {
+    await deletePaymentToken(card.id);
+  } catch (error) {
+    // It may have been deleted on another device.
+    if (!isGone(error)) {
+      if (!useCheckoutStore.getState().selectedPaymentMethod) {
+        checkout.setSelectedPaymentMethod(checkout.selectedPaymentMethod);
+        checkout.setSelectedCardCVV(checkout.selectedCardCVV);
+      }
+      throw error;
+    }
+  }
+  checkout.onPaymentTokenDelete(card.id);
+  // A checkout that was opened meanwhile has chosen it again. The thanks for an order go on naming it.
+  if (!isPaying()) deselect(card);
 }
 
 /** The cards to choose from: the one that was typed for this order, and those of the account. */

@@ -153,10 +153,10 @@ export function PromoCodePage({
       changeCode(code);
       // Shows the code in its field, where it can be submitted again.
       if ((await submit(code)) !== 'applied') setSelectedTab(texts.enterPromoCode);
-      void loyalty.refetchUserDetails();
     } catch {
       showBanner(texts.errorRedeemingReward);
     }
+    void loyalty.refetchUserDetails();
   };
 
   const isPromoTab = !hasTabs || selectedTab === texts.enterPromoCode;
