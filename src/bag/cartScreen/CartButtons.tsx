@@ -79,13 +79,15 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
         : cartTexts.estimatedShippingTaxesIncluded;
     return <MKText {...NOTE} color="gray101s" text={included} />;
   };
-  const isDisabled = !isValid || isLoading || isApplePayLoading || !country.isReady;
+  // A short request alone doesn't show, else the buttons would blink at each opening of the bag.
+  const isPale = !isValid || isSlow || isApplePayLoading || !country.isReady;
+  const state = { disabled: isPale || isLoading, overrideOpacity: !isPale };
   return (
     <MKBottomButtonContainer backgroundColor={Colors.white}>
       {renderNote()}
       <View style={styles.buttons}>
         <MKButton
-          disabled={isDisabled}
+          {...state}
           disableType={isSlow && !isApplePayLoading ? 'spin' : 'default'}
           flex={1}
           mkImageProps={getLanguage() === 'zh' ? ARROW : undefined}
@@ -98,7 +100,7 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
         />
         {isOffered('ApplePay') && (
           <ApplePayButton
-            disabled={isDisabled}
+            {...state}
             disableType={isApplePayLoading ? 'spin' : 'default'}
             flex={1}
             onPress={onApplePayPress}

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { loggedCalls } from '@/testing/platform/analytics';
+import { StyleSheet } from 'react-native';
+
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { doFetchBagDetails } from '../operations';
@@ -91,6 +93,21 @@ test('after a change that has failed, nothing is bought before the bag is right 
   await press(FAILURE);
   await waitFor(() => expect(isBlocked()).toBeFalsy());
   expect(getLines()).toEqual(['17 42 × 2']);
+});
+
+test('the way to the checkout turns pale only when the bag takes long to be read', async () => {
+  const { trouble, run } = await openBag();
+  await screen.findByText('Shopping Cart (2)');
+  const look = () => {
+    const { accessibilityState, style } = screen.getByTestId('cart-checkout-btn').props;
+    return [accessibilityState?.disabled ?? false, StyleSheet.flatten(style).backgroundColor];
+  };
+  const [, red] = look();
+  trouble('GET', { answerWaits: new Promise(() => undefined) });
+  await act(async () => void run(doFetchBagDetails()));
+  expect(look()).toEqual([true, red]);
+  await act(() => jest.advanceTimersByTime(300));
+  expect(look()).not.toContain(red);
 });
 
 test('a bag with something that has sold out says what keeps it from checkout', async () => {

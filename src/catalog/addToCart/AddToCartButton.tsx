@@ -9,6 +9,7 @@ import { MKButton } from '@/components/atoms/MKButton';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { pdpScreen } from '@/elementIds';
+import { useIsSlow } from '@/hooks/timers';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
@@ -64,6 +65,8 @@ export const AddToCartButton = memo(function AddToCartButton({
   const isLineLoading = useIsWishlistItemLoading(productId);
   const isAnyFetching = useIsAnyWishlistProductFetchingDetails();
   const isWishlistBusy = isLineLoading || isProductLoading || isAnyFetching;
+  /** A short request alone doesn't show, else the button would blink at each return to a product. */
+  const isPale = useIsSlow(isWishlistBusy || isBagBusy) || shouldForceDisable;
 
   const addToCart = useAddToCartPress();
   const limit = useIsCartItemLimitActiveAndCartExceedsLimit({ isAddToCartButton: true });
@@ -131,6 +134,7 @@ export const AddToCartButton = memo(function AddToCartButton({
         disabled={isSubcribingToNotify || isWishlistBusy || shouldForceDisable}
         disableType={isSubcribingToNotify ? 'spin' : 'default'}
         onPress={handlePress}
+        overrideOpacity={!isPale && !isSubcribingToNotify}
         testID={pdpScreen.GET_NOTIFIED}
         text={shopPDPTexts.getNotified}
       />
@@ -149,6 +153,7 @@ export const AddToCartButton = memo(function AddToCartButton({
         backgroundColor="red"
         disabled={isWishlistBusy || shouldForceDisable}
         onPress={areDetailsMissing ? addWithDetails : handleSelectSizePress}
+        overrideOpacity={!isPale}
         testID={pdpScreen.ADD_TO_CART_BTN}
         text={shopPDPTexts.addToCart}
       />
@@ -165,6 +170,7 @@ export const AddToCartButton = memo(function AddToCartButton({
       disabled={isBlocked || shouldForceDisable}
       disableType={isBeingAdded ? 'spin' : 'default'}
       onPress={add}
+      overrideOpacity={!isPale && !!chosenSize && !isInCart && !isBeingAdded}
       testID={pdpScreen.ADD_TO_CART_BTN}
       text={chosenSize && isInCart && !isBagBusy ? shopPDPTexts.inYourCart : shopPDPTexts.addToCart}
     />

@@ -9,6 +9,7 @@ import { MKButton } from '@/components/atoms/MKButton';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { pdpScreen } from '@/elementIds';
+import { useIsSlow } from '@/hooks/timers';
 import { useToggle } from '@/hooks/useToggle';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { IOS } from '@/platform/device';
@@ -67,6 +68,7 @@ export function BottomOptions({
   const isBagLoading = useIsBagLoading();
   const isBeingAdded = useIsBagItemByProductIdLoading(productId);
   const isWaitingForSize = isSheetVisible && !chosen.size;
+  const isApplePayPale = useIsSlow(isBagLoading) || isBeingAdded || isApplePayProcessing || isWaitingForSize;
 
   const fetchProduct = useFetchProduct({ productId });
   const showSheet = () => toggleSheet(true);
@@ -120,12 +122,13 @@ export function BottomOptions({
           />
           {isOffered('ApplePay') && !isNotifyMeProduct && (!chosen.size || hasAvailableQuantity) && (
             <ApplePayButton
-              disabled={isBagLoading || isBeingAdded || isApplePayProcessing || isWaitingForSize}
+              disabled={isApplePayPale || isBagLoading}
               disableType={isApplePayProcessing ? 'spin' : 'default'}
               flex={1.75}
               mLpx={5}
               mkTextProps={{ size: 3 }}
               onPress={handleApplePayPress}
+              overrideOpacity={!isApplePayPale}
               testID={pdpScreen.APPLE_PAY_BUTTON}
               useDefaults
             />
