@@ -82,12 +82,8 @@ async function openPaymentPage() {
   return { page, payNow };
 }
 
-/** Members are welcomed to the loyalty programme at the first start after their login. */
-const closeWelcome = (page: Page) => tap(page, 'Start Shopping');
-
 async function openOtherTab(page: Page) {
   const other = await shop.open({ context: page.context() });
-  await closeWelcome(other);
   await openTab(other, 'AccountScreen');
   return other;
 }
@@ -178,7 +174,8 @@ test('whoever closes the app before the thanks are read is thanked at the next s
   await see(page, 'Thank you for your order!');
   await declineRating(page);
   await reload(page);
-  await closeWelcome(page);
+  // The welcome to the loyalty programme has waited until here.
+  await tap(page, 'Start Shopping');
   await openBag(page);
   await see(page, 'Your Shopping Cart is Empty');
   assert.equal(await page.getByText('Thank you for your order!').count(), 0);
