@@ -68,6 +68,7 @@ test('a shop that is closed while it writes loses nothing', async () => {
   await shop.control('DELETE', 'requests');
   const page = await shop.open();
   await enterShop(page);
+  await reload(page);
   // Every start writes; each of these ends somewhere on the way.
   for (const waitUntil of ['commit', 'load', 'domcontentloaded', 'load', 'commit', 'load'] as const) {
     await page.goto(shop.address, { waitUntil });
