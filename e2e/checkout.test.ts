@@ -82,6 +82,9 @@ async function openPaymentPage() {
   return { page, payNow };
 }
 
+/** The welcome to the loyalty programme waits for a start at which no order is left to thank for. */
+const closeWelcome = (page: Page) => tap(page, 'Start Shopping');
+
 async function openOtherTab(page: Page) {
   const other = await shop.open({ context: page.context() });
   await openTab(other, 'AccountScreen');
@@ -137,6 +140,7 @@ test('a region that is chosen in another tab waits until the payment is over', a
   const restart = page.waitForEvent('load');
   await tap(page, 'CONTINUE SHOPPING');
   await restart;
+  await closeWelcome(page);
   await openTab(page, 'AccountScreen');
   await tap(page, 'REGION');
   await see(page, 'Canada');
@@ -174,8 +178,7 @@ test('whoever closes the app before the thanks are read is thanked at the next s
   await see(page, 'Thank you for your order!');
   await declineRating(page);
   await reload(page);
-  // The welcome to the loyalty programme has waited until here.
-  await tap(page, 'Start Shopping');
+  await closeWelcome(page);
   await openBag(page);
   await see(page, 'Your Shopping Cart is Empty');
   assert.equal(await page.getByText('Thank you for your order!').count(), 0);
