@@ -1,4 +1,4 @@
-import { rememberMember } from '@/session/rememberMember';
+import { rememberMember } from '@/session/signedInMember';
 import type { Action, Operation } from '@/store/actions';
 
 type Steps<Result> = {

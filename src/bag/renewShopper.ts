@@ -2,7 +2,7 @@ import { querifyApiCall } from '@/api/queryClient';
 import { getToken } from '@/api/tokens/provider';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { doFetchRegisteredUserDetailsSuccess } from '@/session/actions';
-import { rememberMember } from '@/session/rememberMember';
+import { rememberMember } from '@/session/signedInMember';
 import { fetchRegisteredUserProfile } from '@/session/requests';
 import { getIsRegisteredUser } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';

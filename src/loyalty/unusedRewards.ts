@@ -1,7 +1,7 @@
 import { flag, list, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { doLoginSuccess, doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
-import { rememberMember } from '@/session/rememberMember';
+import { rememberMember } from '@/session/signedInMember';
 import type { UserState } from '@/session/userState';
 import type { Operation } from '@/store/actions';
 import { createAction, createReducer, on } from '@/store/slice';

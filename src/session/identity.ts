@@ -5,8 +5,9 @@ import { getStore, getStoreState } from '@/store/getStore';
 import { doSetCredentials } from './actions';
 import { doLogoutUser } from './operations/account';
 import { doReplaceGuest } from './operations/guest';
-import { doSetLoginExpired, getHasStoredEmailAndPassword, isSameLogin } from './slices/auth';
-import { getGuestProfile, getIsRegisteredUser } from './slices/profile';
+import { getSignedInMember } from './signedInMember';
+import { doSetLoginExpired, isSameLogin } from './slices/auth';
+import { getGuestProfile } from './slices/profile';
 
 /** The operations below report their own errors. */
 const ignoreFailure = () => undefined;
@@ -30,8 +31,8 @@ function getGuestId(): number | undefined {
 export const provideIdentity = () =>
   setIdentity({
     getCredentials() {
-      const { auth, user } = getStoreState();
-      return getIsRegisteredUser(user) && getHasStoredEmailAndPassword(auth) ? auth : undefined;
+      const state = getStoreState();
+      return getSignedInMember(state) && state.auth;
     },
     getGuestId,
     onLoginAccepted(login) {

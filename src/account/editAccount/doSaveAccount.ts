@@ -5,7 +5,7 @@ import {
   doPatchRegisteredUserProfile,
   doPostNewPassword,
 } from '@/session/operations/account';
-import { rememberMember } from '@/session/rememberMember';
+import { rememberMember } from '@/session/signedInMember';
 import { getRegisteredProfile } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 

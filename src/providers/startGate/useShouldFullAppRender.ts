@@ -4,16 +4,17 @@ import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError'
 import { getIsBagInitialized } from '@/bag/slice';
 import { useIsUserInitialized } from '@/session/hooks';
 import { doLogoutUser } from '@/session/operations/account';
-import { doSetLoginExpired, getHasStoredEmailAndPassword } from '@/session/slices/auth';
-import { getIsProfileLoading, getIsRegisteredUser } from '@/session/slices/profile';
+import { isAccountWithoutLogin } from '@/session/signedInMember';
+import { doSetLoginExpired } from '@/session/slices/auth';
+import { getIsProfileLoading } from '@/session/slices/profile';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
 
 const LOGOUT_DELAY = 500;
 
 /** A member without stored credentials can't get a new token. During a profile operation this state is normal. */
-const isCredentialMissing = ({ user, auth }: RootState) =>
-  !getIsProfileLoading(user) && getIsRegisteredUser(user) && !getHasStoredEmailAndPassword(auth);
+const isCredentialMissing = (state: RootState) =>
+  !getIsProfileLoading(state.user) && isAccountWithoutLogin(state);
 
 function useMissingCredentialWatch() {
   const dispatch = useStoreDispatch();

@@ -1,17 +1,13 @@
 import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { watchOtherTabs } from '@/platform/otherTabs';
-import { getHasStoredEmailAndPassword } from '@/session/slices/auth';
-import { getIsRegisteredUser, getOvcProfile, getShopperId } from '@/session/slices/profile';
+import { isAccountWithoutLogin } from '@/session/signedInMember';
+import { getOvcProfile, getShopperId } from '@/session/slices/profile';
 import type { UserState } from '@/session/userState';
 import { setWaitUntilShared } from '@/store/getStore';
 import type { AppStore } from '@/store/getStore';
 import type { Persistor } from '@/store/persistence/persistor';
 import type { RootState } from '@/store/rootState';
 import { withTimeLimit } from '@/utils/withTimeLimit';
-
-/** A logout deletes the login first, and the account only when the new guest exists. */
-const isAmidLogout = ({ user, auth }: RootState) =>
-  getIsRegisteredUser(user) && !getHasStoredEmailAndPassword(auth);
 
 /** The stored state is from a tab that has just been opened and has no guest yet. */
 const wouldLoseGuest = (stored: RootState, { user }: RootState) =>
@@ -86,7 +82,8 @@ export function followOtherTabs({ getState }: AppStore, persistor: Persistor): v
     const stored = (await persistor.read()) as RootState | undefined;
     const own = getState();
     // An unfinished logout would look like an expired login. Its end is written too.
-    if (!stored || isAmidLogout(stored) || isAmidLogout(own) || wouldLoseGuest(stored, own)) return;
+    if (!stored || isAccountWithoutLogin(stored) || isAccountWithoutLogin(own) || wouldLoseGuest(stored, own))
+      return;
 
     const shared = takeShared(stored, own, { ...own, ...persistor.getWritten() });
     persistor.restore(shared, { isKept: !persistor.hasChanged() });

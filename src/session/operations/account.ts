@@ -9,7 +9,7 @@ import { getCatalogRegion } from '@/localization/locale';
 import type { Operation } from '@/store/actions';
 
 import * as actions from '../actions';
-import { rememberMember } from '../rememberMember';
+import { rememberMember } from '../signedInMember';
 import * as requests from '../requests';
 import type { Credentials, NewPassword, ProfilePatch, RegisteredProfile } from '../requests';
 import { doSetUnconfirmedLogins, isSameLogin } from '../slices/auth';

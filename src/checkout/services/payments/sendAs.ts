@@ -3,7 +3,7 @@ import type { Send } from '@/api/request';
 import { getIdentity } from '@/api/tokens/identity';
 import { getToken } from '@/api/tokens/provider';
 import { postGuestToken } from '@/api/tokens/requests';
-import { getRegisteredProfile } from '@/session/slices/profile';
+import { getSignedInMember } from '@/session/signedInMember';
 import { getStoreState } from '@/store/getStore';
 
 import type { KeptPayment } from './keptPayments';
@@ -12,8 +12,7 @@ type Payer = Pick<KeptPayment, 'userId' | 'isGuest'>;
 
 /** Whether `getToken` gives a token of this shopper. */
 export function isPresent({ userId }: Pick<Payer, 'userId'>): boolean {
-  const { getCredentials, getGuestId } = getIdentity();
-  const presentId = getCredentials() ? getRegisteredProfile(getStoreState().user)?.id : getGuestId();
+  const presentId = getSignedInMember(getStoreState())?.id ?? getIdentity().getGuestId();
   return presentId === userId;
 }
 
