@@ -242,7 +242,7 @@ test('a payment that was missed is found as soon as there is a network', async (
   await waitFor(() => expect(getRequests(READ)).toHaveLength(1));
   answers[READ] = { body: { id: 'charge', status: 'Completed' } };
   await act(() => networkReports.report(true));
-  await waitFor(() => expect(getStoreState().unsettledPayments[0]!.confirmedAt).toBeGreaterThan(0));
+  await waitFor(() => expect(getStoreState().unsettledPayments[0]!.thankedAt).toBeGreaterThan(0));
 });
 
 test('a charge that the platform still carries out at the start is asked for again', async () => {
@@ -254,10 +254,10 @@ test('a charge that the platform still carries out at the start is asked for aga
   keepPayment({ order: { id: 5 }, userId: GUEST.id, isGuest: true, unansweredUntil } as KeptPayment);
   await act(() => networkReports.report(true));
   await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect(getStoreState().unsettledPayments[0]!.confirmedAt).toBe(0);
+  expect(getStoreState().unsettledPayments[0]!.thankedAt).toBe(0);
   answers[ASK] = { status: 400, body: { errors: [{ code: 10016 }] } };
   await act(() => jest.advanceTimersByTimeAsync(5000));
-  expect(getStoreState().unsettledPayments[0]!.confirmedAt).toBeGreaterThan(0);
+  expect(getStoreState().unsettledPayments[0]!.thankedAt).toBeGreaterThan(0);
 });
 
 test.each([

@@ -88,7 +88,7 @@ test('a payment begins with those that other tabs have noted, before they tell i
   records.set(`state/${RECORD}`, JSON.stringify(stored));
   await untilStateIsShared();
   expect(getState().unsettledPayments).toMatchObject([{ userId: GUEST.id, order: { id: 5 } }]);
-  dispatch({ type: 'KEPT_PAYMENTS/CONFIRM', payload: { orderId: 5, confirmedAt: 123 } });
+  dispatch({ type: 'KEPT_PAYMENTS/THANK', payload: { orderId: 5, thankedAt: 123 } });
   await untilStateIsShared();
   expect(records.get(`state/${RECORD}`)).toContain('123');
 });

@@ -11,7 +11,7 @@ import type { PaymentInstrument } from '@/checkout/services/instruments';
 import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse, PaymentToken } from '@/checkout/services/order';
 import { isWallet } from '@/checkout/services/paymentMethods';
-import { readCharge } from '@/checkout/services/payments/earlierPayments';
+import { settleCharge } from '@/checkout/services/payments/earlierPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
 import { payOrder } from '@/checkout/services/payments/payOrder';
 import type { PaymentResult } from '@/checkout/services/payments/payOrder';
@@ -192,7 +192,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     setPage(undefined);
     dispatch(actionLoading(true));
     try {
-      const { status } = await readCharge(order.id, chargeId);
+      const { status } = await settleCharge(order.id, chargeId);
       if (status === 'Completed') thank(payment);
       else if (status === 'Error') tellOfFailure(order, paidWith.method);
       else dispatch(actionLoading(false));

@@ -8,7 +8,7 @@ import { getBagChoices, keepBagChoices } from '@/checkout/services/bagChoices';
 import { describeBag } from '@/checkout/services/describeBag';
 import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
 import { applyCodeAgain, isOrderClosed } from '@/checkout/services/orderRequests';
-import { findMissedPayment, readCharge } from '@/checkout/services/payments/earlierPayments';
+import { findMissedPayment, settleCharge } from '@/checkout/services/payments/earlierPayments';
 import { getActiveUserProfile, getBagId, getIsRegisteredUser } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 
@@ -274,7 +274,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         set({ isLoading: true, error: undefined });
         const status = await inTurn(async () => {
           try {
-            const fresh = await readCharge(checkoutData.id, charge.id);
+            const fresh = await settleCharge(checkoutData.id, charge.id);
             const { status, redirectUrl = charge.redirectUrl } = fresh;
             if (status === 'Completed') set({ charge: undefined });
             if (status !== 'Processing' || redirectUrl === charge.redirectUrl) return status;

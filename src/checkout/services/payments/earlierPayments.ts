@@ -7,7 +7,7 @@ import { pause } from '@/utils/pause';
 import type { CheckoutCharge, CheckoutResponse } from '../order';
 import { fetchCheckoutCharges } from '../orderRequests';
 import { closePayment, getPaymentState, readOrderState } from './askPlatform';
-import { confirmPayment, findKeptPayment, forgetPayment, getKeptPayments } from './keptPayments';
+import { noteThanks, findKeptPayment, forgetPayment, getKeptPayments } from './keptPayments';
 import type { KeptPayment, Payment } from './keptPayments';
 import { PaymentError } from './PaymentError';
 import { sendAs } from './sendAs';
@@ -25,9 +25,8 @@ export const inPaymentTurn = <Result>(work: (isOver: () => boolean) => Promise<R
   });
 
 /** How long, in ms, thanks may take to be read. After that they count as never seen. */
-const LONGEST_CONFIRMATION = 3000;
-const isBeingConfirmed = ({ confirmedAt }: KeptPayment) =>
-  Math.abs(Date.now() - confirmedAt) < LONGEST_CONFIRMATION;
+const LONGEST_THANKS = 3000;
+const isBeingThankedFor = ({ thankedAt }: KeptPayment) => Math.abs(Date.now() - thankedAt) < LONGEST_THANKS;
 
 /**
  * Finds a payment that has succeeded without the shopper knowing. Call it at the start, when the network returns, when
@@ -35,7 +34,7 @@ const isBeingConfirmed = ({ confirmedAt }: KeptPayment) =>
  */
 export async function findMissedPayment(): Promise<Payment | undefined> {
   // Thanks may be open right now, here or in another browser tab.
-  while (getKeptPayments().some(isBeingConfirmed)) await pause(500);
+  while (getKeptPayments().some(isBeingThankedFor)) await pause(500);
   return inPaymentTurn(async () => {
     const answers = getKeptPayments().map(async payment => ({
       payment,
@@ -46,9 +45,9 @@ export async function findMissedPayment(): Promise<Payment | undefined> {
     // The newest comes first, since its provider's page may still be open.
     const missed = asked.findLast(({ payment, state }) => {
       const current = findKeptPayment(payment.order.id);
-      return state === 'paid' && current && !isBeingConfirmed(current);
+      return state === 'paid' && current && !isBeingThankedFor(current);
     });
-    if (missed) confirmPayment(missed.payment.order.id);
+    if (missed) noteThanks(missed.payment.order.id);
     return missed?.payment;
   });
 }
@@ -70,7 +69,7 @@ export async function settleEarlierPayments(order: CheckoutResponse): Promise<Pa
     const isSame = id === order.id;
     const state = await (isSame ? getPaymentState(payment) : closePayment(payment));
     if (state === 'paid') {
-      confirmPayment(id);
+      noteThanks(id);
       return payment;
     }
     if (state === 'unpaid') forgetPayment(id);
@@ -81,8 +80,11 @@ export async function settleEarlierPayments(order: CheckoutResponse): Promise<Pa
 
 const CHARGE_STATUSES = { paid: 'Completed', unpaid: 'Error', open: 'Processing' } as const;
 
-/** Reads how a charge stands after its provider's page was closed. It throws when nobody can tell. */
-export async function readCharge(orderId: number, chargeId: string): Promise<CheckoutCharge> {
+/**
+ * Finds out how a charge stands after its provider's page was closed, and keeps or forgets its payment accordingly. It throws
+ * when nobody can tell.
+ */
+export async function settleCharge(orderId: number, chargeId: string): Promise<CheckoutCharge> {
   const payment = findKeptPayment(orderId);
   const send = (payment && (await sendAs(payment))) ?? request;
   const charge = await fetchCheckoutCharges(orderId, chargeId, send).catch(async error => {
@@ -95,7 +97,7 @@ export async function readCharge(orderId: number, chargeId: string): Promise<Che
     charge.status === 'Completed' ||
     // An earlier charge without an answer may have been carried out in its place.
     (!!payment?.unansweredUntil && (await readOrderState(orderId, send)) === 'paid');
-  if (isPaid) confirmPayment(orderId);
+  if (isPaid) noteThanks(orderId);
   else if (charge.status === 'Error' && !payment?.unansweredUntil) forgetPayment(orderId);
   return isPaid ? { ...charge, status: 'Completed' } : charge;
 }

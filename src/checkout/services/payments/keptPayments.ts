@@ -35,7 +35,7 @@ export type KeptPayment = Payment & {
   /** For charges without an answer: the time until which the platform may still carry them out. */
   unansweredUntil: number;
   /** Time at which its thanks were opened, in this browser tab or another; 0 for never. */
-  confirmedAt: number;
+  thankedAt: number;
 };
 
 declare module '@/store/rootState' {
@@ -71,7 +71,7 @@ const BLANK_PAYMENT: KeptPayment = {
   paidWith: { method: 'CreditCard' },
   chargeId: '',
   unansweredUntil: 0,
-  confirmedAt: 0,
+  thankedAt: 0,
 };
 
 /** What is stored of a payment. The choices that its order still offered are not. */
@@ -94,7 +94,7 @@ const keptPaymentShape = stored(BLANK_PAYMENT, {
 export const keptPaymentsTransform = list(keptPaymentShape);
 
 const doKeepPayment = createAction<KeptPayment>('KEPT_PAYMENTS/KEEP');
-const doConfirmPayment = createAction<{ orderId: number; confirmedAt: number }>('KEPT_PAYMENTS/CONFIRM');
+const doNoteThanks = createAction<{ orderId: number; thankedAt: number }>('KEPT_PAYMENTS/THANK');
 const doForgetPayment = createAction<number>('KEPT_PAYMENTS/FORGET');
 
 /** Limits the requests that each start needs. */
@@ -110,8 +110,8 @@ export const keptPaymentsReducer = createReducer<KeptPayment[]>(
     on(doKeepPayment, (payments, payment) =>
       [...without(payments, payment.order.id), payment].slice(-MOST_KEPT),
     ),
-    on(doConfirmPayment, (payments, { orderId, confirmedAt }) =>
-      payments.map(payment => (payment.order.id === orderId ? { ...payment, confirmedAt } : payment)),
+    on(doNoteThanks, (payments, { orderId, thankedAt }) =>
+      payments.map(payment => (payment.order.id === orderId ? { ...payment, thankedAt } : payment)),
     ),
     on(doForgetPayment, without),
   ],
@@ -140,8 +140,8 @@ export const keepPayment = (payment: KeptPayment) =>
   void getStore().dispatch(doKeepPayment(keptPaymentShape(payment)));
 
 /** Its thanks are being opened. */
-export const confirmPayment = (orderId: number) =>
-  void getStore().dispatch(doConfirmPayment({ orderId, confirmedAt: Date.now() }));
+export const noteThanks = (orderId: number) =>
+  void getStore().dispatch(doNoteThanks({ orderId, thankedAt: Date.now() }));
 
 /** The shopper has seen its thanks, or nothing was paid. */
 export const forgetPayment = (orderId: number) => void getStore().dispatch(doForgetPayment(orderId));

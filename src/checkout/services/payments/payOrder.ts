@@ -12,7 +12,7 @@ import { isOrderPaid, postChargeCheckout } from '../orderRequests';
 import { isCard } from '../paymentMethods';
 import { LONGEST_CHARGE, waitForState } from './askPlatform';
 import { inPaymentTurn, settleEarlierPayments } from './earlierPayments';
-import { confirmPayment, findKeptPayment, forgetPayment, keepPayment, notePayment } from './keptPayments';
+import { noteThanks, findKeptPayment, forgetPayment, keepPayment, notePayment } from './keptPayments';
 import type { KeptPayment, Payment } from './keptPayments';
 import { PaymentError } from './PaymentError';
 import type { FailureReason } from './PaymentError';
@@ -62,7 +62,7 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
     isGuest: getStoreState().user.ovcProfile.guest?.id === userId,
     chargeId: '',
     unansweredUntil: Date.now() + constants.timeout + LONGEST_CHARGE,
-    confirmedAt: 0,
+    thankedAt: 0,
   };
   const send = await sendAs(kept);
   if (!send) throw new Error('The shopper who pays has logged out');
@@ -86,7 +86,7 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
     const state = await withTimeLimit(asking, LONGEST_CHARGE + LAST_ANSWER, () => 'unknown');
     if (state === 'unpaid') forgetPayment(order.id);
     if (state !== 'paid') throw new PaymentError('unanswered');
-    confirmPayment(order.id);
+    noteThanks(order.id);
     return { kind: 'placed', payment };
   }
 
@@ -97,7 +97,7 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
   }
   // Only cards need neither the page of a provider nor this answer.
   if (status !== 'Completed' && !isCard(paidWith.method)) throw new PaymentError('refused');
-  confirmPayment(order.id);
+  noteThanks(order.id);
   return { kind: 'placed', payment };
 }
 
@@ -121,7 +121,7 @@ export function payOrder({ order, isNew, keepId, attach, caller }: Attempt): Pro
       // The charge before this one was carried out in the meantime.
       if (attemptBefore && isOrderPaid(cause)) {
         keepPayment(attemptBefore);
-        confirmPayment(order.id);
+        noteThanks(order.id);
         return { kind: 'placedBefore', payment: attemptBefore };
       }
       return { kind: 'failed', reason: isKnown ? error.reason : 'other', error: cause };

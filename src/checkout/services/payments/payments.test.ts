@@ -12,7 +12,7 @@ import { MEMBER, openApp } from '@/testing/openApp';
 import { getPaymentDetails, postAndVerifyPaymentInstrument } from '../instruments';
 import type { CheckoutResponse } from '../order';
 import { patchCheckoutWithForm, postCheckout } from '../orderRequests';
-import { findMissedPayment, readCharge } from './earlierPayments';
+import { findMissedPayment, settleCharge } from './earlierPayments';
 import { getKeptPayments } from './keptPayments';
 import { payOrder } from './payOrder';
 import type { PaymentResult } from './payOrder';
@@ -160,6 +160,17 @@ test('a charge that never arrived is a failure, whatever becomes of the bag, and
   expect(getKeptPayments().map(({ order: { id } }) => id)).toEqual([other.id]);
 });
 
+test('an order whose first charge is carried out after a second one was refused is paid', async () => {
+  const shop = await openShop();
+  const order = await shop.order();
+  await setRule({ status: 502 });
+  expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unanswered' });
+  await setRule({ status: 400 });
+  expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'refused' });
+  await setRule(ORDER_PAID, 'PATCH /checkout/v1/orders/*');
+  expect(await findMissedPayment()).toMatchObject({ order: { id: order.id } });
+});
+
 test('an order whose first charge is carried out while the shopper is on a payment page is paid', async () => {
   const shop = await openShop();
   const order = await shop.order();
@@ -168,7 +179,7 @@ test('an order whose first charge is carried out while the shopper is on a payme
   const result = await shop.pay(order, 'PayPal');
   if (result.kind !== 'redirected') throw new Error(result.kind);
   await setRule(ORDER_PAID, 'PATCH /checkout/v1/orders/*');
-  expect(await readCharge(order.id, result.charge.id)).toMatchObject({ status: 'Completed' });
+  expect(await settleCharge(order.id, result.charge.id)).toMatchObject({ status: 'Completed' });
 });
 
 describe('an order whose payment page was left', () => {
