@@ -85,6 +85,7 @@ async function openPaymentPage() {
 /** The welcome to the loyalty programme waits for a start at which no order is left to thank for. */
 const closeWelcome = (page: Page) => tap(page, 'Start Shopping');
 
+/** It begins without the welcome, because a payment is running. */
 async function openOtherTab(page: Page) {
   const other = await shop.open({ context: page.context() });
   await openTab(other, 'AccountScreen');
