@@ -51,6 +51,12 @@ test('offers no choice where there is one scale only', async () => {
   expect(screen.queryByTestId('arrowDropdown')).toBeNull();
 });
 
+test('shows a single scale alone', async () => {
+  await open([{ ...guide, maps: [column('US Men', '8')] }]);
+  expect(await screen.findByText('8')).toBeOnTheScreen();
+  expect(screen.queryByText('-')).toBeNull();
+});
+
 test.each([
   ['has no guide', []],
   ['has one that can not be had', { status: 'Error' }],

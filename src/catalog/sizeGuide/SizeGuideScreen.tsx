@@ -105,21 +105,23 @@ type Props = {
   onPressRight?: () => void;
 };
 
-/** The same sizes in two scales. The right one can be changed. */
+/** The same sizes in two scales, if the guide has two. The right one can be changed. */
 function SizeGuideChart({ left, right, brandName, onPressRight }: Props) {
-  const rows = left && right ? getChartRows([left, right]) : [];
+  const rows = getChartRows([left, right].flatMap(column => column ?? []));
   return (
     <>
       <MKView backgroundColor="black" flexDirection="row">
         <MKView style={styles.cell}>
           <MKText bold color="white" size={3} text={left && getColumnHeaderText(left, brandName)} />
         </MKView>
-        <OpTouch disabled={!onPressRight} onPress={onPressRight} overrideOpacity style={styles.cell}>
-          <MKText bold color="white" size={3} text={right && getColumnHeaderText(right, brandName)} />
-          {onPressRight && (
-            <MKImage image="arrowDropdown" mLpx={6} resizeMode="contain" size={12} tintColor="white" />
-          )}
-        </OpTouch>
+        {right && (
+          <OpTouch disabled={!onPressRight} onPress={onPressRight} overrideOpacity style={styles.cell}>
+            <MKText bold color="white" size={3} text={getColumnHeaderText(right, brandName)} />
+            {onPressRight && (
+              <MKImage image="arrowDropdown" mLpx={6} resizeMode="contain" size={12} tintColor="white" />
+            )}
+          </OpTouch>
+        )}
       </MKView>
       {rows.map(([leftSize, rightSize], index) => (
         <MKView
@@ -127,7 +129,7 @@ function SizeGuideChart({ left, right, brandName, onPressRight }: Props) {
           flexDirection="row"
           key={index}>
           <Cell text={leftSize?.description} />
-          <Cell text={rightSize?.description} />
+          {right && <Cell text={rightSize?.description} />}
         </MKView>
       ))}
     </>
