@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { ORDER_TAGS_PATH } from '../../../config/localPlatform';
+import { doFetchBagDetails } from '@/bag/operations';
 import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
 import { checkoutUrls } from '@/checkout/services/redirectPage';
 import { makeBagLine } from '@/catalog/testing/products';
@@ -188,6 +189,18 @@ describe('a payment page', () => {
     payAtProvider(orders[0]!);
     await leadTo(checkoutUrls.returnUrl);
     await screen.findByText(new RegExp(`sent to ${MEMBER.email}`));
+  });
+
+  test('whose way back was lost gives way to the thanks, not to the empty bag', async () => {
+    const { store, orders, payAtProvider } = await openPage();
+    payAtProvider(orders[0]!);
+    await act(() => store.dispatch(doFetchBagDetails()));
+    await act(() => {
+      useCheckoutStore.getState().showPaidOrder(store.getState().unsettledPayments[0]!, 'Checkout');
+      openNewCheckout('NewOrderConfirmationScreen');
+    });
+    await screen.findByText(THANKS);
+    expect(getCurrentRouteName()).toBe('NewOrderConfirmationScreen');
   });
 
   test('stays open when the shopper logs out in another tab', async () => {

@@ -26,8 +26,8 @@ export function usePlaceOrder() {
   const isPaying = stage === 'placing' || (hasCharge && isLoading);
 
   useDisableNav(isPaying);
-  // The bag may be empty because the order was paid, which has to be found out first.
-  useLeaveWithEmptyBag(isLoading || stage !== 'open' || error === 'fetchCharges', error === 'fatal');
+  // With a charge the bag may be empty because the order was paid, which has to be found out, and thanked for, first.
+  useLeaveWithEmptyBag(isLoading || stage !== 'open' || hasCharge, error === 'fatal');
   useEffect(() => {
     // `replace`, so that the back button doesn't lead to a paid order.
     if (stage === 'placed') navigation.replace('NewOrderConfirmationScreen');
