@@ -31,7 +31,8 @@ const ONCE = {
 /** Creates the order of the first step, and fetches the saved cards for a later one. */
 export function usePostCheckout(keepTyped: () => void) {
   const { checkoutState, dispatch } = useCheckoutContext();
-  const checkout = useClassicCheckoutNavigation().getParent()!;
+  // Stories show the steps without the checkout around them.
+  const checkout = useClassicCheckoutNavigation().getParent();
   const isLoggedIn = useIsUserLoggedIn();
   const userId = useUserId();
   const [opening] = useState(createRandomId);
@@ -54,13 +55,13 @@ export function usePostCheckout(keepTyped: () => void) {
   const mustBeginAgain = (currentBagId !== bagId || hasBagChanged) && !isBusy;
   const beginAgain = useEffectEvent(() => {
     // Not while a product page lies over the checkout.
-    if (!mustBeginAgain || !checkout.isFocused()) return;
+    if (!mustBeginAgain || checkout?.isFocused() === false) return;
     // The new form is there before this one is left.
     keepTyped();
     openClassicCheckout(getFirstStep());
   });
   useEffect(() => beginAgain(), [mustBeginAgain]);
-  useEffect(() => checkout.addListener('focus', () => beginAgain()), [checkout]);
+  useEffect(() => checkout?.addListener('focus', () => beginAgain()), [checkout]);
 
   const order = useQuery({
     queryKey: ['checkout', { bagIdOrItemList: bagId }, opening],
