@@ -101,7 +101,8 @@ export const toPaidState = ({ order, email, paidWith }: Payment) => ({
 /** Exactly one is called, or none when the shopper has cancelled the payment. */
 type Outcomes = {
   onSuccess: () => void;
-  /** Gets the platform's reason, if it gives one. */ onError: (reason?: string) => void;
+  /** Gets the platform's reason, if it gives one. */
+  onError: (reason?: string) => void;
 };
 
 type Beginning = {

@@ -143,6 +143,38 @@ test('a promo code that the changed bag is too small for is left out, which is t
   });
 });
 
+test('a code that is taken off while the bag changes stays off', async () => {
+  const { beginning, answers } = openCheckout();
+  setBag(1);
+  await checkout().initialize(beginning);
+  await checkout().applyPromoCode('TEN');
+  const letGo = hold(answers, 'DELETE /checkout/v1/orders/*/promocodes');
+  const removing = checkout().removePromoCode();
+  await flushPromises();
+  setBag(2);
+  const following = checkout().followBag();
+  letGo();
+  await Promise.all([removing, following]);
+  expect(checkout().checkoutData!.id).toBe(101);
+  expect(total()).toBe(155);
+});
+
+test('an order whose bag has changed is never paid when a new one can’t be made', async () => {
+  const { beginning, answers, orders } = openCheckout();
+  setBag(1);
+  await checkout().initialize(beginning);
+  setBag(2);
+  const create = answers['POST /checkout/v1/orders']!;
+  answers['POST /checkout/v1/orders'] = { status: 400 };
+  await checkout().followBag();
+  // The shopper returns from another page.
+  await checkout().patchCheckout(true);
+  expect(checkout().error).toBe('fatal');
+  answers['POST /checkout/v1/orders'] = create;
+  await checkout().resetCheckout();
+  expect(checkout()).toMatchObject({ checkoutData: { id: orders[1]!.id }, error: undefined });
+});
+
 describe('what the platform refuses for good', () => {
   const CHARGE = 'POST /checkout/v1/orders/*/charges';
   const PUT = 'PUT /checkout/v1/orders/*/promocodes';

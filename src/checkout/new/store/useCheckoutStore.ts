@@ -167,8 +167,10 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       },
 
       async patchCheckout(isLoggedIn) {
-        if (!get().checkoutData || !readChoices(get())) return;
-        if (get().error === 'patch') get().hideFlashBanner();
+        const { checkoutData, error } = get();
+        // "fatal": that order was to be replaced, and may be of another bag.
+        if (!checkoutData || error === 'fatal' || !readChoices(get())) return;
+        if (error === 'patch') get().hideFlashBanner();
         set({ isLoading: true, error: undefined });
         await patchOrTell(isLoggedIn);
       },
@@ -182,8 +184,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       },
 
       async resetCheckout() {
-        const { checkoutData, selectedPaymentMethod } = get();
-        const choices = readChoices(get());
+        const { selectedPaymentMethod } = get();
         const isStillOpen = rememberCheckout();
         set({
           charge: undefined,
@@ -197,6 +198,8 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             selectedPaymentMethod?.method === 'CreditCard' ? undefined : selectedPaymentMethod,
         });
         return inTurn(async () => {
+          const choices = readChoices(get());
+          const code = get().checkoutData?.checkoutOrder.promocode;
           try {
             const { user } = getStoreState();
             const created = await queryPostCheckout(getBagId(user));
@@ -210,7 +213,6 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             const patched = choices
               ? await queryPatchCheckout({ ...order, ...choices }).catch(keepOrder)
               : created;
-            const code = checkoutData?.checkoutOrder.promocode;
             const renewed = await applyCodeAgain(patched, code, tellOfCode);
             if (isStillOpen()) set({ checkoutData: renewed, isInitializing: false });
             return false;
