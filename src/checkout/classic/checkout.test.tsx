@@ -115,10 +115,20 @@ describe('a payment page', () => {
     expect(screen.getByText('Order Number: MK100')).toBeTruthy();
   });
 
-  test('that was left unpaid gives way to a new order for its own sum', async () => {
-    const { orders, answers, countCharges, getRequests } = await openPayPal();
+  test('that was left unpaid gives way to a new order', async () => {
+    const { orders, countCharges, getRequests } = await openPayPal();
     await leadTo(checkoutUrls.cancelUrl);
     expect(getAlert().visible).toBe(false);
+    await press(AUTHORIZE);
+    await waitFor(() => expect(countCharges()).toBe(2));
+    expect(orders).toHaveLength(2);
+    const [instrument] = getRequests('POST /payment/v1/intents/intent-101/instruments');
+    expect(instrument!.body).toMatchObject({ amounts: [{ value: 155 }] });
+  });
+
+  test('that was left unpaid shows first what a new order costs, if that is another sum', async () => {
+    const { orders, answers, countCharges } = await openPayPal();
+    await leadTo(checkoutUrls.cancelUrl);
     const create = answers[CREATE] as () => object;
     answers[CREATE] = () => {
       const answer = create();
@@ -126,10 +136,9 @@ describe('a payment page', () => {
       return answer;
     };
     await press(AUTHORIZE);
-    await waitFor(() => expect(countCharges()).toBe(2));
-    expect(orders).toHaveLength(2);
-    const [instrument] = getRequests('POST /payment/v1/intents/intent-101/instruments');
-    expect(instrument!.body).toMatchObject({ amounts: [{ value: 205 }] });
+    await screen.findByText(CONTINUE);
+    expect(screen.getByText('$205.00')).toBeTruthy();
+    expect(countCharges()).toBe(1);
   });
 
   test('that was paid after it was left is found, and nothing else is charged', async () => {

@@ -47,6 +47,7 @@ type Options = {
 };
 
 const getShippingId = (order: CheckoutResponse) => getShippingFromPatchedCheckout(order)?.shippingService.id;
+const getTotal = ({ checkoutOrder }: CheckoutResponse) => checkoutOrder.grandTotal;
 
 /**
  * Pays an order, and handles failed payments. Each function takes the order as an argument, because the checkout's
@@ -204,14 +205,18 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     }
   };
 
-  /** Pays a new order with the same wallet. When the new order differs, the shopper returns to the delivery options. */
+  /**
+   * Pays a new order with the same wallet. When its delivery or its total differs, the shopper returns to the delivery
+   * options, and sees both before anything is paid.
+   */
   const payAgain = async (order: CheckoutResponse) => {
     const method = selectedPaymentInstrument?.method;
     try {
       const newOrder = await replaceOrder(order);
       if (!newOrder) return;
-      const hasSameDelivery = getShippingId(newOrder) === getShippingId(order);
-      if (!hasSameDelivery || !method || !isWallet(method)) {
+      const isSame =
+        getShippingId(newOrder) === getShippingId(order) && getTotal(newOrder) === getTotal(order);
+      if (!isSame || !method || !isWallet(method)) {
         goToShippingOptions();
         return;
       }
