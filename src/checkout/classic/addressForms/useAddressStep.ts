@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { Keyboard } from 'react-native';
 
+import { getRefusal } from '@/api/errors/failureKinds';
 import type { PatchAddressFormData } from '@/checkout/services/addressForm';
 import { isOrderClosed, patchCheckoutWithForm } from '@/checkout/services/orderRequests';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
@@ -64,7 +65,7 @@ export function useAddressStep(keepTyped: () => void) {
         void refetchCheckout();
       }
       dispatch(actionLoading(false));
-      setAlertProps({ title: errorTexts.genericAPIError });
+      setAlertProps({ title: errorTexts.genericAPIError, subtitle: getRefusal(error)?.message });
       return false;
     }
   };
