@@ -28,31 +28,23 @@ const ONCE = {
   refetchOnWindowFocus: false,
 } as const;
 
-/** Creates the order of the first step, and fetches the saved cards for a later one. */
-export function usePostCheckout(keepTyped: () => void) {
-  const { checkoutState, dispatch } = useCheckoutContext();
+/**
+ * Begins the checkout again for another shopper, who has another bag, and for one whose bag has changed, on another phone
+ * say. A payment that is under way is finished first.
+ */
+function useFollowBag(isBusy: boolean, keepTyped: () => void) {
   // Stories show the steps without the checkout around them.
   const checkout = useClassicCheckoutNavigation().getParent();
-  const isLoggedIn = useIsUserLoggedIn();
-  const userId = useUserId();
-  const [opening] = useState(createRandomId);
-  const currentBagId = useBagId();
-  const [bagId] = useState(currentBagId);
-  const { isBusy, thankIfPaid } = useConfirmation();
-  const { refetchBagDetailsAsync } = useFetchBagDetails();
-
-  const tellRefusal = useTellRefusal();
-
-  const isLeaving = useLeaveWithEmptyBag(isBusy, checkoutState.error);
+  const bagId = useBagId();
+  const [orderedBagId] = useState(bagId);
   const bag = useStoreSelector(describeBag);
   const [orderedBag, setOrderedBag] = useState(bag);
   // After a login the order can be there before the bag.
   if (!orderedBag && bag) setOrderedBag(bag);
   const isBagEmpty = useIsBagEmpty();
   const hasBagChanged = !!bag && bag !== orderedBag && !isBagEmpty;
-  // Another shopper begins again, with another bag, and so does one whose bag has changed on another phone, say. A payment
-  // that is under way is finished first.
-  const mustBeginAgain = (currentBagId !== bagId || hasBagChanged) && !isBusy;
+  const mustBeginAgain = (bagId !== orderedBagId || hasBagChanged) && !isBusy;
+
   const beginAgain = useEffectEvent(() => {
     // Not while a product page lies over the checkout.
     if (!mustBeginAgain || checkout?.isFocused() === false) return;
@@ -62,6 +54,20 @@ export function usePostCheckout(keepTyped: () => void) {
   });
   useEffect(() => beginAgain(), [mustBeginAgain]);
   useEffect(() => checkout?.addListener('focus', () => beginAgain()), [checkout]);
+}
+
+/** Creates the order of the first step, and fetches the saved cards for a later one. */
+export function usePostCheckout(keepTyped: () => void) {
+  const { checkoutState, dispatch } = useCheckoutContext();
+  const isLoggedIn = useIsUserLoggedIn();
+  const userId = useUserId();
+  const [opening] = useState(createRandomId);
+  const [bagId] = useState(useBagId());
+  const { isBusy, thankIfPaid } = useConfirmation();
+  const { refetchBagDetailsAsync } = useFetchBagDetails();
+  const tellRefusal = useTellRefusal();
+  const isLeaving = useLeaveWithEmptyBag(isBusy, checkoutState.error);
+  useFollowBag(isBusy, keepTyped);
 
   const order = useQuery({
     queryKey: ['checkout', { bagIdOrItemList: bagId }, opening],
