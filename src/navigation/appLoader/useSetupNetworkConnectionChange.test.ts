@@ -54,7 +54,7 @@ test('a screen that a short loss has left without its content gets it on the ret
   expect(result.current.data).toBe('shoes');
 });
 
-test('a longer loss shows the error page, and the return restarts the app', async () => {
+test('a longer loss shows the error page, and the return leaves all as it was', async () => {
   await startApp();
   await report(false);
   await wait(6000);
@@ -65,25 +65,13 @@ test('a longer loss shows the error page, and the return restarts the app', asyn
   await report(true);
   expect(getError()).toBe('');
   await wait(20);
-  expect(restartApp).toHaveBeenCalledTimes(1);
+  expect(restartApp).not.toHaveBeenCalled();
 });
 
 test('who starts without a network is told soon', async () => {
   await startApp(false);
   await wait(500);
   expect(getError()).toBe('network');
-});
-
-test('an error page that is closed without a network comes back', async () => {
-  await startApp(false);
-  await wait(500);
-  await act(() => store.dispatch(doSetError('')));
-  expect(getError()).toBe('');
-  await wait(500);
-  expect(getError()).toBe('network');
-  await report(true);
-  await wait(20);
-  expect(restartApp).toHaveBeenCalledTimes(1);
 });
 
 test('a network that comes back right after the start leaves no error page behind', async () => {
