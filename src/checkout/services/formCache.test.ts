@@ -35,7 +35,11 @@ test('only what was typed or chosen is kept, and the other form stays as it was'
   const empty = formCacheTransform({});
   const type = (form: string, street: string) => ({
     type: 'FORM_CACHE/SET_FORM_CACHE',
-    payload: { regionCode: 'US', [form]: { ...ADDRESS, addressLine1: street, country: COUNTRY } },
+    payload: {
+      regionCode: 'US',
+      isMember: false,
+      [form]: { ...ADDRESS, addressLine1: street, country: COUNTRY },
+    },
   });
   const shipped = formCacheReducer(empty, type('Shipping', '1 Main St'));
   const { checkout } = formCacheReducer(shipped, type('Billing', '2 Bill Rd'));
@@ -45,14 +49,23 @@ test('only what was typed or chosen is kept, and the other form stays as it was'
 test('a member’s logout leaves only what guests have typed', () => {
   const type = (street: string, isMember: boolean) => ({
     type: 'FORM_CACHE/SET_FORM_CACHE',
-    payload: { regionCode: 'GB', isMember, Shipping: { ...ADDRESS, addressLine1: street, country: COUNTRY } },
+    payload: {
+      regionCode: 'GB',
+      isMember,
+      logouts: 0,
+      Shipping: { ...ADDRESS, addressLine1: street, country: COUNTRY },
+    },
   });
   const earlier = formCacheTransform({ checkout: { US: { Shipping: ADDRESS }, CN: ADDRESS } });
   const actions = [type('1 Guest Rd', false), type('2 Member Rd', true)];
   const typed = actions.reduce(formCacheReducer, earlier);
   expect(typed.checkout.GB!.Shipping.addressLine1).toBe('2 Member Rd');
 
-  const { checkout } = formCacheReducer(formCacheTransform(typed), doForgetMembersAddresses());
+  // In another browser tab, the member's form is still open.
+  const { checkout } = [doForgetMembersAddresses(), type('3 Member Rd', true)].reduce(
+    formCacheReducer,
+    formCacheTransform(typed),
+  );
   expect(checkout.GB!.Shipping.addressLine1).toBe('1 Guest Rd');
   expect([checkout.US!.Shipping.addressLine1, checkout.CN!.addressLine1]).toEqual(['', '']);
 });

@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 
 import { maybe, number, record, text } from '@/api/shapes';
 import type { Shape } from '@/api/shapes';
@@ -48,6 +48,8 @@ export type FormCacheState = {
   checkout: FormsByRegion;
   /** Without what was typed by members. It stays when one logs out. */
   byGuests: FormsByRegion;
+  /** How many members have logged out on this device. */
+  logouts: number;
 };
 
 declare module '@/store/rootState' {
@@ -85,7 +87,7 @@ const BLANK_FORMS: FormsByRegion = {
   GB: BLANK_ENTRY,
   CN: pickTypedInChina({}),
 };
-const INITIAL_FORM_CACHE_STATE: FormCacheState = { checkout: BLANK_FORMS, byGuests: BLANK_FORMS };
+const INITIAL_FORM_CACHE_STATE: FormCacheState = { checkout: BLANK_FORMS, byGuests: BLANK_FORMS, logouts: 0 };
 
 const entryTransform = stored(BLANK_ENTRY, { Shipping: pickTyped, Billing: pickTyped });
 const formsTransform = stored(BLANK_FORMS, {
@@ -102,29 +104,35 @@ export const formCacheTransform = stored(INITIAL_FORM_CACHE_STATE, {
 
 /** A form that is left out keeps what it had. */
 type FormAddresses = { Shipping?: PatchAddressFormData; Billing?: PatchAddressFormData };
-type WithTypist = { isMember?: boolean };
+/** Who was there when the form was opened. A member may have logged out since, in another browser tab. */
+type Typist = { isMember: boolean; logouts: number };
 
-const setFormCache = createAction<FormAddresses & WithTypist & { regionCode: string }>(
+const setFormCache = createAction<FormAddresses & Typist & { regionCode: string }>(
   'FORM_CACHE/SET_FORM_CACHE',
 );
-const setCNFormCache = createAction<WithTypist & { formData: CNFormCacheData }>(
-  'FORM_CACHE/SET_CN_FORM_CACHE',
-);
+const setCNFormCache = createAction<Typist & { formData: CNFormCacheData }>('FORM_CACHE/SET_CN_FORM_CACHE');
 /** For a member's logout, so that the next person on this device doesn't get the member's address. */
 export const doForgetMembersAddresses = createAction('FORM_CACHE/FORGET_MEMBERS_ADDRESSES');
 
-const getTypist = (): WithTypist => ({ isMember: getIsRegisteredUser(getStoreState().user) });
+function getTypist(): Typist {
+  const { user, formCache } = getStoreState();
+  return { isMember: getIsRegisteredUser(user), logouts: formCache.logouts };
+}
 
-export const doSetCheckoutFormCache = (addresses: FormAddresses) =>
-  setFormCache({ ...addresses, ...getTypist(), regionCode: getCatalogRegion() });
-export const doSetCNCheckoutFormCache = (formData: CNFormCacheData) =>
-  setCNFormCache({ ...getTypist(), formData });
+export const doSetCheckoutFormCache = (addresses: FormAddresses, typist = getTypist()) =>
+  setFormCache({ ...addresses, ...typist, regionCode: getCatalogRegion() });
+export const doSetCNCheckoutFormCache = (formData: CNFormCacheData, typist = getTypist()) =>
+  setCNFormCache({ ...typist, formData });
 
-const change = (
-  { checkout, byGuests }: FormCacheState,
-  { isMember }: WithTypist,
+function change(
+  state: FormCacheState,
+  { isMember, logouts }: Typist,
   type: (forms: FormsByRegion) => FormsByRegion,
-): FormCacheState => ({ checkout: type(checkout), byGuests: isMember ? byGuests : type(byGuests) });
+): FormCacheState {
+  const checkout = type(state.checkout);
+  if (!isMember) return { ...state, checkout, byGuests: type(state.byGuests) };
+  return logouts === state.logouts ? { ...state, checkout } : state;
+}
 
 export const formCacheReducer = createReducer(INITIAL_FORM_CACHE_STATE, [
   on(setCNFormCache, (state, { formData, ...typist }) =>
@@ -143,7 +151,11 @@ export const formCacheReducer = createReducer(INITIAL_FORM_CACHE_STATE, [
       return { ...forms, [regionCode]: typed };
     });
   }),
-  on(doForgetMembersAddresses, ({ byGuests }) => ({ checkout: byGuests, byGuests })),
+  on(doForgetMembersAddresses, ({ byGuests, logouts }) => ({
+    checkout: byGuests,
+    byGuests,
+    logouts: logouts + 1,
+  })),
 ]);
 
 export const getCNCheckoutFormCache = ({ checkout }: FormCacheState) => checkout.CN;
@@ -161,15 +173,17 @@ export const useCheckoutFormCacheForCurrentRegion = () =>
 
 export function useSetCheckoutFormCache(Shipping?: PatchAddressFormData, Billing?: PatchAddressFormData) {
   const dispatch = useStoreDispatch();
+  const [typist] = useState(getTypist);
   return useCallback(
-    () => void dispatch(doSetCheckoutFormCache({ Shipping, Billing })),
-    [dispatch, Shipping, Billing],
+    () => void dispatch(doSetCheckoutFormCache({ Shipping, Billing }, typist)),
+    [dispatch, Shipping, Billing, typist],
   );
 }
 
 export function useSetCNCheckoutFormCache(formData?: CNFormCacheData) {
   const dispatch = useStoreDispatch();
+  const [typist] = useState(getTypist);
   return useCallback(() => {
-    if (formData) dispatch(doSetCNCheckoutFormCache(formData));
-  }, [dispatch, formData]);
+    if (formData) dispatch(doSetCNCheckoutFormCache(formData, typist));
+  }, [dispatch, formData, typist]);
 }
