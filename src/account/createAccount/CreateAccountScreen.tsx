@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { Keyboard } from 'react-native';
 
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKForm } from '@/components/molecules/form/MKForm';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { inertProps } from '@/components/molecules/overlays/layers';
 import { useIsMounted } from '@/hooks/useIsMounted';
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
 import { createName } from '@/localization/format/names';
@@ -36,6 +38,7 @@ export function CreateAccountScreen() {
     const { password } = values;
     const name = createName({ firstName, lastName });
     hide();
+    Keyboard.dismiss();
     setIsSending(true);
     try {
       await dispatch(doCreateAccount({ firstName, lastName, name, email, password }));
@@ -67,7 +70,8 @@ export function CreateAccountScreen() {
         }}
         // A browser's password manager looks for a form.
         mkViewProps={{ flex: 1, role: 'form' }}
-        scrollViewContainerProps={{ contentContainerStyle: FORM_STYLE }}
+        // What is typed while it is being sent would be lost.
+        scrollViewContainerProps={{ contentContainerStyle: FORM_STYLE, ...inertProps(isSending) }}
         useKeyboardAccessoryNav
       />
     </MKContainer>
