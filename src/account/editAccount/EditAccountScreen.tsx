@@ -98,8 +98,8 @@ function AccountForms() {
   const { isSaving, save } = useSaveAccount(show);
   const submit = useAskForPassword(currentPassword => {
     Keyboard.dismiss();
-    const newDetails = Object.fromEntries(edited.map(key => [key, details[key]]));
-    void save({ details: newDetails, hasNewDetails, newPassword, currentPassword });
+    const newDetails = hasNewDetails ? Object.fromEntries(edited.map(key => [key, details[key]])) : undefined;
+    void save({ details: newDetails, newPassword, currentPassword });
   });
 
   return (

@@ -12,9 +12,8 @@ import type { Operation } from '@/store/actions';
 import type { AccountDetails } from './fields';
 
 export type AccountChanges = {
-  /** Only those that were edited. */
-  details: Partial<AccountDetails>;
-  hasNewDetails: boolean;
+  /** Only those that were edited, if any. */
+  details?: Partial<AccountDetails>;
   /** "" leaves the password unchanged. */
   newPassword: string;
   currentPassword: string;
@@ -36,7 +35,7 @@ function getNewNames(fullName: string, details: Partial<AccountDetails>) {
  * what was not edited may have been changed on another device.
  */
 export const doSaveAccount =
-  ({ details, hasNewDetails, newPassword, currentPassword }: AccountChanges): Operation =>
+  ({ details, newPassword, currentPassword }: AccountChanges): Operation =>
   async (dispatch, getState) => {
     const isSameMember = rememberMember();
     await dispatch(doFetchRegisteredUserDetails());
@@ -46,8 +45,8 @@ export const doSaveAccount =
     const { id: userId, name } = profile;
     // The username is stored with the login. With a stray blank, or an e-mail that was not saved, the next login would
     // fail.
-    const username = sanitizeInputValue(details.email ?? profile.email);
-    if (hasNewDetails) {
+    const username = sanitizeInputValue(details?.email ?? profile.email);
+    if (details) {
       const { phoneNumber = profile.phoneNumber ?? '' } = details;
       const patch = { ...getNewNames(name, details), email: username, phoneNumber, username };
       await dispatch(

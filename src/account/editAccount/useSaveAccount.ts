@@ -28,7 +28,7 @@ export function useSaveAccount(onFailure: (text: string) => void) {
     try {
       await dispatch(doSaveAccount(changes));
       const { detailsUpdated, passwordChanged } = createAccountTexts;
-      const texts = [changes.hasNewDetails && detailsUpdated, changes.newPassword && passwordChanged];
+      const texts = [changes.details && detailsUpdated, changes.newPassword && passwordChanged];
       setResult(texts.filter(Boolean).join(' '));
     } catch (error) {
       const { tryAgain } = createAccountTexts;
