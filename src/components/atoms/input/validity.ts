@@ -32,7 +32,7 @@ const isCountry = (value: string) =>
 
 const INTERNATIONAL_NUMBER = /^\+([\s()-]*\d){8,15}$/;
 
-/** Spaces, brackets and hyphens are accepted in phone numbers. Only those with a plus sign can be of a landline. */
+/** Spaces, brackets and hyphens are accepted. `isMobilePhone` refuses most landlines that have a country code. */
 const isPhoneNumber = (value: string) =>
   INTERNATIONAL_NUMBER.test(value.trim()) ||
   [value.trim(), value.replace(/[^\d+]/g, '')].some(number => isMobilePhone(number, 'any'));
