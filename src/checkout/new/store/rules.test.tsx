@@ -38,7 +38,6 @@ test.each<[string, Partial<CheckoutStoreState>, boolean]>([
   ],
   ['a wallet without a billing address', { useShippingAddressForBilling: false }, true],
   ['a failed change to try again', { error: 'patch', selectedPaymentMethod: undefined }, true],
-  ['a refused address that was deleted', { error: 'patch', shippingAddress: undefined }, false],
 ])('with %s the order can be placed: %s', async (_, changes, canPlace) => {
   useCheckoutStore.setState({ ...INITIAL_CHECKOUT_STATE, ...READY, ...changes });
   const { result } = await renderHook(() => usePlaceOrderButtonState());

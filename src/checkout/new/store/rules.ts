@@ -73,9 +73,8 @@ const lacksBillingAddress = (state: CheckoutStoreState) =>
   !state.billingAddress;
 
 function canPlaceOrder(state: CheckoutStoreState): boolean {
-  // The button is then a retry button. Without an address there is nothing to send.
-  if (state.error === 'fetchCharges') return true;
-  if (state.error === 'patch') return !!state.shippingAddress;
+  // The button is then a retry button.
+  if (state.error === 'patch' || state.error === 'fetchCharges') return true;
   return (
     !state.isLoading &&
     !state.isPromoCodeProcessing &&

@@ -219,6 +219,15 @@ describe('what the platform refuses for good', () => {
     expect(checkout().error).toBeUndefined();
     expect(total()).toBe(155);
   });
+
+  test('as an address leaves nothing to try again once that is deleted', async () => {
+    const { beginning, answers } = openCheckout();
+    answers[PATCH] = refuse('No deliveries to this street.');
+    await checkout().initialize(beginning);
+    expect(checkout().error).toBe('patch');
+    checkout().onAddressDelete('home');
+    expect(checkout()).toMatchObject({ error: undefined, shippingAddress: undefined });
+  });
 });
 
 describe('a checkout that opens again', () => {

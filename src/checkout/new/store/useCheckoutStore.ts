@@ -116,11 +116,13 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           userPaymentTokens: userPaymentTokens.filter(({ id }) => id !== tokenId),
         })),
 
-      onAddressDelete: addressId =>
-        set(({ userAddresses, shippingAddress }) => ({
-          userAddresses: userAddresses.filter(({ id }) => id !== addressId),
-          shippingAddress: shippingAddress?.id === addressId ? undefined : shippingAddress,
-        })),
+      onAddressDelete(addressId) {
+        const { userAddresses, shippingAddress, error } = get();
+        set({ userAddresses: userAddresses.filter(({ id }) => id !== addressId) });
+        if (shippingAddress?.id !== addressId) return;
+        // Without an address there is nothing to send again.
+        set({ shippingAddress: undefined, error: error === 'patch' ? undefined : error });
+      },
 
       async initialize({ bagId, userId, email, ...beginning }) {
         startAnew();
