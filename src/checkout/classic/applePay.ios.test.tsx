@@ -40,13 +40,21 @@ test('an order paid by Apple Pay gets its code, and costs what page and sheet sa
   expect(instrument!.body).toMatchObject({ method: 'ApplePay', amounts: [{ value: 145 }] });
 });
 
-test('whoever goes back to pay otherwise pays without the code', async () => {
-  const { orders } = await openSteps();
-  await goToReview('Apple Pay');
-  await screen.findByText('$145.00');
-  await fireEvent.press(screen.getAllByTestId('nav-left-element').at(-1)!);
-  await goToReview('PayPal');
-  await screen.findByText('AUTHORIZE PAYMENT WITH PAYPAL');
-  expect(orders.at(-1)!.promocode).toBeUndefined();
-  expect(screen.getByText('$155.00')).toBeTruthy();
-});
+test.each([undefined, 'TEN'])(
+  'whoever goes back to pay otherwise pays with the code from before: %s',
+  async own => {
+    const { orders } = await openSteps();
+    if (own) {
+      await press('Enter Promo Code');
+      await act(() => getStoreState().alert.button2Props!.onPress!({ inputValue: own, isValid: true }));
+      await screen.findByText('$140.00');
+    }
+    await goToReview('Apple Pay');
+    await screen.findByText('$145.00');
+    await fireEvent.press(screen.getAllByTestId('nav-left-element').at(-1)!);
+    await goToReview('PayPal');
+    await screen.findByText('AUTHORIZE PAYMENT WITH PAYPAL');
+    expect(orders.at(-1)!.promocode).toBe(own);
+    expect(screen.getByText(own ? '$145.00' : '$155.00')).toBeTruthy();
+  },
+);

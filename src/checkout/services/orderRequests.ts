@@ -15,7 +15,7 @@ import type { CheckoutAddress } from '@/types/checkout';
 
 import { isStateOptional } from './addressForm';
 import type { PatchAddressFormData } from './addressForm';
-import { keepBagChoices } from './bagChoices';
+import { getBagChoices, keepBagChoices } from './bagChoices';
 import { chargeShape, checkoutOrderShape, checkoutShape, getShippingFromPatchedCheckout } from './order';
 import type { CheckoutCharge, CheckoutResponse, ShippingOption } from './order';
 import { checkoutUrls } from './redirectPage';
@@ -269,6 +269,7 @@ type Recovery = {
   existingCheckout: CheckoutResponse;
   isLoggedIn: boolean;
   email: string;
+  /** False takes its code off. One that an automatic code has replaced comes back then. */
   usePromoCode: boolean;
   tellRefusal: TellRefusal;
 };
@@ -291,7 +292,7 @@ export async function recoverCheckoutFromExistingCheckout({
     shippingFormData: toFormData(shippingAddress, email),
     billingFormData: toFormData(billingAddress, email),
     isLoggedIn,
-    promocode: usePromoCode ? promocode : undefined,
+    promocode: usePromoCode ? promocode : getBagChoices().promoCode,
     tellRefusal,
   });
   const shippingId = getShippingFromPatchedCheckout(existingCheckout)?.shippingService.id;

@@ -41,16 +41,17 @@ export function usePromoCode() {
   /** Replaces the order by a new one without the code. */
   const remove = async (checkout: CheckoutResponse, email?: string) => {
     dispatch(actionPromoLoading());
+    keepBagChoices({ promoCode: undefined });
     try {
       const hasAddress = !!checkout.checkoutOrder.billingAddress.city.name;
       const newCheckout = await (hasAddress
         ? recreateOrder(checkout, { usePromoCode: false, email })
         : postCheckout({ bagIdOrItemList: bagId }));
-      keepBagChoices({ promoCode: undefined });
       performLayoutAnimation();
       const bannerProps = { visible: true, text: 'Success removing promo code' };
       dispatch({ type: 'SET_PROMO_CODE_SUCCESS', checkoutData: newCheckout, bannerProps });
     } catch (error) {
+      keepBagChoices({ promoCode: checkout.checkoutOrder.promocode });
       dispatch(actionPromoError(getObjection(error)?.message || errorTexts.genericAPIError));
     }
   };

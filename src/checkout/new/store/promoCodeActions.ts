@@ -1,7 +1,8 @@
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
-import { keepBagChoices } from '@/checkout/services/bagChoices';
+import { getBagChoices, keepBagChoices } from '@/checkout/services/bagChoices';
 import type { CheckoutResponse } from '@/checkout/services/order';
-import { putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
+import { applyCodeAgain, putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
+import type { TellRefusal } from '@/checkout/services/orderRequests';
 import { getStringFlagValue } from '@/featureFlags/flags';
 
 import type { createOrderChanges, Store } from './orderChanges';
@@ -28,6 +29,7 @@ type PromoCodeActions = Pick<
 export function createPromoCodeActions(
   { get, set }: Store,
   { changeOrder, rememberCheckout }: ReturnType<typeof createOrderChanges>,
+  tellOfCode: TellRefusal,
 ): PromoCodeActions {
   const changePromoCode = async (change: (order: CheckoutResponse) => Promise<CheckoutResponse>) => {
     const isStillOpen = rememberCheckout();
@@ -66,7 +68,10 @@ export function createPromoCodeActions(
       const adjust = async (order: CheckoutResponse) => {
         const isWanted = get().selectedPaymentMethod?.method === 'ApplePay';
         if (isWanted === (order.checkoutOrder.promocode === code)) return order;
-        return isWanted ? withPromoCode(order, code) : removePromoCode(order.id);
+        if (isWanted) return withPromoCode(order, code);
+        const withoutCode = await removePromoCode(order.id);
+        // The shopper's own, which it had replaced, comes back.
+        return applyCodeAgain(withoutCode, getBagChoices().promoCode, tellOfCode).catch(() => withoutCode);
       };
       await changePromoCode(adjust).catch(() => undefined);
     },

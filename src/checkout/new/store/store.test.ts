@@ -69,7 +69,7 @@ test('a choice that is made while the order is being changed is ordered too', as
 test('the automatic code is on the order exactly while Apple Pay is chosen, however fast the shopper is', async () => {
   stringFlags.applePayAutoPromoCode.value = 'APPLE';
   resetFlagCache();
-  const { beginning, answers } = openCheckout();
+  const { beginning, answers, orders } = openCheckout();
   await checkout().initialize(beginning);
   const choose = (method: 'ApplePay' | 'PayPal') => {
     checkout().setSelectedPaymentMethod({ method });
@@ -88,6 +88,13 @@ test('the automatic code is on the order exactly while Apple Pay is chosen, howe
   await Promise.all([applying, removing]);
   expect(total()).toBe(155);
   expect(checkout().isPromoCodeProcessing).toBe(false);
+
+  // It takes the place of the shopper's own only for that long.
+  await checkout().applyPromoCode('TEN');
+  await choose('ApplePay');
+  expect(orders[0]!.promocode).toBe('APPLE');
+  await choose('PayPal');
+  expect(orders[0]!.promocode).toBe('TEN');
 });
 
 test('an order that can’t be changed says so, and can be tried again', async () => {

@@ -177,7 +177,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         await patchOrTell(isLoggedIn);
       },
 
-      ...createPromoCodeActions({ get, set }, orderChanges),
+      ...createPromoCodeActions({ get, set }, orderChanges, tellOfCode),
 
       async refetchAddresses(userId) {
         const userAddresses = await queryFetchAddresses(userId).catch(() => undefined);
