@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import type { PendingUpdate } from '@/platform/updates/types';
+import { createDeferred } from '@/testing/promises';
 
 import { XCodePushListener } from './XCodePushListener';
 
@@ -15,6 +16,9 @@ jest.mock('@/platform/updates', () => ({
     return mockUpdates;
   },
 }));
+
+let mockPayment: Promise<void> | undefined;
+jest.mock('@/navigation/payingShopper', () => ({ untilPaid: () => mockPayment }));
 
 const setAlertProps = jest.fn();
 let listener: XCodePushListener | null;
@@ -73,6 +77,16 @@ test('a mandatory update waits for the end of onboarding, is told once and resta
   expect(mockUpdates.restart).not.toHaveBeenCalled();
   jest.advanceTimersByTime(600);
   expect(mockUpdates.restart).toHaveBeenCalledTimes(1);
+});
+
+test('a mandatory update waits while the shopper pays', async () => {
+  const payment = createDeferred();
+  mockPayment = payment.promise;
+  await render(draw());
+  await install({ description: 'mandatory' });
+  expect(setAlertProps).not.toHaveBeenCalled();
+  await act(async () => payment.resolve());
+  expect(setAlertProps).toHaveBeenCalledTimes(1);
 });
 
 test('an optional update can be put off; the next one is offered again', async () => {
