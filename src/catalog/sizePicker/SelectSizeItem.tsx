@@ -131,6 +131,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 52,
     paddingHorizontal: 2,
+    paddingVertical: 4,
   },
   selected: { borderColor: Colors.red },
   unavailable: { backgroundColor: Colors.white248s },

@@ -42,7 +42,6 @@ export function GracefulImage({
 }: GracefulImageProps) {
   const address = getRemoteAddress(source);
   const [isLoaded, setIsLoaded] = useState(() => address !== undefined && shown.has(address));
-
   const [retries, setRetries] = useState(0);
 
   useEffect(() => {
