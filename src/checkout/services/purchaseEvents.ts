@@ -162,7 +162,7 @@ const AWAITED: ViewStyle = { pointerEvents: 'none' };
  * The style of the buttons that place the order and that leave the thanks. Each comes where another button was, so that it
  * takes no press before it has been usable for a while: another press on that one would pay, or take the thanks away.
  */
-export const useLeaveButtonStyle = (isUsable = true) =>
+export const useDelayedButtonStyle = (isUsable = true) =>
   useTrueAfter(TIME_TO_READ, isUsable) ? undefined : AWAITED;
 
 /** How long, in ms, the thanks for an order stay in view before they are covered by a question. */

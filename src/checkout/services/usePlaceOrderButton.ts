@@ -3,7 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useIsBagLoading } from '@/bag/hooks';
 import { useIsSlow } from '@/hooks/timers';
 
-import { useLeaveButtonStyle } from './purchaseEvents';
+import { useDelayedButtonStyle } from './purchaseEvents';
 
 /**
  * Properties of the button that places an order, which `isReady` for that. While the bag is being read it has to wait: the
@@ -17,6 +17,6 @@ export function usePlaceOrderButton(isReady: boolean, isLoading: boolean) {
     disabled: !isReady || isBagLoading,
     disableType: isLoading || isBagSlow ? 'spin' : 'default',
     overrideOpacity: isReady && !isBagSlow,
-    containerStyle: useLeaveButtonStyle(isFocused && isReady && !isBagLoading),
+    containerStyle: useDelayedButtonStyle(isFocused && isReady && !isBagLoading),
   } as const;
 }

@@ -9,7 +9,7 @@ import type { CheckoutResponse } from '@/checkout/services/order';
 import {
   useAskForRating,
   useConfirmedEmail,
-  useLeaveButtonStyle,
+  useDelayedButtonStyle,
   useReportPurchase,
 } from '@/checkout/services/purchaseEvents';
 import { OrderTotals } from '@/checkout/summary/OrderTotals';
@@ -79,7 +79,7 @@ function Confirmation({ order }: { order: CheckoutResponse }) {
   const [isLoginVisible, setIsLoginVisible] = useState(false);
   useReportPurchase(order, params.checkoutContext);
   useAskForRating();
-  const leaveButtonStyle = useLeaveButtonStyle();
+  const leaveButtonStyle = useDelayedButtonStyle();
   useDisableOuterGesture();
 
   const { orderId, createdDate, currency, shippingAddress, items } = order.checkoutOrder;

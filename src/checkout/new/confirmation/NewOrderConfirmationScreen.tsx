@@ -4,7 +4,7 @@ import type { CheckoutResponse } from '@/checkout/services/order';
 import {
   useAskForRating,
   useConfirmedEmail,
-  useLeaveButtonStyle,
+  useDelayedButtonStyle,
   useReportPurchase,
 } from '@/checkout/services/purchaseEvents';
 import { MKButton } from '@/components/atoms/MKButton';
@@ -60,7 +60,7 @@ function Confirmation({ checkoutData }: { checkoutData: CheckoutResponse }) {
   const selectedPaymentMethod = useCheckoutStore(state => state.selectedPaymentMethod);
   useReportPurchase(checkoutData, useCheckoutStore.getState().checkoutContext);
   useAskForRating();
-  const leaveButtonStyle = useLeaveButtonStyle();
+  const leaveButtonStyle = useDelayedButtonStyle();
   useDisableOuterGesture();
 
   return (
