@@ -13,7 +13,6 @@ import {
 } from '@/checkout/services/payments/keptPayments';
 import type { KeptPayment } from '@/checkout/services/payments/keptPayments';
 import { useKeepGuest } from '@/checkout/services/useKeepGuest';
-import { restartApp } from '@/platform/restart';
 import { turns } from '@/platform/turns';
 import { doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
 import { useIsUserInitialized } from '@/session/hooks';
@@ -33,10 +32,8 @@ import {
   useReplaceGuestInTime,
   useThankForMissedPayments,
 } from './appLoader/shopperRoutines';
-import { lookForNetwork, useSetupNetworkConnectionChange } from './appLoader/useSetupNetworkConnectionChange';
 
 jest.mock('@/checkout/chunk', () => ({ openConfirmation: jest.fn() }));
-jest.mock('@/platform/restart', () => ({ restartApp: jest.fn(), forgetOpened: jest.fn() }));
 let mockIsPaying = false;
 jest.mock('./useDisableNav', () => ({ isNavDisabled: () => mockIsPaying }));
 jest.mock('./appLoader/useOpenAboveHome', () => ({ useOpenAboveHome: () => (open: () => void) => open() }));
@@ -204,32 +201,6 @@ test('what a guest has left comes to the account when the network is back', asyn
   expect(getRequests(MERGE)).toEqual([]);
   await act(() => networkReports.report(true));
   await waitFor(() => expect(getRequests(MERGE)).toHaveLength(1));
-});
-
-test('only an app that was started without a network starts anew when there is one', async () => {
-  jest.useFakeTimers();
-  networkReports.report(false);
-  await run(useSetupNetworkConnectionChange);
-  const lookAgain = async () => {
-    await act(() => jest.advanceTimersByTimeAsync(11000));
-    expect(getStoreState().error).toBe('network');
-    const looking = lookForNetwork();
-    await act(() => jest.advanceTimersByTimeAsync(1000));
-    await looking;
-  };
-  await lookAgain();
-  expect(getStoreState().error).toBe('network');
-  expect(restartApp).not.toHaveBeenCalled();
-  await act(() => networkReports.report(true));
-  await act(() => jest.advanceTimersByTimeAsync(100));
-  expect(restartApp).toHaveBeenCalledTimes(1);
-
-  await act(() => networkReports.report(false));
-  await lookAgain();
-  await act(() => networkReports.report(true));
-  await act(() => jest.advanceTimersByTimeAsync(100));
-  expect(getStoreState().error).toBe('');
-  expect(restartApp).toHaveBeenCalledTimes(1);
 });
 
 test('a payment that was missed is found as soon as there is a network', async () => {

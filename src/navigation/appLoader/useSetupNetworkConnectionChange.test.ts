@@ -2,14 +2,14 @@ import { useQuery } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 
 import type { Reachability } from '@/platform/network/types';
-import { restartApp } from '@/platform/restart';
+import { forgetOpened, restartApp } from '@/platform/restart';
 import { doSetError } from '@/store/error';
 import { AppProviders, openApp } from '@/testing/openApp';
 import { networkReports } from '@/testing/platform/network';
 
-import { useSetupNetworkConnectionChange } from './useSetupNetworkConnectionChange';
+import { lookForNetwork, useSetupNetworkConnectionChange } from './useSetupNetworkConnectionChange';
 
-jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
+jest.mock('@/platform/restart', () => ({ restartApp: jest.fn(), forgetOpened: jest.fn() }));
 
 const { store } = openApp();
 const getError = () => store.getState().error;
@@ -28,6 +28,27 @@ async function startApp(isReachable: Reachability = true) {
 }
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+/** The button of the error page. */
+async function look() {
+  const looking = lookForNetwork();
+  await wait(1000);
+  await looking;
+}
+
+// The first test, since the app remembers that it has had a network.
+test('an app that was started without a network starts anew when there is one, and not before', async () => {
+  await startApp(false);
+  await wait(500);
+  expect(getError()).toBe('network');
+  await look();
+  expect(getError()).toBe('network');
+  expect(restartApp).not.toHaveBeenCalled();
+  await report(true);
+  await wait(20);
+  expect(restartApp).toHaveBeenCalledTimes(1);
+  expect(forgetOpened).toHaveBeenCalledTimes(1);
+});
 
 test('a short loss of the network changes nothing', async () => {
   await startApp();
@@ -54,7 +75,7 @@ test('a screen that a short loss has left without its content gets it on the ret
   expect(result.current.data).toBe('shoes');
 });
 
-test('a longer loss shows the error page, and the return leaves all as it was', async () => {
+test('a longer loss shows the error page, and the return leaves everything as it was', async () => {
   await startApp();
   await report(false);
   await wait(6000);
@@ -62,16 +83,12 @@ test('a longer loss shows the error page, and the return leaves all as it was', 
   await report(false);
   await wait(4000);
   expect(getError()).toBe('network');
+  await look();
+  expect(getError()).toBe('network');
   await report(true);
   expect(getError()).toBe('');
   await wait(20);
   expect(restartApp).not.toHaveBeenCalled();
-});
-
-test('who starts without a network is told soon', async () => {
-  await startApp(false);
-  await wait(500);
-  expect(getError()).toBe('network');
 });
 
 test('a network that comes back right after the start leaves no error page behind', async () => {
