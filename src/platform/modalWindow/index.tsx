@@ -1,10 +1,11 @@
-import { useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import { IOS } from '@/platform/device';
 import { makeAnimatable } from '@/platform/motion/makeAnimatable';
 
+import { AddWindowLayer } from './AddWindowLayer';
 import { AreWindowsShown } from './AreWindowsShown';
 import type { ModalWindowProps } from './types';
 
@@ -35,14 +36,29 @@ function useAndroidDismissal(isShown: boolean, onDismiss: ModalWindowProps['onDi
   }, [isShown]);
 }
 
+/** The layers inside a window, from the newest to the oldest. */
+function createLayers() {
+  const handlers: (() => boolean)[] = [];
+  return {
+    add(handler: () => boolean) {
+      handlers.unshift(handler);
+      return () => void handlers.splice(handlers.indexOf(handler), 1);
+    },
+    closeUppermost: () => handlers.some(handler => handler()),
+  };
+}
+
 /** A modal window over the whole screen. */
 export function ModalWindow({
   isAboveAll,
   visible = true,
   onDismiss,
+  onRequestClose,
   returnFocus,
+  children,
   ...props
 }: ModalWindowProps) {
+  const [layers] = useState(createLayers);
   const isShown = useContext(AreWindowsShown) && visible;
   const dismiss = () => {
     onDismiss?.();
@@ -50,5 +66,15 @@ export function ModalWindow({
   };
   useAndroidDismissal(isShown, dismiss);
   const Window = isAboveAll && IOS ? TopLayer : Modal;
-  return <Window {...props} onDismiss={dismiss} visible={isShown} />;
+  return (
+    <Window
+      {...props}
+      onDismiss={dismiss}
+      onRequestClose={event => {
+        if (!layers.closeUppermost()) void onRequestClose?.(event);
+      }}
+      visible={isShown}>
+      <AddWindowLayer value={layers.add}>{children}</AddWindowLayer>
+    </Window>
+  );
 }
