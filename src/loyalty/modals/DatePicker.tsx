@@ -80,6 +80,7 @@ export function DatePicker({ isVisible, date, onConfirm, onCancel }: Props) {
           <View key={name} style={{ flex: 1 }}>
             <Wheel
               {...wheel}
+              aria-label={name}
               onChange={index => setShown(readWheels({ [name]: index }))}
               onEnter={confirm}
               shownIndexRef={onShow[name]}

@@ -168,7 +168,7 @@ const lineColor = IOS ? Colors.gray204s : Colors.black50s;
 const styles = StyleSheet.create({
   wheel: { height: ROW_HEIGHT + 2 * PADDING },
   content: { paddingVertical: PADDING },
-  row: { height: ROW_HEIGHT, justifyContent: 'center', paddingHorizontal: 20 },
+  row: { height: ROW_HEIGHT, justifyContent: 'center', paddingHorizontal: 8 },
   veil: {
     backgroundColor: veilColor,
     borderColor: lineColor,
