@@ -45,7 +45,7 @@ export function SelectSizeButton({
             testID={selectSize.TEXT}
             text={shopPDPTexts.size}
           />
-          <MKText numberOfLines={1} size={3} text={size} />
+          <MKText adjustsFontSizeToFit numberOfLines={1} size={3} text={size} />
         </MKView>
         <TurningArrow isOpen={isSizeSelectorVisible} />
       </>

@@ -19,7 +19,7 @@ import { useResetToHome, useResetToScreen } from '@/navigation/resets';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useDisableOuterGesture } from '@/navigation/useDisableNav';
 import { useIsUserLoggedIn } from '@/session/hooks';
-import { ButtonStyles } from '@/styles/buttons';
+import { ButtonStyles, EASY_TO_HIT } from '@/styles/buttons';
 
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
@@ -40,7 +40,15 @@ function NextStep() {
     navigation.navigate('CreateAccountScreen', { renderedByScreen: 'CHECKOUT' });
   };
   if (useIsUserLoggedIn()) {
-    return <MKText {...LINK} alignSelf="flex-start" onPress={openHistory} text={texts.viewOrderHistory} />;
+    return (
+      <MKText
+        {...LINK}
+        {...EASY_TO_HIT}
+        alignSelf="flex-start"
+        onPress={openHistory}
+        text={texts.viewOrderHistory}
+      />
+    );
   }
   const link = <MKText {...LINK} key="link" onPress={createAccount} text={texts.createAnAccount} />;
   return <MKText size={3} text={[link, texts.toBetterTrack]} />;
