@@ -5,6 +5,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { Page } from '@/components/atoms/PageEnd';
 import { NavLeftElement } from '@/components/molecules/header/NavLeftElement';
 import { coveredScreens } from '@/platform/coveredScreens';
 import { IOS } from '@/platform/device';
@@ -48,7 +49,11 @@ const defaultMKScreenOptions: StackNavigationOptions = {
 function ScreenLayout({ children }: PropsWithChildren) {
   const isFocused = useIsFocused();
   useFocusReturn(!isFocused);
-  return <AreWindowsShown value={isFocused}>{children}</AreWindowsShown>;
+  return (
+    <AreWindowsShown value={isFocused}>
+      <Page>{children}</Page>
+    </AreWindowsShown>
+  );
 }
 
 /** Makes "navigate" go back to a screen that is already open, instead of opening it again. */

@@ -8,12 +8,11 @@ import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
-import { useBottomInset } from '@/hooks/useBottomInset';
+import { PAGE_LIST_PROPS } from '@/components/molecules/lists/MKScrollView';
 import { useBusy, useRefresh } from '@/hooks/useBusy';
 import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
 import { RefreshControl } from '@/platform/refreshControl';
 import { ButtonStyles } from '@/styles/buttons';
-import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
 import { useFetchOrderSummaries, useOrderSummariesData } from './hooks';
 import { MembersOnly } from './MembersOnly';
@@ -36,7 +35,6 @@ function OrderHistory() {
   const fetchOrderSummaries = useFetchOrderSummaries();
   const { isRefreshing, refresh } = useRefresh(fetchOrderSummaries);
   const [isRetrying, retry] = useBusy(fetchOrderSummaries);
-  const bottomInset = useBottomInset();
   const [trackedPage, setTrackedPage] = useState({ url: '', navTitle: '', orderNumber: '' });
   const [isTracking, setIsTracking] = useState(false);
 
@@ -55,10 +53,9 @@ function OrderHistory() {
         <OrderFetchError isLoading={isLoading} onPress={() => void retry()} />
       )}
       <SectionList
-        {...DEFAULT_SCROLL_VIEW_PROPS}
+        {...PAGE_LIST_PROPS}
         ItemSeparatorComponent={Divider}
         ListEmptyComponent={<EmptyOrders hasFailed={!!error} onRetry={() => void fetchOrderSummaries()} />}
-        contentContainerStyle={{ paddingBottom: bottomInset }}
         initialNumToRender={CELLS_AT_FIRST}
         keyExtractor={({ id }) => String(id)}
         refreshControl={<RefreshControl onRefresh={() => void refresh()} refreshing={isRefreshing} />}

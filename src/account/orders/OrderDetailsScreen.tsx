@@ -10,7 +10,6 @@ import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKView } from '@/components/atoms/MKView';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
-import { useBottomInset } from '@/hooks/useBottomInset';
 import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
 import { orderConfirmationTexts } from '@/localization/texts/orderConfirmationTexts';
 import { useRootRoute } from '@/navigation/screenNavigation';
@@ -74,11 +73,10 @@ type OrderPageProps = { order: OrderDetails; orderId: OrderId; invoiceFileIds?: 
 function OrderPage({ order, orderId, invoiceFileIds }: OrderPageProps) {
   const { createdDate, currency, shippingAddress, items } = order;
   const shippingMethod = items[0]?.shippingService?.name ?? '';
-  const bottomInset = useBottomInset();
   const texts = orderConfirmationTexts;
   return (
     <MKContainer>
-      <MKScrollView contentContainerStyle={{ paddingBottom: bottomInset }}>
+      <MKScrollView>
         <MKView mBpx={30} useDefaultPadX>
           <SectionTitle text={texts.orderInfo} />
           <OrderInfo createdDate={createdDate} orderId={orderId} />

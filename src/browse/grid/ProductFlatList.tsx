@@ -1,5 +1,4 @@
-import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
-import { useCallback, useContext } from 'react';
+import { useCallback } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,8 +6,8 @@ import { ProductTileContext, useProductListScreenContext } from '@/catalog/conte
 import type { Product } from '@/catalog/model/types';
 import { ProductTile, styles as tileStyles } from '@/catalog/tile/ProductTile';
 import type { TileProduct } from '@/catalog/tile/ProductTile';
+import { useRoomAtEnd } from '@/components/atoms/PageEnd';
 import { productTile } from '@/elementIds';
-import { useBottomInset } from '@/hooks/useBottomInset';
 import { GridList } from '@/platform/gridList';
 import type { GridListProps } from '@/platform/gridList/types';
 import { WIDTH } from '@/styles/dimensions';
@@ -43,8 +42,7 @@ export function ProductFlatList<Item extends Product>({
   ...rest
 }: ProductFlatListProps<Item>) {
   const listContext = useProductListScreenContext();
-  const bottomInset = useBottomInset();
-  const isAboveTabs = useContext(BottomTabBarHeightContext) !== undefined;
+  const roomAtEnd = useRoomAtEnd();
   const lastAlone = data.length % NUM_COLUMNS === 1 ? data.length - 1 : -1;
   const renderPlaced = useCallback(
     ({ item, index }: Place<Item>) =>
@@ -61,8 +59,7 @@ export function ProductFlatList<Item extends Product>({
       <GridList
         columnWrapperStyle={styles.row}
         contentContainerStyle={[
-          data.length === 0 && styles.empty,
-          scrollEnabled && !isAboveTabs && { paddingBottom: bottomInset },
+          data.length === 0 ? styles.empty : scrollEnabled && { paddingBottom: roomAtEnd },
           contentContainerStyle,
         ]}
         initialNumToRender={TILES_AT_FIRST}

@@ -8,6 +8,7 @@ import { MKImage } from './MKImage';
 import { MKText } from './MKText';
 import { OpTouch } from './OpTouch';
 import type { OpTouchProps } from './OpTouch';
+import { FootMark } from './PageEnd';
 
 interface CNPaymentButtonProps extends Omit<OpTouchProps, 'children' | 'backgroundColor'> {
   /** `CreditCard` pays by UnionPay, every other method by Alipay. */
@@ -58,6 +59,7 @@ export function CNPaymentButton({
       backgroundColor="black"
       disabled={disabled || loading}
       style={[ButtonStyles.cnPayment, bottomStyle, style]}>
+      <FootMark />
       {renderContent()}
     </OpTouch>
   );

@@ -12,6 +12,7 @@ import { MKText } from './MKText';
 import type { MKTextProps } from './MKText';
 import { OpTouch } from './OpTouch';
 import type { OpTouchProps } from './OpTouch';
+import { FootMark } from './PageEnd';
 
 export interface MKButtonProps extends Omit<OpTouchProps, 'children'> {
   text?: string;
@@ -107,6 +108,7 @@ export function MKButton({
         ownStyle,
         useBottomDefaults ? [BOTTOM_BUTTON_DEFAULTS, bottomStyle] : useDefaults && BUTTON_DEFAULTS,
       ]}>
+      {useBottomDefaults && <FootMark />}
       {isSpinning ? (
         <LoadingSpinner
           dimensions={loadingDimensions}

@@ -3,6 +3,7 @@ import type { ColorValue } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { SafeAreaViewProps } from 'react-native-safe-area-context';
 
+import { FootMark } from '@/components/atoms/PageEnd';
 import { useBottomInset } from '@/hooks/useBottomInset';
 import { IOS } from '@/platform/device';
 import { Colors } from '@/styles/colors';
@@ -36,6 +37,7 @@ export function MKBottomButtonContainer({
   };
   return (
     <SafeAreaView {...rest} edges={BOTTOM_EDGE} style={[style, getQuickStylesFromProps({ backgroundColor })]}>
+      <FootMark />
       <View style={barStyle}>{children}</View>
     </SafeAreaView>
   );

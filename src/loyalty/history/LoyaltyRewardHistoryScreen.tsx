@@ -4,9 +4,9 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
+import { PAGE_LIST_PROPS } from '@/components/molecules/lists/MKScrollView';
 import { useRootNavigation, useRootRoute } from '@/navigation/screenNavigation';
 import { Colors } from '@/styles/colors';
-import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
 import { regexDiscountOff } from '../landing/campaigns';
 import { GoldButton, SerifText } from '../look';
@@ -27,7 +27,7 @@ export function LoyaltyRewardHistoryScreen() {
   return (
     <MKContainer>
       <FlatList
-        {...DEFAULT_SCROLL_VIEW_PROPS}
+        {...PAGE_LIST_PROPS}
         data={items}
         keyExtractor={({ action }, index) => `${action}-${index}`}
         renderItem={({ item, index }) => <RewardHistoryRow index={index} item={item} />}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LoyaltyBoxedImage } from '@/components/atoms/LoyaltyBoxedImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import { FootMark } from '@/components/atoms/PageEnd';
 import { IOS } from '@/platform/device';
 import { ContentPicture } from '@/storefront/modules/ContentPicture';
 import { Colors } from '@/styles/colors';
@@ -99,6 +100,7 @@ interface FooterProps {
 /** Ends the page with an invitation. */
 export const Footer = ({ data, onCtaPress }: FooterProps) => (
   <View style={styles.footer}>
+    <FootMark />
     <LoyaltyBoxedImage imageUri={data.image.source} />
     <MKView mTpx={32} useDefaultPadX>
       <MKText color="gray101s" fontWeight="400" size={3} text={data.title} />

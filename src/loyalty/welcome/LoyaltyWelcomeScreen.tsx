@@ -55,7 +55,7 @@ export function LoyaltyWelcomeScreen() {
     goBack();
   };
   return (
-    <MKScrollView style={[styles.page, { paddingTop: top }]}>
+    <MKScrollView contentContainerStyle={{ paddingTop: top }} style={styles.page}>
       <OpTouch
         accessibilityLabel="Close"
         alignSelf="flex-end"

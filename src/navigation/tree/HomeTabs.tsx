@@ -6,6 +6,7 @@ import { startTransition, useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 
 import { MKText } from '@/components/atoms/MKText';
+import { Page } from '@/components/atoms/PageEnd';
 import { getLanguage } from '@/localization/locale';
 import { homeTabTexts } from '@/localization/texts/homeTabTexts';
 import { IOS } from '@/platform/device';
@@ -81,7 +82,7 @@ function TabLayout({ children }: { children: ReactNode }) {
     void whenIdle().then(() => startTransition(() => setIsRendered(true)));
   }, []);
 
-  return <>{isRendered && children}</>;
+  return <Page isClear>{isRendered && children}</Page>;
 }
 
 /** The four tabs that everything else opens on top of. */

@@ -4,6 +4,7 @@ import { FlatList } from 'react-native';
 import type { FlatListProps, ListRenderItem } from 'react-native';
 
 import { BugsnagErrorBoundary } from '@/analytics/crashReports/Bugsnag';
+import { RoomAtEnd } from '@/components/atoms/PageEnd';
 import { SharedStyles } from '@/styles/layout';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
@@ -65,7 +66,7 @@ export function ModuleList<Module>({
         initialNumToRender={BATCH}
         keyExtractor={(_, index) => keyPrefix + index}
         ListFooterComponent={
-          count < modules.length ? <NearMark onNear={() => setCount(count + BATCH)} /> : undefined
+          count < modules.length ? <NearMark onNear={() => setCount(count + BATCH)} /> : RoomAtEnd
         }
         maxToRenderPerBatch={BATCH}
         onContentSizeChange={page.move}

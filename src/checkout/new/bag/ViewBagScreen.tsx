@@ -5,8 +5,8 @@ import { useBagItems } from '@/bag/hooks';
 import { EditableProductRow } from '@/bag/lineList/EditableProductRow';
 import { Divider } from '@/components/atoms/Divider';
 import { MKContainer } from '@/components/atoms/MKContainer';
+import { PAGE_LIST_PROPS } from '@/components/molecules/lists/MKScrollView';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
-import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
 import { texts } from '../texts';
 
@@ -19,7 +19,7 @@ export function ViewBagScreen() {
   return (
     <MKContainer>
       <FlatList
-        {...DEFAULT_SCROLL_VIEW_PROPS}
+        {...PAGE_LIST_PROPS}
         ItemSeparatorComponent={Divider}
         data={lines}
         keyExtractor={({ id }) => String(id)}

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { FlatList } from 'react-native';
 import type { FlatListProps } from 'react-native';
-import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
+import { PAGE_LIST_PROPS } from '../lists/MKScrollView';
 import { AccordionListItem } from './AccordionListItem';
 import type { AccordionItem, ListItemProps, SubListItemProps } from './AccordionListItem';
 
@@ -47,7 +47,7 @@ export function Accordion<Item extends AccordionItem>({
   return (
     <FlatList
       {...flatListProps}
-      {...DEFAULT_SCROLL_VIEW_PROPS}
+      {...PAGE_LIST_PROPS}
       data={data}
       extraData={expandedIndex}
       keyExtractor={(_, index) => String(index)}

@@ -10,8 +10,9 @@ import {
 } from 'react';
 import type { ReactNode, Ref, RefObject } from 'react';
 import { Keyboard, ScrollView, StyleSheet, TextInput, View } from 'react-native';
-import type { ScrollViewInstance, ScrollViewProps, ViewInstance } from 'react-native';
+import type { KeyboardMetrics, ScrollViewInstance, ScrollViewProps, ViewInstance } from 'react-native';
 
+import { Page, useRoomAtEnd } from '@/components/atoms/PageEnd';
 import { IOS } from '@/platform/device';
 import { Colors } from '@/styles/colors';
 import { convertHeight } from '@/styles/dimensions';
@@ -34,7 +35,9 @@ const OuterReveal = createContext<Reveal | undefined>(undefined);
 
 /** Wraps a modal window that is rendered inside such a view, so that its fields don't scroll the page below. */
 export const OwnPage = ({ children }: { children: ReactNode }) => (
-  <OuterReveal value={undefined}>{children}</OuterReveal>
+  <OuterReveal value={undefined}>
+    <Page>{children}</Page>
+  </OuterReveal>
 );
 
 /** Scrolls to a view. For fields that don't take the focus. */
@@ -56,6 +59,9 @@ export function KeyboardAvoidingScrollView({
   const outerReveal = useReveal();
   const isInner = !!outerReveal;
   const { covered, showField } = useRoomForKeyboard(scroller, extraScrollHeight, !isInner);
+  const roomAtEnd = useRoomAtEnd();
+  // iOS makes room for the keyboard itself.
+  const room = IOS ? roomAtEnd : Math.max(roomAtEnd, covered);
   const ownReveal = useCallback<Reveal>(
     (view, options) => reveal(scroller.current, view, { roomBelow: extraScrollHeight, ...options }),
     [extraScrollHeight],
@@ -78,7 +84,7 @@ export function KeyboardAvoidingScrollView({
         style={[styles.page, useDefaultPadding && SharedStyles.defaultPadX, style]}
         {...DEFAULT_SCROLL_VIEW_PROPS}>
         {children}
-        {!IOS && covered > 0 && <View style={{ height: covered }} />}
+        {!isInner && room > 0 && <View style={{ height: room }} />}
       </ScrollView>
     </OuterReveal>
   );
@@ -133,12 +139,15 @@ function useRoomForKeyboard(
 
   useEffect(() => {
     if (!isEnabled) return undefined;
+    const measure = ({ screenY }: KeyboardMetrics) =>
+      scroller.current?.measureInWindow((_x, y, _width, height) =>
+        setCovered(Math.max(y + height - screenY, 0)),
+      );
+    // It is there already when a field's "next" has opened this page.
+    const shown = Keyboard.metrics();
+    if (shown) measure(shown);
     const listeners = [
-      Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
-        scroller.current?.measureInWindow((_x, y, _width, height) =>
-          setCovered(Math.max(y + height - endCoordinates.screenY, 0)),
-        ),
-      ),
+      Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => measure(endCoordinates)),
       Keyboard.addListener('keyboardDidHide', () => setCovered(0)),
     ];
     return () => listeners.forEach(listener => listener.remove());

@@ -3,6 +3,7 @@ import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { ScrollViewInstance, ScrollViewProps } from 'react-native';
 
+import { RoomAtEnd } from '@/components/atoms/PageEnd';
 import { WIDTH } from '@/styles/dimensions';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
@@ -11,9 +12,15 @@ interface MKScrollViewProps extends ScrollViewProps {
 }
 
 /** A scrolling view without indicators. */
-export const MKScrollView = (props: MKScrollViewProps) => (
-  <ScrollView {...DEFAULT_SCROLL_VIEW_PROPS} {...props} />
+export const MKScrollView = ({ children, ...props }: MKScrollViewProps) => (
+  <ScrollView {...DEFAULT_SCROLL_VIEW_PROPS} {...props}>
+    {children}
+    {!props.horizontal && <RoomAtEnd />}
+  </ScrollView>
 );
+
+/** For lists that fill a page. */
+export const PAGE_LIST_PROPS = { ...DEFAULT_SCROLL_VIEW_PROPS, ListFooterComponent: RoomAtEnd } as const;
 
 /**
  * For a page whose lower part doesn't scroll, and may hide the last rows on small screens. The indicator shows for a

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AnimatableView } from '@/animations/animatables';
+import { Page } from '@/components/atoms/PageEnd';
 import { useBottomInset } from '@/hooks/useBottomInset';
 import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { ModalWindow } from '@/platform/modalWindow';
@@ -46,7 +47,9 @@ export function WindowSheet({ isVisible, onClose, children, 'aria-label': label 
         transition={FADE}>
         <CloseArea onPress={close} />
       </AnimatableView>
-      <View style={[sheetStyle, styles.sheet, { paddingBottom }]}>{children}</View>
+      <View style={[sheetStyle, styles.sheet, { paddingBottom }]}>
+        <Page isClear>{children}</Page>
+      </View>
     </ModalWindow>
   );
 }

@@ -3,8 +3,7 @@ import type { ReactNode, Ref } from 'react';
 import { FlatList } from 'react-native';
 import type { FlatListProps, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
-import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
-
+import { PAGE_LIST_PROPS } from '../lists/MKScrollView';
 import { SwipeRow } from './SwipeRow';
 import type { SwipeRowHandle } from './SwipeRow';
 
@@ -41,7 +40,7 @@ export function SwipeList<Item>({
 
   return (
     <FlatList
-      {...DEFAULT_SCROLL_VIEW_PROPS}
+      {...PAGE_LIST_PROPS}
       {...rest}
       onScroll={handleScroll}
       renderItem={({ item, index }) => (
