@@ -103,6 +103,7 @@ test('common searches find something', async () => {
     'hodie',
     'green t-shirt',
     'kids shoes',
+    'shoes for kids',
     '球鞋',
     '靴子',
     '小白鞋',
@@ -136,7 +137,7 @@ test('Chinese words without blanks mean what they mean one by one', async () => 
 test('"sale" finds what is reduced', async () => {
   const reduced = (await call('GET /commerce/v1/sets/sale?pageSize=100')).body.products.entries;
   const ids = (entries: { id: number }[]) => entries.map(({ id }) => id).sort();
-  assert.deepEqual(ids(await search('sale')), ids(reduced));
+  for (const terms of ['sale', 'on sale']) assert.deepEqual(ids(await search(terms)), ids(reduced), terms);
 });
 
 test('a kind of clothes means that of every maker', async () => {

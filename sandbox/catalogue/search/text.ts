@@ -17,7 +17,7 @@ const SHELF_WORDS: Record<CatalogueProduct['shelf'], string> = {
   boots: 'boot boots 靴',
   slides: 'slide slides sandals clog clogs 凉鞋',
   tees: 'tee tees t-shirt tshirt tshirts shirts top 短袖 上衣',
-  hoodies: 'hoodie hoodies sweatshirt sweatshirts sweater sweats 连帽衫 上衣',
+  hoodies: 'hoodie hoodies sweatshirt sweatshirts sweater sweats 连帽衫 毛衣 上衣',
   jackets: 'jacket jackets coat puffer 夹克 羽绒服',
   bottoms: 'trousers pants joggers sweatpants bottoms 长裤 裤子 裤',
   shorts: 'shorts bottoms 短裤 裤子 裤',
@@ -81,9 +81,11 @@ const WORDS = new RegExp(
   'gv',
 );
 
+const FILLERS = ['a', 'and', 'for', 'in', 'of', 'on', 'the', 'with'];
+
 /**
- * Words in lower case without accents; signs part them, but for the point in "2.0". Chinese has no blanks: of its text
- * the known words count, and a text without any is one word.
+ * Words in lower case without accents; signs part them, but for the point in "2.0". Those that only join others don't
+ * count. Chinese has no blanks: of its text the known words count, and a text without any is one word.
  */
 export const wordsOf = (text: string): string[] => {
   const plain = text
@@ -91,7 +93,8 @@ export const wordsOf = (text: string): string[] => {
     .replace(/\p{Mark}/gu, '')
     .toLowerCase();
   const words: string[] = plain.match(WORDS) ?? plain.match(/\p{Letter}+/gu) ?? [];
-  return words.map(word => MAKERS[word] ?? word);
+  const telling = words.filter(word => !FILLERS.includes(word));
+  return (telling.length > 0 ? telling : words).map(word => MAKERS[word] ?? word);
 };
 
 const index = new WeakMap<CatalogueProduct, ReadonlySet<string>>();
