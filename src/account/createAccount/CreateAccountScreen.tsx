@@ -68,10 +68,9 @@ export function CreateAccountScreen() {
           onPress: () => void register(),
           useBottomDefaults: true,
         }}
-        // A browser's password manager looks for a form.
-        mkViewProps={{ flex: 1, role: 'form' }}
-        // What is typed while it is being sent would be lost.
-        scrollViewContainerProps={{ contentContainerStyle: FORM_STYLE, ...inertProps(isSending) }}
+        // A browser's password manager looks for a form. What is typed while it is being sent would be lost.
+        mkViewProps={{ flex: 1, role: 'form', ...inertProps(isSending) }}
+        scrollViewContainerProps={{ contentContainerStyle: FORM_STYLE }}
         useKeyboardAccessoryNav
       />
     </MKContainer>

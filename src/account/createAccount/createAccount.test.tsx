@@ -1,8 +1,9 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { getCurrentRouteData } from '@/navigation/rootNavigation';
 import { MEMBER } from '@/testing/openApp';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
+import { createDeferred } from '@/testing/promises';
 
 import { openAccounts } from '../testing/openAccounts';
 import { fill, press } from '../testing/user';
@@ -60,6 +61,17 @@ test('a taken address is told, and everything that was typed stays', async () =>
   expect(screen.getByLabelText('Confirm Password*')).toHaveDisplayValue(PASSWORD);
   expect(getRegister()).toBeEnabled();
   expect(store.getState().user.ovcProfile.registered).toBeUndefined();
+});
+
+test('nothing can be typed while the registration is being sent', async () => {
+  const { promise, resolve } = createDeferred();
+  const refuse = () => promise.then(() => ({ status: 500 }));
+  await openAccounts({ 'POST /account/v1/users': refuse }).renderScreen(CreateAccountScreen);
+  await fill(FORM);
+  await press('REGISTER');
+  expect(screen.queryByLabelText('Email*')).toBeNull();
+  await act(async () => resolve());
+  expect(await screen.findByLabelText('Email*')).toBeOnTheScreen();
 });
 
 test('whoever registers once more, since the answer was lost, is signed in', async () => {
