@@ -5,6 +5,8 @@ import type * as WebBackButton from './index.web';
 const browser = new (require('jsdom').JSDOM)('', { url: 'https://shop.example/?a=1' }).window;
 const { document, history, location, KeyboardEvent } = browser;
 const addEventListener = browser.addEventListener.bind(browser);
+const userActivation = { hasBeenActive: true };
+Object.defineProperty(globalThis, 'navigator', { value: { userActivation } });
 Object.assign(window, { document, history, location, KeyboardEvent, addEventListener });
 
 const { backButton } = jest.requireActual<typeof WebBackButton>('./index.web');
@@ -50,6 +52,16 @@ test('a press goes back in the app, and only there', async () => {
   await show('home', 'bag');
   await press('back');
   expect(pages).toEqual(['home']);
+});
+
+test('the first click adds the entries, since browsers skip earlier ones', async () => {
+  userActivation.hasBeenActive = false;
+  pages = ['home', 'listing'];
+  update();
+  expect(history.state).toEqual({ position: 1 });
+  userActivation.hasBeenActive = true;
+  browser.dispatchEvent(new browser.Event('click'));
+  await settle();
 });
 
 test('the steps follow when the app goes back by itself', async () => {

@@ -26,6 +26,9 @@ const getPosition = () => (window.history.state as Entry | null)?.position ?? 0;
 /** Missing in older browsers. */
 const navigation = window.navigation as Navigation | undefined;
 
+/** Browsers skip the entries that a page has added before the user did anything on it. Older ones don't tell. */
+const mayAddEntries = () => (navigator.userActivation as UserActivation | undefined)?.hasBeenActive ?? true;
+
 const findEntry = (steps: number) => navigation?.entries()[navigation.currentEntry!.index + steps];
 
 /**
@@ -46,8 +49,6 @@ function move(steps: number) {
   clearTimeout(giveUp);
   giveUp = setTimeout(() => {
     isMoving = false;
-    // There was nothing to move forward to.
-    if (steps > 0) top = getPosition();
     adjust();
   }, LONGEST_MOVE);
 }
@@ -60,11 +61,13 @@ function adjust() {
   if (isMoving || position === target) return;
 
   // A page in a frame that leads to another one, such as a payment page, removes all entries above the current one.
-  if (navigation && !findEntry(top - position)) top = position;
+  // Without the Navigation API nothing tells, and a step forward is a new entry.
+  if (!navigation || !findEntry(top - position)) top = position;
   if (target <= top) {
     move(target - position);
     return;
   }
+  if (!mayAddEntries()) return;
   for (let next = position + 1; next <= target; next++) {
     window.history.pushState({ position: next } satisfies Entry, '');
   }
@@ -114,6 +117,7 @@ export const backButton: BackButton = {
     app = given;
     top = getPosition();
     window.addEventListener('popstate', onHistoryMoved);
+    window.addEventListener('click', adjust, { capture: true, once: true });
     adjust();
     return adjust;
   },
