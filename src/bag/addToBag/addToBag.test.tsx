@@ -20,7 +20,7 @@ const OWN = ownOffer(5);
 const LINE = { productId: 17, merchantId: OWN.merchantId, scale: 204, quantity: 1 };
 const PARTNER = partnerOffer(5);
 type Shop = ReturnType<typeof openShop>;
-const PRODUCT = makeDetails({ sizes: [makeSize('42 EU'), makeSize('43 EU')] });
+const PRODUCT = makeDetails({ sizes: [makeSize('42 EU'), makeSize('43 EU'), makeSize('44 EU')] });
 
 /** Renders a hook in an app whose bag holds these lines, by "size × quantity". */
 async function openWith<Result>(lines: Record<number, number>, useReader: () => Result) {
@@ -37,23 +37,26 @@ describe('a change from size 42 to 43', () => {
   const changeSize = async (
     lines: Record<number, number>,
     variant = OWN,
-    { faults = [] as ('refused' | 'never arrives')[], taps = 1, begin = (_: Shop) => undefined as void } = {},
+    {
+      faults = [] as ('refused' | 'never arrives')[],
+      taps = [1],
+      begin = (_: Shop) => undefined as void,
+    } = {},
   ) => {
     const shop = await openWith(lines, useAddToCartPress);
     shop.trouble('POST', ...faults);
     shop.trouble('PATCH', ...faults);
     begin(shop);
     const bagItemBeingEdited = shop.getState().bag.data!.items[0]!;
-    const selectedSize = PRODUCT.sizes[1]!;
-    const tap = () =>
+    const tap = (size: number) =>
       shop.result.current({
         status: 'editing size',
         product: PRODUCT,
-        selectedSize,
+        selectedSize: PRODUCT.sizes[size]!,
         variant,
         bagItemBeingEdited,
       });
-    await act(() => Promise.all(Array.from({ length: taps }, tap)));
+    await act(() => Promise.all(taps.map(tap)));
     return shop;
   };
 
@@ -111,10 +114,11 @@ describe('a change from size 42 to 43', () => {
   });
 
   test.each([
-    ['a size that is there', { 42: 3, 43: 1 }, ['17 42 × 2', '17 43 × 2']],
-    ['a new size', { 42: 3 }, ['17 42 × 2', '17 43 × 1']],
-  ])('moves one unit to %s, however often it is tapped', async (_name, before, after) => {
-    const { getLines } = await changeSize(before, OWN, { taps: 2 });
+    ['a size that is there', { 42: 3, 43: 1 }, [1, 1], ['17 42 × 2', '17 43 × 2']],
+    ['a new size', { 42: 3 }, [1, 1], ['17 42 × 2', '17 43 × 1']],
+    ['the first of two sizes', { 42: 3 }, [1, 2], ['17 42 × 2', '17 43 × 1']],
+  ])('moves one unit to %s, however often one is tapped', async (_name, before, taps, after) => {
+    const { getLines } = await changeSize(before, OWN, { taps });
     expect(getLines()).toEqual(after);
   });
 });

@@ -38,14 +38,10 @@ const doRemoveOldUnit =
     return false;
   };
 
-/** Moves one unit of a line to another size. */
-export const doChangeSize =
+const doMoveUnit =
   ({ product, item: { id }, merchantId, size, scale }: SizeChange): Operation =>
   async (dispatch, getState) => {
     const productId = getProductId(product);
-    // Ignores a second tap while the first change is running.
-    if (getIsBagProductLoading(getState().bag, productId)) return;
-
     // Another device may have changed the line.
     await dispatch(doFetchBagDetails());
     const { bag } = getState();
@@ -68,4 +64,17 @@ export const doChangeSize =
         : (await addNewUnit()) && (await dispatch(doRemoveOldUnit(item, newUnit)));
     // Not after a failure, because fetching would clear the error before the shopper has seen it.
     if (isChanged) await dispatch(doFetchBagDetails());
+  };
+
+/** The products whose units are being moved. */
+const moving = new Set<number>();
+
+/** Moves one unit of a line to another size. Ignores another tap while the product is being changed. */
+export const doChangeSize =
+  (change: SizeChange): Operation =>
+  async (dispatch, getState) => {
+    const productId = getProductId(change.product);
+    if (moving.has(productId) || getIsBagProductLoading(getState().bag, productId)) return;
+    moving.add(productId);
+    await dispatch(doMoveUnit(change)).finally(() => moving.delete(productId));
   };
