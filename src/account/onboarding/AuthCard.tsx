@@ -1,5 +1,4 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { IconName } from '@/assets/icons';
 import type { ImageName } from '@/assets/images';
@@ -53,7 +52,6 @@ export function AuthCard({
   slideNum,
   testID,
 }: Props) {
-  const { bottom } = useSafeAreaInsets();
   const [isBusy, handlePress] = useBusy(async () => onPress());
   const hasSecondButton = !!(buttonText2 && onPress2);
   return (
@@ -61,7 +59,7 @@ export function AuthCard({
       <StatusBar barStyle={LIGHT_PICTURES.has(topImageSource) ? 'dark-content' : 'light-content'} />
       <MKScrollView contentContainerStyle={styles.page}>
         <MKImage image={topImageSource} resizeMode="cover" style={[ImageStyles.authTopImage, styles.hero]} />
-        <View style={[styles.column, { paddingBottom: convertWidth(20) + bottom }]}>
+        <View style={styles.column}>
           <MKImage image={iconSource} resizeMode="contain" {...mkImageProps} />
           <MKText
             hOrP="h"
