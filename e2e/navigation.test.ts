@@ -106,14 +106,24 @@ test('a shop on this machine needs no network', async () => {
   await page.getByText('Your Orders').waitFor();
 });
 
-test('the shop keeps its size in a large window, also on a touch screen', async () => {
+test('the shop keeps its size in a large window that was low, also on a touch screen', async () => {
   const page = await shop.open();
-  await page.setViewportSize({ width: 820, height: 1100 });
+  await page.setViewportSize({ width: 820, height: 600 });
   await reload(page);
   await passOnboarding(page);
+  await page.setViewportSize({ width: 820, height: 1100 });
   await search(page, 'jordan');
   await page.getByTestId('product-tile-0').waitFor();
   // The navigation's own rule for phones, which comes with some of its screens and goes with others.
   await page.addStyleTag({ content: 'body { height: calc(var(--vh, 1vh) * 100); }' });
   assert.equal(await page.evaluate(() => document.body.clientHeight), 896);
+});
+
+test('a shop that was opened on a phone held sideways fills it when it is turned', async () => {
+  const page = await shop.open();
+  await page.setViewportSize({ width: 667, height: 375 });
+  await reload(page);
+  await page.setViewportSize({ width: 375, height: 667 });
+  const size = await page.evaluate(() => [document.body.clientWidth, document.body.clientHeight]);
+  assert.deepEqual(size, [375, 667]);
 });

@@ -108,7 +108,8 @@ function useProductAdditionConfirmationCTAOption() {
 }
 
 const styles = StyleSheet.create({
-  lines: { maxHeight: convertHeight(168) },
+  /** Gives way in a low window, so that the buttons stay in sight. */
+  lines: { flexShrink: 1, maxHeight: convertHeight(168) },
   title: {
     alignItems: 'center',
     flexDirection: 'row',

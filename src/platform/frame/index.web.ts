@@ -1,23 +1,45 @@
+import { useSyncExternalStore } from 'react';
+
 import type { Frame } from './types';
 
 const WIDEST_PHONE = 500;
 const DESKTOP_FRAME = { width: 414, height: 896 };
 
 const page = document.documentElement;
-const onPhone = page.clientWidth <= WIDEST_PHONE;
+const shortSide = Math.min(screen.width, screen.height);
+const longSide = Math.max(screen.width, screen.height);
+const isUpright = page.clientWidth <= WIDEST_PHONE;
+const isSideways = !isUpright && shortSide <= WIDEST_PHONE && matchMedia('(pointer: coarse)').matches;
+const onPhone = isUpright || isSideways;
+
+function chooseFrame(): Frame {
+  if (isUpright) return { width: page.clientWidth, height: page.clientHeight };
+  if (isSideways) return { width: shortSide, height: longSide };
+  return { width: DESKTOP_FRAME.width, height: Math.min(page.clientHeight, DESKTOP_FRAME.height) };
+}
 
 /**
- * The area that the app is drawn in, read once: a phone's whole window, or a phone-sized part of a desktop's.
+ * The area that the app is drawn in, read once: a phone's whole window, as it is when the phone is held upright, or a
+ * phone-sized part of a desktop's.
  */
-export const frame: Frame = onPhone
-  ? { width: page.clientWidth, height: page.clientHeight }
-  : { width: DESKTOP_FRAME.width, height: Math.min(page.clientHeight, DESKTOP_FRAME.height) };
+export const frame = chooseFrame();
+
+/** The height that the area can grow to with its window. */
+export const tallest = onPhone ? longSide : DESKTOP_FRAME.height;
 
 /** The area as it is now. */
 export const readFrame = (): Frame => ({
   width: document.body.clientWidth,
   height: document.body.clientHeight,
 });
+
+function onResize(listen: () => void) {
+  addEventListener('resize', listen);
+  return () => removeEventListener('resize', listen);
+}
+
+/** The height of the area as it is now. An open keyboard makes no difference. */
+export const useFrameHeight = () => useSyncExternalStore(onResize, () => readFrame().height);
 
 /**
  * The page's body is the frame. `transform` makes it the containing block of fixed elements, so modal windows stay
@@ -29,7 +51,7 @@ const frameRules = `
   html { background: ${onPhone ? '#fff' : '#e3e3e3'}; overflow: hidden; }
   ${onPhone ? 'body' : 'html > body'} {
     background: #fff;
-    height: ${onPhone ? '100%' : `min(100%, ${frame.height}px)`};
+    height: ${onPhone ? '100%' : `min(100%, ${tallest}px)`};
     margin: 0 auto;
     overflow: hidden;
     overflow: clip;

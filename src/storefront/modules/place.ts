@@ -3,8 +3,8 @@ import type { RefObject } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import type { ViewInstance } from 'react-native';
 
+import { readFrame } from '@/platform/frame';
 import { useStoreSelector } from '@/store/hooks';
-import { HEIGHT } from '@/styles/dimensions';
 
 /** Notifies elements on a scrolling page that their position may have changed. */
 export function createPage() {
@@ -38,13 +38,14 @@ function useEdges(view: View, onMeasured: (top: number, bottom: number) => void)
 /** Calls `onNear` whenever the view is on the screen, or less than one screen height away from it. */
 export const useOnNear = (view: View, onNear: () => void) =>
   useEdges(view, (top, bottom) => {
-    if (top < 2 * HEIGHT && bottom > -HEIGHT) onNear();
+    const { height } = readFrame();
+    if (top < 2 * height && bottom > -height) onNear();
   });
 
 /** Whether the view is visible. Animations and countdowns pause while it isn't. */
 export function useIsInSight(view: View): boolean {
   const [isOnScreen, setIsOnScreen] = useState(false);
-  useEdges(view, (top, bottom) => setIsOnScreen(top < HEIGHT && bottom > 0));
+  useEdges(view, (top, bottom) => setIsOnScreen(top < readFrame().height && bottom > 0));
   const isFocused = useIsFocused();
   const isAppInFront = useStoreSelector(state => state.appState !== 'background');
   return isOnScreen && isFocused && isAppInFront;

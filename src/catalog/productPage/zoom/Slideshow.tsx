@@ -9,8 +9,9 @@ import { MKFlatList } from '@/components/molecules/lists/MKFlatList';
 import type { MKFlatListHandle } from '@/components/molecules/lists/MKFlatList';
 import { BottomSheet } from '@/components/molecules/overlays/BottomSheet';
 import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
+import { useFrameHeight } from '@/platform/frame';
 import { Colors } from '@/styles/colors';
-import { convertHeight, convertWidth, HEIGHT, WIDTH } from '@/styles/dimensions';
+import { convertHeight, convertWidth, WIDTH } from '@/styles/dimensions';
 import { getImageSource } from '@/styles/records';
 
 import { getPictureName, keyOfPicture } from '../ProductCarousel';
@@ -76,7 +77,7 @@ const ZoomItem = memo(function ZoomItem({
   isSlideShowVisible,
   setIsImageShownAtScale,
 }: ItemProps) {
-  const height = HEIGHT - useHeaderHeight();
+  const height = useFrameHeight() - useHeaderHeight();
   return (
     <ZoomView
       containerStyle={[styles.area, { height }]}

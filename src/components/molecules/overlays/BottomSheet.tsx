@@ -3,8 +3,9 @@ import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { AnimatableView } from '@/animations/animatables';
+import { tallest } from '@/platform/frame';
 import { Colors } from '@/styles/colors';
-import { HEIGHT, WIDTH } from '@/styles/dimensions';
+import { WIDTH } from '@/styles/dimensions';
 
 import { useLayer } from './layers';
 
@@ -35,7 +36,7 @@ export function BottomSheet({
       aria-label={label}
       duration={250}
       easing="ease-in"
-      style={[styles.sheet, style, { transform: [{ translateY: visible ? 0 : HEIGHT }] }]}
+      style={[styles.sheet, style, { transform: [{ translateY: visible ? 0 : tallest }] }]}
       transition={SLIDE}>
       {children}
     </AnimatableView>
@@ -43,5 +44,5 @@ export function BottomSheet({
 }
 
 const styles = StyleSheet.create({
-  sheet: { backgroundColor: Colors.white, height: HEIGHT, position: 'absolute', width: WIDTH },
+  sheet: { backgroundColor: Colors.white, height: tallest, position: 'absolute', width: WIDTH },
 });
