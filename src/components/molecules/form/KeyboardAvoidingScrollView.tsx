@@ -144,8 +144,7 @@ function useRoomForKeyboard(
         setCovered(Math.max(y + height - screenY, 0)),
       );
     // It is there already when a field's "next" has opened this page.
-    const shown = Keyboard.metrics();
-    if (shown) measure(shown);
+    if (Keyboard.isVisible()) measure(Keyboard.metrics()!);
     const listeners = [
       Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => measure(endCoordinates)),
       Keyboard.addListener('keyboardDidHide', () => setCovered(0)),
