@@ -242,7 +242,11 @@ test.each([
 });
 
 test('an earlier payment is thanked for when the one that is running has ended', async () => {
-  jest.mocked(openConfirmation).mockClear();
+  // Thanks that were read.
+  jest
+    .mocked(openConfirmation)
+    .mockReset()
+    .mockImplementation(({ order }) => forgetPayment(order.id));
   jest.useFakeTimers();
   const charge = (orderId: number) => `GET /checkout/v1/orders/${orderId}/charges/charge`;
   const { dispatch, answers } = await run(useThankForMissedPayments, {
@@ -264,9 +268,7 @@ test('an earlier payment is thanked for when the one that is running has ended',
   await waitForLook();
   expect(thankedFor()).toEqual([6]);
 
-  forgetPayment(6);
   mockIsPaying = false;
-  await act(() => networkReports.report(true));
   await waitForLook();
   expect(thankedFor()).toEqual([6, 5]);
 });

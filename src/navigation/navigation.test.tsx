@@ -10,6 +10,7 @@ import { getIsSearchModalVisible } from '@/browse/search/slice';
 import { doGetCategoriesTopSuccess } from '@/catalog/categories/slice';
 import { fetchCategories } from '@/catalog/requests/categories';
 import type { Category } from '@/catalog/requests/categories';
+import { hideAlert, setAlertProps } from '@/components/organisms/alert/slice';
 import * as locale from '@/localization/locale';
 import { ModalWindow } from '@/platform/modalWindow';
 import * as flags from '@/session/slices/flags';
@@ -246,7 +247,7 @@ describe('a link', () => {
     expect(getCurrentRouteName()).toBe('ProductSetListingsScreen');
   });
 
-  test('waits while the shopper pays, and until the thanks are left', async () => {
+  test('waits while the shopper pays, until the thanks are left, and while an alert is open', async () => {
     function Review() {
       const isPaid = useRoute().params !== undefined;
       const navigation = useNavigation();
@@ -275,7 +276,12 @@ describe('a link', () => {
     await go(() => jest.advanceTimersByTime(200));
     expect(getCurrentRouteName()).toBe('OrderConfirmationScreen');
 
+    await go(() => getStore().dispatch(setAlertProps({ title: 'Error Charging Order' })));
     await goHome();
+    await go(() => jest.advanceTimersByTime(200));
+    expect(openRoutes()).toEqual(['HomeTabs']);
+
+    await go(() => getStore().dispatch(hideAlert()));
     await go(() => jest.advanceTimersByTime(200));
     expect(openRoutes()).toEqual(['HomeTabs', 'ProductDetailsScreen', 'CartScreen']);
   });

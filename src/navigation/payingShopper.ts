@@ -1,3 +1,4 @@
+import { getStoreState } from '@/store/getStore';
 import { pause } from '@/utils/pause';
 
 import { getCurrentRouteName } from './rootNavigation';
@@ -16,6 +17,9 @@ async function waitWhile(isBusy: () => boolean): Promise<void> {
   while (isBusy()) await pause(CHECK_INTERVAL);
 }
 
-/** Whatever would take a payment or its confirmation away has to wait for this. */
-export const untilPaid = () => waitWhile(isPaying);
+/**
+ * Whatever would take a payment or its confirmation away has to wait for this. An open alert may say why a payment has
+ * failed, or ask again how it ended.
+ */
+export const untilPaid = () => waitWhile(() => isPaying() || getStoreState().alert.visible);
 export const untilThanksAreLeft = () => waitWhile(isReadingThanks);

@@ -105,7 +105,9 @@ export function useThankForMissedPayments() {
       const payment = await findMissedPayment();
       if (payment && mayThankFor(payment)) {
         openAboveHome(() => openConfirmation(payment, 'Checkout'));
-      } else if (payment || isChargeUnderWay()) {
+      }
+      // There may be another one to thank for.
+      if (payment || isChargeUnderWay()) {
         await pause(PAUSE_BETWEEN_LOOKS);
         await look();
       }
