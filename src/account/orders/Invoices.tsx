@@ -8,6 +8,7 @@ import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import { RoomAtEnd } from '@/components/atoms/PageEnd';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { MKModal } from '@/components/organisms/modals/MKModal';
 import { useBusy } from '@/hooks/useBusy';
@@ -81,6 +82,7 @@ function InvoiceModal({ isOpen, onClose, ...invoice }: ModalProps) {
       <MKContainer>
         <FlashBanner {...banner} useDefaultPaddingV />
         <InvoicePages {...invoice} key={invoice.fileId} />
+        <RoomAtEnd />
       </MKContainer>
     </MKModal>
   );

@@ -41,7 +41,7 @@ export function useRoomAtEnd(): number {
   return isClear ? 0 : inset;
 }
 
-/** The last part of what scrolls. */
+/** The last part of what scrolls, or below what can't end above the system's bar by itself, such as a web page. */
 export function RoomAtEnd() {
   const height = useRoomAtEnd();
   return height > 0 && <View style={{ height, width: '100%' }} />;

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StatusBar } from 'react-native';
 
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
+import { RoomAtEnd } from '@/components/atoms/PageEnd';
 import { isBranchLink, openBranchURL } from '@/platform/deepLinks';
 import { WebView } from '@/platform/webView';
 import type { PageState } from '@/platform/webView/types';
@@ -35,6 +36,7 @@ export function WebViewScreen() {
         startInLoadingState
         userAgent="mk-mobile-app"
       />
+      <RoomAtEnd />
     </>
   );
 }

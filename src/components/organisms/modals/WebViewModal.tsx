@@ -4,6 +4,7 @@ import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import type { MKContainerProps } from '@/components/atoms/MKContainer';
 import type { NavRightProps } from '@/components/molecules/header/NavRightElement';
+import { RoomAtEnd } from '@/components/atoms/PageEnd';
 import { WebView } from '@/platform/webView';
 import type { WebViewHandle, WebViewProps } from '@/platform/webView/types';
 
@@ -48,6 +49,7 @@ export const WebViewModal = ({
         userAgent="mk-mobile-app"
         {...webViewProps}
       />
+      <RoomAtEnd />
     </MKContainer>
     {children}
   </MKModal>
