@@ -8,6 +8,7 @@ import { hideBootSplash } from '@/platform/bootSplash';
 import { restartApp } from '@/platform/restart';
 import { doLoginSuccess, doPostGuestUserSuccess, doSetCredentials } from '@/session/actions';
 import { doLogoutUser } from '@/session/operations/account';
+import { networkReports } from '@/testing/platform/network';
 import { stubPlatform } from '@/testing/stubPlatform';
 
 import { connectServices } from '../connectServices';
@@ -70,15 +71,20 @@ test('an account without its login is signed out, and the shopper is told', asyn
   );
 });
 
-test('a failed logout signs out without the notice of an expired login', async () => {
+test('a logout without a network signs out without the notice of an expired login, and goes on with the network', async () => {
   store.dispatch(doPostGuestUserSuccess({ res: GUEST }));
   store.dispatch(doSetCredentials({ email: ACCOUNT.email, password: 'hunter2' }));
   store.dispatch(doLoginSuccess(ACCOUNT));
   await open();
   isDown = true;
+  networkReports.report(false);
   await act(() => expect(store.dispatch(doLogoutUser())).rejects.toThrow());
   expect(store.getState().user.ovcProfile.registered).toBeUndefined();
   expect(store.getState().auth.isExpired).toBe(false);
+  await screen.findByText(/having some issues updating our catalog/);
+  isDown = false;
+  await act(() => networkReports.report(true));
+  await screen.findByText('The shop');
 });
 
 test('a start that nobody answers can be left by a restart', async () => {
