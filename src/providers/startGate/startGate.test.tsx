@@ -82,7 +82,7 @@ test('a logout without a network signs out without the notice of an expired logi
   expect(store.getState().user.ovcProfile.registered).toBeUndefined();
   expect(store.getState().auth.isExpired).toBe(false);
   await screen.findByText(/having some issues updating our catalog/);
-  await waitFor(() => expect(store.getState().user.ovcProfile.isLoading).toBe(false));
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   isDown = false;
   await act(() => networkReports.report(true));
   await screen.findByText('The shop');
