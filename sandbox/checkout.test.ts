@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 
 import { addToBag, orderBag } from './testing/checkout.ts';
+import { testCatalogue } from './testing/products.ts';
 import type { Shop } from './testing/shop.ts';
 import { openShop } from './testing/shop.ts';
 
@@ -31,6 +32,20 @@ test('a bag holds no more than there is in stock, and equal lines are one', asyn
   await guest.call(`PATCH ${bag}/items/${full.body.items[0].id}`, { quantity: 1, size: 28, scale: 16319 });
   const joined = await guest.call(`PATCH ${bag}/items/${other.id}`, { quantity: 1, size: 28, scale: 16319 });
   assert.deepEqual(joined.body.items.map(({ quantity }: { quantity: number }) => quantity).sort(), [1, 2]);
+});
+
+test('what has sold out since leaves the bag piece by piece', async t => {
+  const guest = await shop.guest();
+  const { body } = await addToBag(guest, { quantity: 2 });
+  const offer = testCatalogue.findProduct(1001)!.sizes[0]!.offers[0]!;
+  const { quantity: stock } = offer;
+  t.after(() => (offer.quantity = stock));
+  offer.quantity = 0;
+  const setTo = (quantity: number) =>
+    guest.call(`PATCH /commerce/v1/bags/${guest.profile.bagId}/items/${body.items[0].id}`, { quantity });
+  assert.equal((await setTo(3)).body.errors[0].code, 10023);
+  assert.equal((await setTo(1)).body.count, 1);
+  assert.equal((await setTo(0)).body.count, 0);
 });
 
 test('totals follow the address, the delivery and the promo code', async () => {

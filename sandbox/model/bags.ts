@@ -73,7 +73,9 @@ export const changeBagLine = (
   const choice = { ...line, sizeId: change.sizeId || line.sizeId, scale: change.scale || line.scale };
   const twin = bag.lines.find(other => other !== line && isFor(choice)(other));
   const quantity = change.quantity + (twin?.quantity ?? 0);
-  requireStock(findOffer(context, choice), quantity);
+  const present = bag.lines.filter(isFor(choice)).reduce((sum, same) => sum + same.quantity, 0);
+  // What has sold out since can still be taken out piece by piece.
+  if (quantity > present) requireStock(findOffer(context, choice), quantity);
   Object.assign(line, choice, { quantity });
   bag.lines = bag.lines.filter(other => other !== twin && other.quantity > 0);
   saveBag(context, bag);
