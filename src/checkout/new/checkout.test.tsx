@@ -295,6 +295,18 @@ test('a card that asks for its code, and one that can’t be deleted', async () 
   expect(instrument!.body).toMatchObject({ token: 'amex', data: { cardCvv: '1234' } });
 });
 
+test('a deletion that fails doesn’t choose a card again that was deleted meanwhile', async () => {
+  const { answers } = await open({ cards: [makeCard('visa'), makeCard('amex')] });
+  await settle();
+  await press('3. PAYMENT DETAILS');
+  const letFail = await deleteCard(answers, 1, 500);
+  const letGo = await deleteCard(answers, 0, 200);
+  await letGo();
+  await letFail();
+  await screen.findByText('Error deleting card');
+  expect(useCheckoutStore.getState().selectedPaymentMethod).toBeUndefined();
+});
+
 test('whoever presses twice on the way to the order doesn’t pay for it', async () => {
   const { countCharges } = await open();
   await settle();

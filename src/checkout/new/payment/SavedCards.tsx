@@ -33,16 +33,19 @@ function select(card: CreditCard) {
   }
 }
 
-function deselect(card: CreditCard): void {
+/** Returns whether the card was selected. */
+function deselect(card: CreditCard): boolean {
   const { selectedPaymentMethod: selected, setSelectedPaymentMethod } = useCheckoutStore.getState();
-  if (selected && getSelectedCard(selected)?.id === card.id) setSelectedPaymentMethod(undefined);
+  const isSelected = !!selected && getSelectedCard(selected)?.id === card.id;
+  if (isSelected) setSelectedPaymentMethod(undefined);
+  return isSelected;
 }
 
 /** Only saved cards have to be deleted on the platform, not one that was typed for this order. */
 async function remove(card: CreditCard): Promise<void> {
   const checkout = useCheckoutStore.getState();
   // Until it is deleted, it could still pay.
-  deselect(card);
+  const wasSelected = deselect(card);
   if (isPaymentInstrument(card)) {
     checkout.setNewlyAddedCreditCard(undefined);
     return;
@@ -52,7 +55,7 @@ async function remove(card: CreditCard): Promise<void> {
   } catch (error) {
     // It may have been deleted on another device.
     if (!isGone(error)) {
-      if (!useCheckoutStore.getState().selectedPaymentMethod) {
+      if (wasSelected && !useCheckoutStore.getState().selectedPaymentMethod) {
         checkout.setSelectedPaymentMethod(checkout.selectedPaymentMethod);
         checkout.setSelectedCardCVV(checkout.selectedCardCVV);
       }
