@@ -141,6 +141,21 @@ describe('a payment page', () => {
     expect(countCharges()).toBe(1);
   });
 
+  test('that was left unpaid leads to the delivery of a new order, if the chosen one is not offered any more', async () => {
+    const { answers } = await openPayPal();
+    await leadTo(checkoutUrls.cancelUrl);
+    const PATCH = 'PATCH /checkout/v1/orders/*';
+    const patch = answers[PATCH] as (request: Request) => { body: { checkoutOrder: object } };
+    const shipping = makeShippingOption(3, 9);
+    answers[PATCH] = request => {
+      const { body } = patch(request);
+      const checkoutOrder = { ...body.checkoutOrder, checkoutOrderMerchants: [{ merchantId: 1, shipping }] };
+      return { body: { ...body, checkoutOrder, shippingOptions: [shipping] } };
+    };
+    await press(AUTHORIZE);
+    expect(await screen.findByRole('radio', { name: /Service 3/, checked: true })).toBeTruthy();
+  });
+
   test('that was paid after it was left is found, and nothing else is charged', async () => {
     const { orders, payAtProvider, countCharges } = await openPayPal();
     await leadTo(checkoutUrls.cancelUrl);

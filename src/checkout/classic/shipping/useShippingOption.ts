@@ -37,7 +37,9 @@ export function useShippingOption() {
   const offered = checkoutData?.shippingOptions;
   const options = useMemo(() => sortShippingOptions(offered ?? []), [offered]);
   const ordered = checkoutData && getShippingFromPatchedCheckout(checkoutData);
-  const selected = findOption(options, selectedShippingServiceId ?? ordered?.shippingService.id);
+  // What was selected may not be offered any more.
+  const selected =
+    findOption(options, selectedShippingServiceId) ?? findOption(options, ordered?.shippingService.id);
 
   const sendToNewOrder = async (order: CheckoutResponse, { shippingService }: ShippingOption) => {
     const newOrder = await recreateOrder(order, { usePromoCode: true });
