@@ -31,7 +31,7 @@ const bagShape = record({
 });
 
 test.each([
-  ['a page of a proxy', '<html>', undefined],
+  ['a text', 'OK', undefined],
   ['another record', {}, undefined],
   ['nothing', undefined, undefined],
   [

@@ -54,9 +54,6 @@ async function sendMeasured(call: Call, request: HttpRequest): Promise<HttpRespo
   }
 }
 
-/** A network that asks for a login, or a proxy, answers with a page of its own in the platform's place. */
-const isWebPage = ({ data }: HttpResponse) => typeof data === 'string' && /<html|<!doctype html/i.test(data);
-
 /**
  * Sends a call without getting a token first. Only for the calls that request tokens and for a login: everything else
  * uses `request`.
@@ -72,7 +69,6 @@ export async function sendCall<Answer>(call: Call<Answer>, accessToken?: string)
   };
   try {
     const response = await sendMeasured(call, request);
-    if (isWebPage(response)) throw new HttpError('Unreadable answer: a web page', request, response);
     // The platform reports some failures under a success status.
     if (isOVCErrorAs201(response)) {
       const error = new HttpError('OVC Error as 201', request, response);

@@ -200,10 +200,11 @@ describe('a birthday', () => {
 });
 
 test.each([
-  ['earns points when it is taken', 200, 1],
-  ['earns none when it is refused', 400, 0],
-])('the newsletter %s', async (_, status, actions) => {
-  const { getRequests } = await open({ answers: { [NEWSLETTER]: { status } } });
+  ['earns points when it is taken', {}, 1],
+  ['earns none when it is refused', { status: 400 }, 0],
+  ['earns none when a network answers with its login page', { body: '<html>' }, 0],
+])('the newsletter %s', async (_, answer, actions) => {
+  const { getRequests } = await open({ answers: { [NEWSLETTER]: answer } });
   await press('Newsletter');
   const field = await screen.findByTestId('newsletterSignup_mkInput');
   await fireEvent.changeText(field, 'robin');

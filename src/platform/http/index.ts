@@ -63,6 +63,9 @@ async function exchange({ url, method, headers, body }: HttpRequest, signal: Abo
 const NO_ANSWER = 'Network Error';
 const getTimeoutText = (timeout: number) => `timeout of ${timeout}ms exceeded`;
 
+/** A network that asks for a login, or a proxy, answers with a page of its own in the place of any service. */
+const isWebPage = ({ data }: HttpResponse) => typeof data === 'string' && /<html|<!doctype html/i.test(data);
+
 /** One HTTP request. */
 export async function sendHttp(request: HttpRequest): Promise<HttpResponse> {
   const { timeout, signal } = request;
@@ -87,6 +90,9 @@ export async function sendHttp(request: HttpRequest): Promise<HttpResponse> {
     signal?.removeEventListener('abort', abort);
   }
   const { status } = response;
-  if (status >= 200 && status < 300) return response;
+  if (status >= 200 && status < 300) {
+    if (isWebPage(response)) throw new HttpError(NO_ANSWER, request);
+    return response;
+  }
   throw new HttpError(`Request failed with status code ${status}`, request, response);
 }
