@@ -8,7 +8,8 @@ import { makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/o
 import { openClassicCheckout } from '@/navigation/navigateToCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import type { WebViewProps } from '@/platform/webView/types';
-import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
+import { doFetchBagDetails } from '@/bag/operations';
+import { emptyBagData } from '@/bag/slice';
 import { makeBagLine } from '@/catalog/testing/products';
 import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
 import { getStoreState } from '@/store/getStore';
@@ -293,14 +294,15 @@ test('a delivery can’t be exchanged while the chosen one is being sent', async
 });
 
 test('a bag that changes on another phone is ordered anew, with its code, from the address on', async () => {
-  const { orders, store, beginning } = await openSteps();
+  const { store, orders, countCharges, changeBagElsewhere } = await openSteps();
+  await act(() => store.dispatch(doFetchBagDetails()));
   await enterCode('TEN');
   await goToReview('PayPal');
-  for (const count of [1, 2]) {
-    const bag = { ...emptyBagData, id: beginning.bagId, count, items: [makeBagLine({ quantity: count })] };
-    await act(() => store.dispatch(doFetchBagDetailsSuccess(bag)));
-  }
+  changeBagElsewhere(2);
+  await press(AUTHORIZE);
   await waitFor(() => expect(getCurrentRouteName()).toBe('DomesticCheckoutFormScreen'));
+  expect(getAlert()).toMatchObject({ visible: true, title: 'Your Shopping Cart Has Changed' });
+  expect(countCharges()).toBe(0);
   await goToDelivery();
   await waitFor(() => expect(orders).toHaveLength(2));
   expect(orders[1]).toMatchObject({
@@ -332,8 +334,8 @@ describe('a checkout that opens', () => {
   });
 
   test('with a bag that was bought elsewhere shows that it is empty', async () => {
-    const { buyElsewhere } = await openSteps();
-    buyElsewhere();
+    const { changeBagElsewhere } = await openSteps();
+    changeBagElsewhere(0);
     await openFromBag();
     await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
     expect(getAlert().visible).toBe(false);

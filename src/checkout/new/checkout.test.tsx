@@ -323,9 +323,22 @@ test('whoever presses twice on the way to the order doesn’t pay for it', async
 });
 
 test('a bag that was bought elsewhere meanwhile makes no order, and is shown instead', async () => {
-  openCheckout().buyElsewhere();
+  openCheckout().changeBagElsewhere(0);
   await enterFromBag();
   await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
+});
+
+test('a bag that was changed on another phone is ordered anew, which is told, before it is paid', async () => {
+  const { store, orders, countCharges, changeBagElsewhere } = await open();
+  await act(() => store.dispatch(doFetchBagDetails()));
+  changeBagElsewhere(2);
+  await placeOrder();
+  await waitFor(() => expect(orders).toHaveLength(2));
+  expect(getStoreState().alert).toMatchObject({ visible: true, title: 'Your Shopping Cart Has Changed' });
+  expect(countCharges()).toBe(0);
+  await placeOrder();
+  await screen.findByText(THANKS);
+  expect(orders.map(({ charges }) => charges.length)).toEqual([0, 1]);
 });
 
 test('a bag with something sold out makes no order, and is shown instead', async () => {

@@ -1,6 +1,9 @@
+import { doFetchBagDetails } from '@/bag/operations';
 import { getBagItems, getIsBagKnown } from '@/bag/slice';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
-import { getStoreState } from '@/store/getStore';
+import { setAlertProps } from '@/components/organisms/alert/slice';
+import { cartTexts } from '@/localization/texts/cartTexts';
+import { getStore, getStoreState } from '@/store/getStore';
 
 /**
  * What is in the bag, as a text that shows whether it has changed since an order was made from it. "" as long as the bag
@@ -17,3 +20,13 @@ export function describeBag(state = getStoreState()): string {
     ]),
   );
 }
+
+/** Asks the platform whether the bag was changed, or bought, on another device. The open checkout then follows it. */
+export async function hasBagChangedElsewhere(): Promise<boolean> {
+  const knownBag = describeBag();
+  await getStore().dispatch(doFetchBagDetails());
+  return knownBag !== '' && knownBag !== describeBag();
+}
+
+/** For a shopper who gets a new order because of that. */
+export const tellOfChangedBag = () => getStore().dispatch(setAlertProps(cartTexts.changedMeanwhile));

@@ -155,8 +155,8 @@ export function openCheckout({
       bag = [];
     },
     /** On another phone, say. */
-    buyElsewhere() {
-      bag = [];
+    changeBagElsewhere(quantity: number) {
+      bag = quantity > 0 ? [makeBagLine({ quantity })] : [];
     },
     countCharges: () => app.getRequests('POST /checkout/v1/orders/*/charges').length,
     beginning: isMember ? { bagId, userId: MEMBER.id, email: MEMBER.email } : { bagId, userId: GUEST.id },

@@ -7,6 +7,10 @@ export const cartTexts = createTextTable(
     cartLimitAlert: "To ensure a smooth experience, you're limited to {itemsLimit} items per order.",
     headerTitle: 'Shopping Cart ({amount})',
     empty: 'Your Shopping Cart is Empty',
+    changedMeanwhile: {
+      title: 'Your Shopping Cart Has Changed',
+      subtitle: 'Please check your order and its total before you place it.',
+    },
     subTotal: 'Subtotal',
     discount: 'Discount',
     estimatedShipping: 'Estimated Shipping',
@@ -65,6 +69,7 @@ export const cartTexts = createTextTable(
     cartLimitAlert: '为了确保物流顺利到达，每个订单限购 {itemsLimit} 件商品.',
     headerTitle: '购物车 ({amount})',
     empty: '你的购物车是空的',
+    changedMeanwhile: { title: '您的购物车已更改', subtitle: '请在提交订单前核对商品和总价。' },
     subTotal: '小计',
     discount: '折扣 ',
     estimatedShipping: '预计运送',

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useFetchBagDetails, useIsBagEmpty } from '@/bag/hooks';
 import { getBagChoices } from '@/checkout/services/bagChoices';
-import { describeBag } from '@/checkout/services/describeBag';
+import { describeBag, tellOfChangedBag } from '@/checkout/services/describeBag';
 import { getTokens } from '@/checkout/services/instruments';
 import { applyCodeAgain, postCheckout } from '@/checkout/services/orderRequests';
 import { useLeaveWithEmptyBag } from '@/checkout/services/useLeaveWithEmptyBag';
@@ -50,6 +50,7 @@ function useFollowBag(isBusy: boolean, keepTyped: () => void) {
     if (!mustBeginAgain || checkout?.isFocused() === false) return;
     // The new form is there before this one is left.
     keepTyped();
+    if (hasBagChanged) tellOfChangedBag();
     openClassicCheckout(getFirstStep());
   });
   useEffect(() => beginAgain(), [mustBeginAgain]);

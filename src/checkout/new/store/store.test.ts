@@ -121,12 +121,13 @@ test('an order that takes no more changes gives way to a new one with the same c
 });
 
 test('a bag that has changed in another tab is ordered anew, and its total shown before it is charged', async () => {
-  const { beginning, orders, countCharges } = openCheckout();
+  const { beginning, orders, countCharges, changeBagElsewhere } = openCheckout();
   await checkout().initialize(beginning);
   // After a login the order can be there before the bag.
   setBag(1);
   expect(await checkout().followBag()).toBe(false);
 
+  changeBagElsewhere(2);
   setBag(2);
   expect((await place(beginning.userId)).outcomes).toEqual([]);
   expect([orders.length, countCharges()]).toEqual([2, 0]);
@@ -202,6 +203,19 @@ describe('what the platform refuses for good', () => {
     expect(checkout()).toMatchObject({
       error: undefined,
       selectedPaymentMethod: { method: 'CreditCardEnding' },
+    });
+  });
+
+  test('as a card that was deleted on another phone isn’t offered any more', async () => {
+    const cards = [makeCard('visa'), makeCard('mastercard')];
+    const { beginning, answers } = openCheckout({ cards });
+    await checkout().initialize(beginning);
+    answers['POST /payment/v1/intents/*/instruments'] = refuse('This saved card does not exist.');
+    cards.shift();
+    expect((await place(beginning.userId)).outcomes).toEqual(['failed']);
+    expect(checkout()).toMatchObject({
+      selectedPaymentMethod: undefined,
+      userPaymentTokens: [{ id: 'mastercard' }],
     });
   });
 

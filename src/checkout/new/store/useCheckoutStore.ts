@@ -5,7 +5,7 @@ import { logEvent } from '@/analytics/events';
 import { getRefusal, isFinalAnswer } from '@/api/errors/failureKinds';
 import { doFetchBagDetails } from '@/bag/operations';
 import { getBagChoices, keepBagChoices } from '@/checkout/services/bagChoices';
-import { describeBag } from '@/checkout/services/describeBag';
+import { describeBag, tellOfChangedBag } from '@/checkout/services/describeBag';
 import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
 import { applyCodeAgain, isOrderClosed } from '@/checkout/services/orderRequests';
 import { findMissedPayment, settleCharge } from '@/checkout/services/payments/earlierPayments';
@@ -22,7 +22,7 @@ import {
   queryPatchCheckout,
   queryPostCheckout,
 } from './requests';
-import { INITIAL_CHECKOUT_STATE, toPaidState } from './state';
+import { INITIAL_CHECKOUT_STATE, isCreditCardPaymentToken, toPaidState } from './state';
 import type { CheckoutActions, CheckoutStoreState } from './state';
 
 const NOT_READY = 'Function should be prevented from being called in this state';
@@ -216,7 +216,15 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
               ? await queryPatchCheckout({ ...order, ...choices }).catch(keepOrder)
               : created;
             const renewed = await applyCodeAgain(patched, code, tellOfCode);
-            if (isStillOpen()) set({ checkoutData: renewed, isInitializing: false });
+            if (!isStillOpen()) return false;
+            const userPaymentTokens = sortPaymentTokens(renewed.userPaymentTokens);
+            set({ checkoutData: renewed, userPaymentTokens, isInitializing: false });
+            // The chosen card may have been deleted on another device.
+            const selected = get().selectedPaymentMethod;
+            const isGone =
+              isCreditCardPaymentToken(selected) &&
+              !userPaymentTokens.some(({ id }) => id === selected.paymentToken.id);
+            if (isGone) set({ selectedPaymentMethod: undefined });
             return false;
           } catch {
             return explainMissingOrder(isStillOpen);
@@ -233,6 +241,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           set({ orderedBag: currentBag });
           return false;
         }
+        tellOfChangedBag();
         await get().resetCheckout();
         return true;
       },

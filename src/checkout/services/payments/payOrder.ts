@@ -5,6 +5,7 @@ import { getRegisteredProfile } from '@/session/slices/profile';
 import { getStoreState, untilStateIsKept } from '@/store/getStore';
 import { withTimeLimit } from '@/utils/withTimeLimit';
 
+import { hasBagChangedElsewhere } from '../describeBag';
 import { deleteAllInstruments } from '../instruments';
 import { getPaymentIntentIdFromCheckout } from '../order';
 import type { CheckoutCharge, CheckoutResponse } from '../order';
@@ -23,7 +24,7 @@ export type PaymentResult =
   | { kind: 'placed' | 'placedBefore'; payment: Payment }
   /** The shopper has to pay on the page of a provider or a bank. */
   | { kind: 'redirected'; charge: CheckoutCharge }
-  /** The shopper has closed the Apple Pay sheet without paying. */
+  /** The shopper has closed the Apple Pay sheet without paying, or has to see first how the bag has changed. */
   | { kind: 'closed' }
   | { kind: 'failed'; reason: FailureReason; error: unknown };
 
@@ -109,6 +110,8 @@ export function payOrder({ order, isNew, keepId, attach, caller }: Attempt): Pro
     try {
       const earlier = await settleEarlierPayments(order);
       if (earlier) return { kind: 'placedBefore', payment: earlier };
+      // The attempt before may itself have emptied the bag.
+      if (!isNew && !attemptBefore && (await hasBagChangedElsewhere())) return { kind: 'closed' };
       const paymentIntentId = getPaymentIntentIdFromCheckout(order);
       if (!isNew) await deleteAllInstruments({ paymentIntentId, keepId });
       const payment = withAccountEmail(await attach());
