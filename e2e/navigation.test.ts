@@ -88,9 +88,9 @@ test('a short link opens its page once, not again with every reload', async () =
   const { url } = (await answer.json()) as { url: string };
   const page = await shop.open();
   await passOnboarding(page);
+  await page.getByText('New Arrivals').first().waitFor();
   // The link would wait for the end of an onboarding that isn't stored yet.
   await reload(page);
-  await page.getByText('New Arrivals').first().waitFor();
 
   await page.goto(`${shop.address}/?link=${encodeURIComponent(url)}`);
   await page.getByText('Summer sale').first().waitFor();
