@@ -121,6 +121,18 @@ describe('a reward', () => {
     expect(getBoughtCodes()).toHaveLength(1);
   });
 
+  test('whose points were spent on another device tells why, and shows those that are left', async () => {
+    const { answers } = await openReward();
+    const redeem = answers[REDEEM] as () => object;
+    answers[REDEEM] = () => {
+      redeem();
+      return { status: 400, body: { errors: [{ code: 10010, message: 'You do not have enough points.' }] } };
+    };
+    await pressRedeem();
+    await screen.findByText('You do not have enough points.');
+    await screen.findByText('Gold Member | 200 Points');
+  });
+
   describe('that is bought while its modal is dismissed', () => {
     const dismissWhileSending = async () => {
       const app = await openReward();

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { logCustomScreenEvent } from '@/analytics/events';
+import { getRefusal } from '@/api/errors/failureKinds';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
@@ -25,6 +26,7 @@ interface ModalRequest<Input, Answer> {
   send: (input: Input) => Promise<Answer>;
   /** Called also when the modal has been dismissed meanwhile. */
   onSuccess: (answer: Answer) => unknown;
+  /** Shown unless the platform gives a reason. */
   failureText: string;
 }
 
@@ -40,7 +42,7 @@ export function useModalRequest<Answer, Input = void>(request: ModalRequest<Inpu
     mutationFn: send,
     onMutate: hide,
     onSuccess,
-    onError: () => visible && show(failureText),
+    onError: error => visible && show(getRefusal(error)?.message || failureText),
   });
   const isSending = useIsMutating({ mutationKey: [name] }) > 0;
 

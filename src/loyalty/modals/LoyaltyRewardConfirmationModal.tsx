@@ -61,7 +61,8 @@ export function LoyaltyRewardConfirmationModal({
   const redeem = () => {
     if (!reward) return;
     logEventWithParams('loyaltyRedeemConfirm', { couponRedeemed: reward.name });
-    mutate(reward);
+    // The points may have been spent on another device.
+    mutate(reward, { onError: refetchUserDetails });
   };
   return (
     <LoyaltyModal

@@ -2,6 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
 import { logEventWithParams } from '@/analytics/events';
+import { getRefusal } from '@/api/errors/failureKinds';
 import { DropdownArrow } from '@/components/atoms/input/DropdownArrow';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { MKButton } from '@/components/atoms/MKButton';
@@ -153,8 +154,8 @@ export function PromoCodePage({
       changeCode(code);
       // Shows the code in its field, where it can be submitted again.
       if ((await submit(code)) !== 'applied') setSelectedTab(texts.enterPromoCode);
-    } catch {
-      showBanner(texts.errorRedeemingReward);
+    } catch (error) {
+      showBanner(getRefusal(error)?.message || texts.errorRedeemingReward);
     }
     void loyalty.refetchUserDetails();
   };
