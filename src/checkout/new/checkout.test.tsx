@@ -375,6 +375,21 @@ test('a payment goes on when the shopper logs out in another tab, and ends in it
   expect(useCheckoutStore.getState()).toMatchObject({ checkoutData: { id: 100 }, error: undefined });
 });
 
+test('a login that ends at the press on the button is no failure of the payment', async () => {
+  const ATTACH = 'POST /payment/v1/intents/*/instruments';
+  const { store, answers, getRequests, countCharges } = await open();
+  answers[ATTACH] = async () => {
+    Object.assign(answers, REFUSING_GUESTS);
+    await store.dispatch(doLogoutUser());
+    return { status: 404, body: { errors: [{ code: 10018, message: 'There is no such order.' }] } };
+  };
+  await placeOrder();
+  await waitFor(() => expect(getRequests(ATTACH)).toHaveLength(1));
+  await settle();
+  expect(getStoreState().alert.visible).toBe(false);
+  expect(countCharges()).toBe(0);
+});
+
 test('whoever signs out in the middle orders as a guest, without the member’s address and cards', async () => {
   const answers = { 'POST /account/v1/guestusers': { body: GUEST } };
   const { store, getRequests } = await open({ answers });

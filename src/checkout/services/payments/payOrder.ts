@@ -1,6 +1,7 @@
 import { constants } from '@/api/constants';
 import { isOutcomeUnknown } from '@/api/errors/failureKinds';
 import { SheetClosedError } from '@/platform/paymentRequest/SheetClosedError';
+import { rememberMember } from '@/session/signedInMember';
 import { getRegisteredProfile } from '@/session/slices/profile';
 import { getStoreState, untilStateIsKept } from '@/store/getStore';
 import { withTimeLimit } from '@/utils/withTimeLimit';
@@ -24,7 +25,7 @@ export type PaymentResult =
   | { kind: 'placed' | 'placedBefore'; payment: Payment }
   /** The shopper has to pay on the page of a provider or a bank. */
   | { kind: 'redirected'; charge: CheckoutCharge }
-  /** The shopper has closed the Apple Pay sheet without paying, or has to see first how the bag has changed. */
+  /** Nothing was charged, and there is nothing to tell: the shopper has closed the sheet, say, or the bag has changed. */
   | { kind: 'closed' }
   | { kind: 'failed'; reason: FailureReason; error: unknown };
 
@@ -107,6 +108,7 @@ export function payOrder({ order, isNew, keepId, attach, caller }: Attempt): Pro
   notePayment(order.id);
   return inPaymentTurn(async isOver => {
     const attemptBefore = findKeptPayment(order.id);
+    const isSameMember = rememberMember();
     try {
       const earlier = await settleEarlierPayments(order);
       if (earlier) return { kind: 'placedBefore', payment: earlier };
@@ -127,6 +129,8 @@ export function payOrder({ order, isNew, keepId, attach, caller }: Attempt): Pro
         noteThanks(order.id);
         return { kind: 'placedBefore', payment: attemptBefore };
       }
+      // Whose login has ended on the way is told that, and not how the platform answers to strangers.
+      if (!isKnown && !isSameMember()) return { kind: 'closed' };
       return { kind: 'failed', reason: isKnown ? error.reason : 'other', error: cause };
     }
   });
