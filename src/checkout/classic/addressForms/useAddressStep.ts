@@ -1,31 +1,22 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { Keyboard } from 'react-native';
 
 import { getRefusal } from '@/api/errors/failureKinds';
 import type { PatchAddressFormData } from '@/checkout/services/addressForm';
 import { isOrderClosed, patchCheckoutWithForm } from '@/checkout/services/orderRequests';
+import { useKeepWhenLeft } from '@/checkout/services/useKeepWhenLeft';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useDisableNav } from '@/navigation/useDisableNav';
 import { useIsUserLoggedIn } from '@/session/hooks';
-import { useStoreSelector } from '@/store/hooks';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';
 import { actionLoading, actionSetCheckoutData, actionSetEmail, getIsBusy } from '../state/checkoutReducer';
 import { usePostCheckout } from '../state/usePostCheckout';
 
 type Addresses = { shippingFormData: PatchAddressFormData; billingFormData: PatchAddressFormData };
-
-/** Stores the form when the screen loses focus or the app goes to the background, where the system may end it. */
-function useKeepWhenLeft(keep: () => void) {
-  const isFocused = useIsFocused();
-  const isInUse = useStoreSelector(({ appState }) => appState !== 'background') && isFocused;
-  const handleLeaving = useEffectEvent(keep);
-  useEffect(() => (isInUse ? () => handleLeaving() : undefined), [isInUse]);
-}
 
 /** Shared by both address forms: creates the order while the shopper types, then sends the addresses to it. */
 export function useAddressStep(keepTyped: () => void) {

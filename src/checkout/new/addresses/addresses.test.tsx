@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getInitialInputState } from '@/checkout/services/addressForm';
 import { doSetCheckoutFormCache, formCacheTransform } from '@/checkout/services/formCache';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
+import { doEnterBackground, doEnterForeground } from '@/store/appState';
 import { getStore, getStoreState } from '@/store/getStore';
 import { press } from '@/testing/renderScreens';
 import type { Answer, Request } from '@/testing/stubPlatform';
@@ -20,6 +21,7 @@ import {
   SETTINGS,
   type,
 } from '../testing/openAddressForm';
+import { getTypedAddress } from '../store/requests';
 import { TEST_IDS } from './AddressFormScreen';
 import { validateAddress } from './form/formState';
 
@@ -94,6 +96,22 @@ test('a guest goes on with what was typed in the other checkout, which is no add
     '',
     'Street Address*, 1 Main St',
   ]);
+});
+
+test('what a guest types is kept when the phone goes into the pocket, changes of a saved address are not', async () => {
+  await openAsGuest(PLACES);
+  const type = async (name: string) => {
+    await fireEvent.changeText(screen.getByLabelText('First Name*'), name);
+    await act(() => getStore().dispatch(doEnterBackground()));
+    await act(() => getStore().dispatch(doEnterForeground()));
+    return getTypedAddress('Shipping')?.firstName;
+  };
+  expect(await type('Ann')).toBe('Ann');
+  await fillIn();
+  await press('SAVE & CONTINUE TO DELIVERY');
+  await waitFor(() => expect(getCurrentRouteName()).toBe('DeliveryMethodScreen'));
+  await act(() => rootNavigationRef.goBack());
+  expect(await type('Anna')).toBe('Ann');
 });
 
 describe('a member', () => {

@@ -5,6 +5,7 @@ import { doSetCheckoutFormCache } from '@/checkout/services/formCache';
 import type { PatchAddress } from '@/checkout/services/orderRequests';
 import { getPatchAddressFromForm } from '@/checkout/services/patchAddress';
 import type { AddressFormValues } from '@/checkout/services/patchAddress';
+import { useKeepWhenLeft } from '@/checkout/services/useKeepWhenLeft';
 import { useToggle } from '@/hooks/useToggle';
 import { useFetchStateAndCountry, useOVCStatesAndCountries } from '@/ovcConfig/hooks';
 import { useIsUserLoggedIn } from '@/session/hooks';
@@ -44,8 +45,22 @@ export function useAddressEditor({ type, address, event, onSuccess, onError }: O
     onError,
   });
 
+  const convert = (values: AddressFormValues) =>
+    getPatchAddressFromForm({ values, cachedCountries, cachedStates });
+  const keep = (values: AddressFormValues, state: PatchAddress['state'] = { name: values.stateName }) =>
+    dispatch(doSetCheckoutFormCache({ [type]: getConvertedFormData(values, state) }));
+
+  const { isDirty } = form.formState;
+  useKeepWhenLeft(() => {
+    // Changes of an address that the order has count only when they are saved.
+    const isNew = type === 'Shipping' && !useCheckoutStore.getState().shippingAddress;
+    if (isLoggedIn || !isDirty || !isNew) return;
+    const values = form.getValues();
+    keep(values, convert(values)?.stateObj);
+  });
+
   const save = (values: AddressFormValues) => {
-    const converted = getPatchAddressFromForm({ values, cachedCountries, cachedStates });
+    const converted = convert(values);
     if (!converted) {
       fetchStateAndCountry();
       return onError();
@@ -54,7 +69,7 @@ export function useAddressEditor({ type, address, event, onSuccess, onError }: O
     logEvent(event);
     Keyboard.dismiss();
     if (isLoggedIn) return postNewAddress(patchAddress);
-    dispatch(doSetCheckoutFormCache({ [type]: getConvertedFormData(values, stateObj) }));
+    keep(values, stateObj);
     setAddress(patchAddress);
     onSuccess();
   };

@@ -1,0 +1,12 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { useStoreSelector } from '@/store/hooks';
+
+/** Stores the form when the screen loses focus or the app goes to the background, where the system may end it. */
+export function useKeepWhenLeft(keep: () => void) {
+  const isFocused = useIsFocused();
+  const isInUse = useStoreSelector(({ appState }) => appState !== 'background') && isFocused;
+  const handleLeaving = useEffectEvent(keep);
+  useEffect(() => (isInUse ? () => handleLeaving() : undefined), [isInUse]);
+}
