@@ -57,8 +57,9 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
   const isChanging = useIsAnyBagItemLoading();
   const isLoading = isFetching || isChanging;
   const isIncomplete = useIsBagAwaitingPieces() && !isLoading;
-  const isSlow = useIsSlow(isLoading);
   const country = useCountryForCheckout();
+  const isWaiting = isLoading || !(country.isReady || country.hasFailed);
+  const isSlow = useIsSlow(isWaiting);
   const { refetchBagDetailsSync } = useFetchBagDetails();
   if (count === 0) return null;
 
@@ -80,15 +81,15 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
     return <MKText {...NOTE} color="gray101s" text={included} />;
   };
   // A short request alone doesn't show, else the buttons would blink at each opening of the bag.
-  const isPale = !isValid || isSlow || isApplePayLoading || !country.isReady;
-  const state = { disabled: isPale || isLoading, overrideOpacity: !isPale };
+  const isPale = !isValid || isSlow || isApplePayLoading || country.hasFailed;
+  const state = { disabled: isPale || isWaiting, overrideOpacity: !isPale };
   return (
     <MKBottomButtonContainer backgroundColor={Colors.white}>
       {renderNote()}
       <View style={styles.buttons}>
         <MKButton
           {...state}
-          disableType={isSlow && !isApplePayLoading ? 'spin' : 'default'}
+          disableType={isSlow && isLoading && !isApplePayLoading ? 'spin' : 'default'}
           flex={1}
           mkImageProps={getLanguage() === 'zh' ? ARROW : undefined}
           mkTextProps={LABEL}

@@ -1,17 +1,17 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-
-import { loggedCalls } from '@/testing/platform/analytics';
 import { StyleSheet } from 'react-native';
 
+import { Colors } from '@/styles/colors';
+import { loggedCalls } from '@/testing/platform/analytics';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { doFetchBagDetails } from '../operations';
 import { ACCOUNT, FAILURES, NO_NETWORK, openShop } from '../testing/openShop';
 import { CartScreen } from './CartScreen';
 
-jest.mock('./useCountryForCheckout', () => ({
-  useCountryForCheckout: () => ({ isReady: true, retry: () => undefined }),
-}));
+const mockCountry = { isReady: true, hasFailed: false, retry: () => undefined };
+jest.mock('./useCountryForCheckout', () => ({ useCountryForCheckout: () => mockCountry }));
+afterEach(() => jest.restoreAllMocks());
 
 const SHOE = { productId: 17, merchantId: 11218, size: 42, scale: 204, quantity: 2 };
 const FAILURE = /error syncing your cart/;
@@ -95,20 +95,25 @@ test('after a change that has failed, nothing is bought before the bag is right 
   expect(getLines()).toEqual(['17 42 × 2']);
 });
 
-test('the way to the checkout turns pale only when the bag takes long to be read', async () => {
-  const { trouble, run } = await openBag();
-  await screen.findByText('Shopping Cart (2)');
-  const look = () => {
-    const { accessibilityState, style } = screen.getByTestId('cart-checkout-btn').props;
-    return [accessibilityState?.disabled ?? false, StyleSheet.flatten(style).backgroundColor];
-  };
-  const [, red] = look();
-  trouble('GET', { answerWaits: new Promise(() => undefined) });
-  await act(async () => void run(doFetchBagDetails()));
-  expect(look()).toEqual([true, red]);
-  await act(() => jest.advanceTimersByTime(300));
-  expect(look()).not.toContain(red);
-});
+test.each(['bag', 'country'])(
+  'the way to the checkout turns pale only when the %s takes long',
+  async slow => {
+    jest.replaceProperty(mockCountry, 'isReady', slow !== 'country');
+    const { trouble, run } = await openBag();
+    await screen.findByText('Shopping Cart (2)');
+    if (slow === 'bag') {
+      trouble('GET', { answerWaits: new Promise(() => undefined) });
+      await act(async () => void run(doFetchBagDetails()));
+    }
+    const look = () => {
+      const { accessibilityState, style } = screen.getByTestId('cart-checkout-btn').props;
+      return [accessibilityState?.disabled ?? false, StyleSheet.flatten(style).backgroundColor];
+    };
+    expect(look()).toEqual([true, Colors.red]);
+    await act(() => jest.advanceTimersByTime(300));
+    expect(look()).not.toContain(Colors.red);
+  },
+);
 
 test('a bag with something that has sold out says what keeps it from checkout', async () => {
   await openBag(shop => {

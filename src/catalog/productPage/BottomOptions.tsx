@@ -140,20 +140,24 @@ export function BottomOptions({
 }
 
 /** The foot of the page while its sizes are on their way. */
-export const BottomOptionsPlaceholder = () => (
-  <MKBottomButtonContainer backgroundColor="white">
-    <View style={styles.bottomOptionsContainer}>
-      <SelectSizeButton disabled isLoading />
-      <MKButton
-        disabled
-        flex={IOS ? 1.25 : 4}
-        style={styles.addToCartButton}
-        testID={pdpScreen.ADD_TO_CART_BTN}
-        text={shopPDPTexts.addToCart}
-      />
-    </View>
-  </MKBottomButtonContainer>
-);
+export function BottomOptionsPlaceholder() {
+  const isSlow = useIsSlow();
+  return (
+    <MKBottomButtonContainer backgroundColor="white">
+      <View style={styles.bottomOptionsContainer}>
+        <SelectSizeButton disabled isLoading />
+        <MKButton
+          disabled
+          flex={IOS ? 1.25 : 4}
+          overrideOpacity={!isSlow}
+          style={styles.addToCartButton}
+          testID={pdpScreen.ADD_TO_CART_BTN}
+          text={shopPDPTexts.addToCart}
+        />
+      </View>
+    </MKBottomButtonContainer>
+  );
+}
 
 /**
  * The selected size. It is reset when a bag request that started after the selection has changed how much is in the bag.
