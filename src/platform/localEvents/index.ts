@@ -44,11 +44,13 @@ function connectOneTab() {
 
 /** For browsers without locks, as on pages without encryption. */
 function connectWhileVisible() {
-  let source = connect(tell);
-  document.addEventListener('visibilitychange', () => {
-    source.close();
+  let source: EventSource | undefined;
+  const follow = () => {
+    source?.close();
     if (!document.hidden) source = connect(tell);
-  });
+  };
+  document.addEventListener('visibilitychange', follow);
+  follow();
 }
 
 let isConnected = false;
