@@ -1,7 +1,7 @@
 import type { ServerResponse } from 'node:http';
 
 /** What the running app is told: changed flags, or something to open. */
-type LiveEvent = 'flags' | 'link' | 'push' | 'quickAction' | 'update' | 'reset';
+type LiveEvent = 'flags' | 'link' | 'push' | 'quickAction' | 'update';
 
 /** Server-sent events to every app that listens. */
 export class EventHub {

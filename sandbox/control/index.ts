@@ -47,7 +47,6 @@ export const registerControl = (
     requestLog.clear();
     rules.clear();
     recorded = [];
-    context.events.send('reset', { scenario });
     return { scenario, member: SAMPLE_MEMBER };
   });
 
