@@ -14,9 +14,9 @@ export function isRepeatedTap({ nativeEvent }: GestureResponderEvent): boolean {
   return Boolean(click && click.detail > 1);
 }
 
-/** Noted here, because Firefox sets `:active` only after a field has lost its focus. */
+/** Noted here, because Firefox sets `:active` only after a field has lost its focus. A menu or drag can take `mouseup`. */
 let isPressed = false;
-for (const type of ['mousedown', 'mouseup', 'dragend']) {
+for (const type of ['mousedown', 'mouseup', 'dragend', 'contextmenu']) {
   addEventListener(type, () => (isPressed = type === 'mousedown'), true);
 }
 
