@@ -10,8 +10,8 @@ import { MKView } from '@/components/atoms/MKView';
 import { useTrueAfter } from '@/hooks/timers';
 import { searchTexts } from '@/localization/texts/searchTexts';
 import { ENABLE_DID_YOU_MEAN } from '@/platform/build';
+import { useFrameHeight } from '@/platform/frame';
 import { useStoreSelector } from '@/store/hooks';
-import { HEIGHT } from '@/styles/dimensions';
 import { NAV_HORIZONTAL_PAD } from '@/styles/headers';
 
 import { useSearchDidYouMean, useSearchSuggestions } from '../hooks';
@@ -60,6 +60,7 @@ export function SearchSuggestions({ showDefaultSuggestions, ...handlers }: Props
   const { areSuggestionsLoading, suggestionsError } = useStoreSelector(state => state.search);
 
   const isSlow = useTrueAfter(USUAL_WAIT, areSuggestionsLoading);
+  const maxHeight = useFrameHeight() / 2;
 
   // The last search's failure isn't worth keeping in view.
   if (isSlow || (areSuggestionsLoading && suggestionsError)) {
@@ -81,7 +82,10 @@ export function SearchSuggestions({ showDefaultSuggestions, ...handlers }: Props
   const suggestions = showDefaults ? DEFAULT_SUGGESTIONS : withoutRepeats(data);
   return (
     <>
-      <ScrollView keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled" style={styles.list}>
+      <ScrollView
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        style={[styles.list, { maxHeight }]}>
         {suggestions.map((item, index) => (
           <Fragment key={`${item.suggestion}-${index}`}>
             {index > 0 && <Divider />}
@@ -127,7 +131,7 @@ function DidYouMean({ known, onPressDYMSuggestion }: DidYouMeanProps) {
 
 const styles = StyleSheet.create({
   box: { paddingHorizontal: NAV_HORIZONTAL_PAD, paddingVertical: 16 },
-  list: { flexGrow: 0, maxHeight: HEIGHT / 2 },
+  list: { flexGrow: 0 },
 });
 
 /** Shown when there are no suggestions. The shopper can still search for the typed text. */
