@@ -1,7 +1,8 @@
-import { createContext, memo, useContext } from 'react';
+import { createContext, memo, useContext, useRef } from 'react';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import type { GestureResponderEvent, StyleProp, TextProps, TextStyle } from 'react-native';
+import { isStrayPress } from '@/platform/taps';
 import { MAX_FONT_SIZE_MULTIPLIER } from '@/styles/inputs';
 import type { TextStyleProps } from '@/styles/TextsAndColorsFactory';
 import { MKTextsAndColors } from '@/styles/typeScales';
@@ -42,6 +43,7 @@ export const MKText = memo(function MKText({
   ...rest
 }: MKTextProps) {
   const isPiece = useContext(IsPiece);
+  const self = useRef(null);
   if (!text && text !== 0) return null;
 
   const textStyle = MKTextsAndColors.getTextStyleFromProps({
@@ -53,6 +55,9 @@ export const MKText = memo(function MKText({
     alignSelf,
   });
   const activePress = rest.disabled ? undefined : onPress;
+  const handlePress = (event: GestureResponderEvent) => {
+    if (!isStrayPress(event, self, onPress)) activePress?.(event);
+  };
   const role = accessibilityRole ?? (onPress && (isPiece ? 'link' : 'button'));
   return (
     <Text
@@ -61,7 +66,7 @@ export const MKText = memo(function MKText({
       accessibilityRole={role}
       aria-disabled={onPress && !activePress}
       maxFontSizeMultiplier={maxFontSizeMultiplier}
-      onPress={activePress}
+      onPress={activePress && handlePress}
       style={[textStyle, style]}>
       {typeof text === 'object' ? <IsPiece value>{text}</IsPiece> : text}
     </Text>

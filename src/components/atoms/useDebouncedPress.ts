@@ -1,22 +1,14 @@
 import { useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
-import { isRepeatedTap } from '@/platform/taps';
+import { isStrayPress } from '@/platform/taps';
 import { createDebounce } from '@/utils/createDebounce';
 
-/** The touchable that was pressed last. */
-let lastPressed: unknown;
-
 /**
- * Debounces the presses of a touchable. Also ignores the second tap of a double tap whose first tap hit another
+ * Debounces the presses of a touchable. Also ignores a second press at the same place whose first one hit another
  * touchable, after which this one moved under the finger.
  */
-export function useDebouncedPress(wait: number) {
+export function useDebouncedPress(wait: number, onPress: unknown) {
   const [isFree] = useState(() => createDebounce(wait));
-
-  return (event: GestureResponderEvent) => {
-    const isStray = isRepeatedTap(event) && lastPressed !== isFree;
-    if (!isStray) lastPressed = isFree;
-    return !isStray && isFree();
-  };
+  return (event: GestureResponderEvent) => !isStrayPress(event, isFree, onPress) && isFree();
 }

@@ -4,9 +4,11 @@ import { PlatformPressable } from '@react-navigation/elements';
 import { useIsFocused } from '@react-navigation/native';
 import { startTransition, useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
+import type { GestureResponderEvent } from 'react-native';
 
 import { MKText } from '@/components/atoms/MKText';
 import { Page } from '@/components/atoms/PageEnd';
+import { useDebouncedPress } from '@/components/atoms/useDebouncedPress';
 import { getLanguage } from '@/localization/locale';
 import { homeTabTexts } from '@/localization/texts/homeTabTexts';
 import { IOS } from '@/platform/device';
@@ -27,14 +29,17 @@ const tabNames = Object.keys(homeTabRoutes) as (keyof HomeTabParams)[];
 const BAR_STYLE = { backgroundColor: Colors.white, borderTopColor: BORDER_COLOR, borderTopWidth: 1 };
 
 /** Dims while pressed, except on iOS, where tabs don't. */
-const TabButton = ({ onPress, ...rest }: BottomTabBarButtonProps) => (
-  <PlatformPressable
-    {...rest}
-    {...LASTING_LOOK}
-    onPress={event => afterPressedLook(() => onPress?.(event))}
-    pressOpacity={IOS ? 1 : 0.7}
-  />
-);
+function TabButton({ onPress, ...rest }: BottomTabBarButtonProps) {
+  const doesCount = useDebouncedPress(0, onPress);
+  return (
+    <PlatformPressable
+      {...rest}
+      {...LASTING_LOOK}
+      onPress={event => doesCount(event as GestureResponderEvent) && afterPressedLook(() => onPress?.(event))}
+      pressOpacity={IOS ? 1 : 0.7}
+    />
+  );
+}
 
 const commonOptions: BottomTabNavigationOptions = {
   headerShown: false,

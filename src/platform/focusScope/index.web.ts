@@ -10,14 +10,14 @@ const FOCUSABLE =
 /** Open scopes. Only the newest one handles the Tab key. */
 const scopes: HTMLElement[] = [];
 
-/**
- * The focusable elements of a scope and of the siblings after it, which are rendered on top of it and can still be
- * used.
- */
-function findReachable(scope: HTMLElement): HTMLElement[] {
+/** A scope and the siblings after it, which are rendered on top of it and can still be used. */
+function findLayers(scope: HTMLElement): Element[] {
   const layers = [...(scope.parentElement?.children ?? [])];
-  return layers
-    .slice(layers.indexOf(scope))
+  return layers.slice(layers.indexOf(scope));
+}
+
+function findReachable(scope: HTMLElement): HTMLElement[] {
+  return findLayers(scope)
     .flatMap(layer => [...layer.querySelectorAll<HTMLElement>(FOCUSABLE)])
     .filter(element => element.offsetParent && !element.closest('[inert]'));
 }
@@ -37,6 +37,13 @@ function keepWithinScope(event: KeyboardEvent) {
 }
 
 document.addEventListener('keydown', keepWithinScope);
+
+/** A press on the page behind, which can be met while a window slides in, leaves the focus alone. */
+document.addEventListener('mousedown', event => {
+  const scope = scopes.at(-1);
+  const isInside = !scope || findLayers(scope).some(layer => layer.contains(event.target as Node));
+  if (!isInside) event.preventDefault();
+});
 
 /**
  * While active, keeps the focus within the view that gets the reference. Afterwards it returns to the element that had

@@ -1,13 +1,17 @@
 import type { GestureResponderEvent } from 'react-native';
 
-import { followsClosely } from './closeTaps';
+import { isStray } from './closeTaps';
 
-/** Whether a press follows another one at the same place so closely that both are one double tap. */
-export function isRepeatedTap({ nativeEvent }: GestureResponderEvent): boolean {
-  const { timestamp, pageX, pageY } = nativeEvent;
+/** Whether a press was meant for what the last one has met at the same place, and not for this target. */
+export function isStrayPress(
+  { nativeEvent }: GestureResponderEvent,
+  target: unknown,
+  action: unknown,
+): boolean {
+  const { timestamp: time, pageX: x, pageY: y } = nativeEvent;
   // A screen reader presses without a finger, at no place.
-  const hasPlace = Boolean(pageX || pageY);
-  return hasPlace && followsClosely(timestamp, pageX, pageY);
+  const hasPlace = Boolean(x || y);
+  return hasPlace && isStray({ target, action, time, x, y });
 }
 
 /** Runs what may move the screen once the press under way has met its target. A phone's press leaves the focus alone. */

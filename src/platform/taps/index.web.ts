@@ -1,17 +1,22 @@
 import type { GestureResponderEvent } from 'react-native';
 
-import { followsClosely } from './closeTaps';
+import { isStray } from './closeTaps';
 import { afterPressedLook } from './pressedLook';
 
 /**
- * Whether a press follows another one at the same place so closely that both are one double tap. A browser counts the
- * clicks of a mouse, but not the taps of a finger.
+ * Whether a press was meant for what the last one has met at the same place, and not for this target. A browser counts
+ * the clicks of a mouse, but not the taps of a finger.
  */
-export function isRepeatedTap({ nativeEvent }: GestureResponderEvent): boolean {
+export function isStrayPress(
+  { nativeEvent }: GestureResponderEvent,
+  target: unknown,
+  action: unknown,
+): boolean {
   // A press by keyboard can come without an event of the browser.
   const click = nativeEvent as unknown as PointerEvent | undefined;
-  if (click?.pointerType === 'touch') return followsClosely(click.timeStamp, click.pageX, click.pageY);
-  return Boolean(click && click.detail > 1);
+  if (!click) return false;
+  const tap = { target, action, time: click.timeStamp, x: click.pageX, y: click.pageY };
+  return click.pointerType === 'touch' ? isStray(tap) : isStray(tap, click.detail > 1);
 }
 
 /** Noted here, because Firefox sets `:active` only after a field has lost its focus. A menu or drag can take `mouseup`. */

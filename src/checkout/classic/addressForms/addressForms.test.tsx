@@ -247,10 +247,12 @@ test('what is missing in the other form is shown there', async () => {
 test('a second press on the switch for the bill clears nothing', async () => {
   await open({ typed: ['5 Own Road', ''] });
   const readName = () => screen.getByLabelText('First Name*').props.value;
-  await press('Use shipping address for billing');
-  await fireEvent.press(screen.getByText('Clear'));
+  const tap = (text: string, timestamp: number) =>
+    fireEvent.press(screen.getByText(text), { nativeEvent: { timestamp, pageX: 300, pageY: 100 } });
+  await tap('Use shipping address for billing', 1000);
+  await tap('Clear', 1900);
   expect(readName()).toBe('Robin');
-  await press('Clear');
+  await tap('Clear', 2100);
   expect(readName()).toBe('');
 });
 

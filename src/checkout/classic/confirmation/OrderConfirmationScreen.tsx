@@ -79,7 +79,7 @@ function Confirmation({ order }: { order: CheckoutResponse }) {
   const [isLoginVisible, setIsLoginVisible] = useState(false);
   useReportPurchase(order, params.checkoutContext);
   useAskForRating();
-  const leaveButtonStyle = useDelayedButtonStyle();
+  const delayedStyle = useDelayedButtonStyle();
   useDisableOuterGesture();
 
   const { orderId, createdDate, currency, shippingAddress, items } = order.checkoutOrder;
@@ -88,7 +88,7 @@ function Confirmation({ order }: { order: CheckoutResponse }) {
 
   return (
     <MKContainer>
-      <MKScrollView testID={orderConfirmationScreen.CONTAINER}>
+      <MKScrollView contentContainerStyle={delayedStyle} testID={orderConfirmationScreen.CONTAINER}>
         <MKView pVpx={24} useDefaultPadX>
           <MKText
             accessibilityRole="header"
@@ -133,7 +133,7 @@ function Confirmation({ order }: { order: CheckoutResponse }) {
         </EditableProductListContext>
       </MKScrollView>
       <MKButton
-        containerStyle={leaveButtonStyle}
+        containerStyle={delayedStyle}
         onPress={resetToHome}
         text={texts.continueShopping}
         useBottomDefaults

@@ -68,12 +68,12 @@ function Confirmation({ checkoutData }: { checkoutData: CheckoutResponse }) {
   const selectedPaymentMethod = useCheckoutStore(state => state.selectedPaymentMethod);
   useReportPurchase(checkoutData, useCheckoutStore.getState().checkoutContext);
   useAskForRating();
-  const leaveButtonStyle = useDelayedButtonStyle();
+  const delayedStyle = useDelayedButtonStyle();
   useDisableOuterGesture();
 
   return (
     <MKContainer>
-      <MKScrollView testID={orderConfirmationScreen.CONTAINER}>
+      <MKScrollView contentContainerStyle={delayedStyle} testID={orderConfirmationScreen.CONTAINER}>
         <MKView pVpx={24} useDefaultPadX>
           <MKText accessibilityRole="header" hOrP="h" semiBold size={6} text={texts.thankYouForYourOrder} />
           <MKText mVpx={16} size={3} text={texts.anEmailHasBeenSentTo(email)} />
@@ -84,7 +84,7 @@ function Confirmation({ checkoutData }: { checkoutData: CheckoutResponse }) {
       </MKScrollView>
       <MKBottomButtonContainer>
         <MKButton
-          containerStyle={[ButtonStyles.full, leaveButtonStyle]}
+          containerStyle={[ButtonStyles.full, delayedStyle]}
           onPress={resetToHome}
           text={texts.continueShopping}
         />
