@@ -9,6 +9,7 @@ import {
   doClearProductStore,
   doGetProductSizeScaleRequest,
   getIsAnyProductLoading,
+  getIsProductOld,
   getTotalProductState,
 } from './slice';
 
@@ -113,7 +114,7 @@ test('after a hundred products 25 are left: the latest, and those in the bag', a
   jest.useRealTimers();
 });
 
-test('a product that is opened after the clock was ahead replaces one of that time', async () => {
+test('products of a time when the clock was ahead are old, and give way to those that are opened after it', async () => {
   const MOST_KEPT = 25;
   const HOUR = 60 * 60 * 1000;
   jest.useFakeTimers({ advanceTimers: true });
@@ -126,7 +127,9 @@ test('a product that is opened after the clock was ahead replaces one of that ti
   jest.setSystemTime(Date.now() + HOUR);
   for (let id = 1; id <= MOST_KEPT; id++) await open(id);
   jest.setSystemTime(Date.now() - HOUR);
+  expect(getIsProductOld(getState().products, 1)).toBe(true);
   await open(26);
+  expect(getIsProductOld(getState().products, 26)).toBe(false);
   await open(27);
   const kept = Object.keys(getState().products.byId);
   expect(kept).toHaveLength(MOST_KEPT);

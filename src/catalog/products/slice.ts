@@ -145,7 +145,7 @@ export type TotalProductState = {
 /** The HTTP statuses with which the platform says so. */
 const UNKNOWN = [404, 410];
 
-const find = <Value>(map: ById<Value>, id: Id): Value | undefined => (id ? map[id] : undefined);
+const find = <Value>(map: ById<Value>, id: Id | string): Value | undefined => (id ? map[id] : undefined);
 
 /** All below take the `products` slice. */
 export const getProductById = ({ byId }: ProductsState, id: Id) => find(byId, id);
@@ -180,19 +180,21 @@ export const getTotalProductState: (products: ProductsState, id: Id) => TotalPro
 
 const AN_HOUR = 3600_000;
 
+const getTimeOfDetails = ({ meta }: ProductsState, id: Id | string) =>
+  toPastTime(find(meta, id)?.updatedAt ?? 0);
+
 /** Its price or stock may have changed since. */
-export const getIsProductOld = ({ byId, meta }: ProductsState, id: Id): boolean =>
-  !!find(byId, id) && Date.now() - (find(meta, id)?.updatedAt ?? 0) > AN_HOUR;
+export const getIsProductOld = (products: ProductsState, id: Id): boolean =>
+  !!getProductById(products, id) && Date.now() - getTimeOfDetails(products, id) > AN_HOUR;
 
 /** Limits the stored state, which is written completely at every change: one product takes about 25 kB. */
 const MOST_KEPT = 25;
 
 /** The ids of the oldest products beyond the limit that are not needed any more. */
-export function getProductIdsToForget({ byId, meta }: ProductsState, neededIds: readonly number[]): string[] {
+export function getProductIdsToForget(products: ProductsState, neededIds: readonly number[]): string[] {
   const needed = new Set(neededIds.map(String));
-  const receivedAt = (id: string) => toPastTime(meta[id]?.updatedAt ?? 0);
-  return Object.keys(byId)
-    .sort((a, b) => receivedAt(b) - receivedAt(a))
+  return Object.keys(products.byId)
+    .sort((a, b) => getTimeOfDetails(products, b) - getTimeOfDetails(products, a))
     .slice(MOST_KEPT)
     .filter(id => !needed.has(id));
 }
