@@ -199,9 +199,7 @@ function useLogSelectSize({ productId, size, offer, label }: Chosen) {
 }
 
 export const styles = StyleSheet.create({
-  addToCartButton: IOS
-    ? { borderRadius: 2, minHeight: 48, paddingHorizontal: 5 }
-    : { height: 48, paddingHorizontal: 5 },
+  addToCartButton: { borderRadius: IOS ? 2 : 0, paddingHorizontal: 5 },
   /** The row at the foot of the product page. */
   bottomOptionsContainer: { backgroundColor: 'white', flexDirection: 'row', justifyContent: 'space-evenly' },
 });

@@ -23,7 +23,7 @@ export const SearchBanner = ({ title, image, onPress, isLast }: SearchBannerProp
       onPress={() => onPress(title)}
       pAllpx={DEFAULT_PAD_HORIZONTAL}
       width="100%">
-      <MKText bold size={1} text={title} />
+      <MKText bold flexShrink={1} size={1} text={title} />
       <Picture resizeMode="contain" source={image} style={ImageStyles.searchBannerImage} />
     </OpTouch>
     {!isLast && <Divider height={1.5} />}

@@ -4,9 +4,10 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKImage } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
-import { PAGE_LIST_PROPS } from '@/components/molecules/lists/MKScrollView';
+import { MKScrollView, PAGE_LIST_PROPS } from '@/components/molecules/lists/MKScrollView';
 import { useRootNavigation, useRootRoute } from '@/navigation/screenNavigation';
 import { Colors } from '@/styles/colors';
+import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 
 import { regexDiscountOff } from '../landing/campaigns';
 import { GoldButton, SerifText } from '../look';
@@ -64,7 +65,7 @@ const formatDay = (item: LoyaltyHistoryItem) =>
   Number.isNaN(getTime(item)) ? '' : format(getTime(item), 'MMM dd, yyyy');
 
 const RewardHistoryEmptyState = ({ onCtaPress }: { onCtaPress?: () => void }) => (
-  <MKContainer alignItems="center" justifyContent="center" useDefaultPadX>
+  <MKScrollView contentContainerStyle={styles.empty}>
     <MKImage aria-hidden image="loyalty" size={48} />
     <SerifText hOrP="h" mTpx={16} size={4} text="Start Earning!" />
     <MKText
@@ -76,7 +77,7 @@ const RewardHistoryEmptyState = ({ onCtaPress }: { onCtaPress?: () => void }) =>
       textAlign="center"
     />
     <GoldButton mTpx={32} onPress={onCtaPress} text="RETURN TO VANTREL" width="100%" />
-  </MKContainer>
+  </MKScrollView>
 );
 
 const styles = StyleSheet.create({
@@ -88,5 +89,11 @@ const styles = StyleSheet.create({
     width: '100%',
   },
   action: { flex: 3, paddingRight: 12 },
+  empty: {
+    alignItems: 'center',
+    flexGrow: 1,
+    justifyContent: 'center',
+    padding: DEFAULT_PAD_HORIZONTAL,
+  },
   points: { flex: 1 },
 });

@@ -131,7 +131,7 @@ function PromoCode({ code, rewardName, onCopied }: PromoCodeProps) {
           </>
         }
       />
-      <MKText color="gray101s" mTpx={8} size={3} text={texts.redemption(rewardName)} />
+      <MKText color="gray101s" mTpx={8} size={3} text={texts.redemption(rewardName)} textAlign="center" />
     </GoldFrame>
   );
 }

@@ -142,6 +142,7 @@ export function Wheel({
             shouldDebounce={false}
             style={styles.row}>
             <MKText
+              adjustsFontSizeToFit
               color={IOS ? 'black19s' : 'white'}
               numberOfLines={1}
               size={1}
