@@ -41,6 +41,14 @@ test('a guest sees the favourites, and is asked to log in', async () => {
   expect(await findOpenScreen()).toEqual(['FavoritesScreen', { shouldFocusWishlist: false }]);
 });
 
+test('a favourite that was added on another phone is there when the page opens', async () => {
+  const shop = openShop();
+  await shop.run(deFetchWishlistData());
+  shop.addElsewhere('guest-wishlist', SHOE);
+  await renderScreens({ FavoritesScreen });
+  await screen.findByText('Scree Trail Mid');
+});
+
 test('favourites that can not be fetched are not called empty, and come with the next attempt', async () => {
   const { trouble } = await openFavorites(shop => shop.trouble('GET', ...FAILURES));
   await screen.findByText(/couldn't be reached/);

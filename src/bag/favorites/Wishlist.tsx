@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
 import { LoginModal } from '@/account/login/LoginModal';
@@ -106,7 +106,10 @@ export function Wishlist({ setFlashBannerProps }: { setFlashBannerProps: SetFlas
 }
 
 function useRefreshableWishlist() {
-  const { isRefreshing, refresh } = useRefresh(useFetchWishlist());
+  const fetchWishlist = useFetchWishlist();
+  const { isRefreshing, refresh } = useRefresh(fetchWishlist);
+  // Another device may have changed it.
+  useFocusEffect(useCallback(() => void fetchWishlist().catch(() => undefined), [fetchWishlist]));
   return {
     isRefreshing,
     refresh: () => void refresh(),
