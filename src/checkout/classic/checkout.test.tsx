@@ -293,6 +293,16 @@ test('a delivery can’t be exchanged while the chosen one is being sent', async
   expect(orders[0]!.body.shippingOption).toMatchObject({ shippingService: { id: 2 } });
 });
 
+test('a bag that is bought on another phone during the last step is not bought again', async () => {
+  const { store, changeBagElsewhere, countCharges } = await openSteps();
+  await act(() => store.dispatch(doFetchBagDetails()));
+  await goToReview('VISA Ending in 1111');
+  changeBagElsewhere(0);
+  await press('PLACE ORDER');
+  await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
+  expect(countCharges()).toBe(0);
+});
+
 test('a bag that changes on another phone is ordered anew, with its code, from the address on', async () => {
   const { store, orders, countCharges, changeBagElsewhere } = await openSteps();
   await act(() => store.dispatch(doFetchBagDetails()));

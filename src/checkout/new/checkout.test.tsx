@@ -352,6 +352,15 @@ test('a bag with something sold out makes no order, and is shown instead', async
   await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
 });
 
+test('a bag that is bought on another phone while the order is in view is not bought again', async () => {
+  const { store, changeBagElsewhere, countCharges } = await open();
+  await act(() => store.dispatch(doFetchBagDetails()));
+  changeBagElsewhere(0);
+  await placeOrder();
+  await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
+  expect(countCharges()).toBe(0);
+});
+
 test('a bag that was bought in another window is not bought again', async () => {
   const { store, beginning } = await open();
   await settle();

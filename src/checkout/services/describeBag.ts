@@ -4,6 +4,7 @@ import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import { setAlertProps } from '@/components/organisms/alert/slice';
 import { cartTexts } from '@/localization/texts/cartTexts';
 import { getStore, getStoreState } from '@/store/getStore';
+import { withTimeLimit } from '@/utils/withTimeLimit';
 
 /**
  * What is in the bag, as a text that shows whether it has changed since an order was made from it. "" as long as the bag
@@ -21,11 +22,14 @@ export function describeBag(state = getStoreState()): string {
   );
 }
 
+/** How long, in ms, a payment waits for the present bag. */
+const LONGEST_READ = 5000;
+
 /** Asks the platform whether the bag was changed, or bought, on another device. The open checkout then follows it. */
-export async function hasBagChangedElsewhere(): Promise<boolean> {
-  const knownBag = describeBag();
-  await getStore().dispatch(doFetchBagDetails());
-  return knownBag !== '' && knownBag !== describeBag();
+export async function hasBagChangedElsewhere(knownBag: string): Promise<boolean> {
+  if (!knownBag) return false;
+  await withTimeLimit(getStore().dispatch(doFetchBagDetails()), LONGEST_READ, () => undefined);
+  return ![knownBag, ''].includes(describeBag());
 }
 
 /** For a shopper who gets a new order because of that. */

@@ -6,7 +6,7 @@ import { getRegisteredProfile } from '@/session/slices/profile';
 import { getStoreState, untilStateIsKept } from '@/store/getStore';
 import { withTimeLimit } from '@/utils/withTimeLimit';
 
-import { hasBagChangedElsewhere } from '../describeBag';
+import { describeBag, hasBagChangedElsewhere } from '../describeBag';
 import { deleteAllInstruments } from '../instruments';
 import { getPaymentIntentIdFromCheckout } from '../order';
 import type { CheckoutCharge, CheckoutResponse } from '../order';
@@ -106,14 +106,17 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
 /** Pays an order. It never throws, and never charges while another payment for the same products may succeed. */
 export function payOrder({ order, isNew, keepId, attach, caller }: Attempt): Promise<PaymentResult> {
   notePayment(order.id);
+  const knownBag = describeBag();
   return inPaymentTurn(async isOver => {
     const attemptBefore = findKeptPayment(order.id);
     const isSameMember = rememberMember();
     try {
-      const earlier = await settleEarlierPayments(order);
+      let earlier = await settleEarlierPayments(order);
+      const isOutdated = !earlier && !isNew && (await hasBagChangedElsewhere(knownBag));
+      // An earlier charge may just have emptied the bag.
+      if (isOutdated) earlier = await settleEarlierPayments(order);
       if (earlier) return { kind: 'placedBefore', payment: earlier };
-      // The attempt before may itself have emptied the bag.
-      if (!isNew && !attemptBefore && (await hasBagChangedElsewhere())) return { kind: 'closed' };
+      if (isOutdated) return { kind: 'closed' };
       const paymentIntentId = getPaymentIntentIdFromCheckout(order);
       if (!isNew) await deleteAllInstruments({ paymentIntentId, keepId });
       const payment = withAccountEmail(await attach());

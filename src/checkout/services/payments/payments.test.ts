@@ -1,4 +1,5 @@
 import { getToken } from '@/api/tokens/provider';
+import { doFetchBagDetails } from '@/bag/operations';
 import { postBagItem } from '@/bag/requests';
 import { getInitialInputState } from '@/checkout/services/addressForm';
 import { startLocalPlatform } from '@/checkout/testing/localPlatform';
@@ -73,6 +74,7 @@ async function openShop() {
     });
 
   const shop = {
+    fetchBag: () => store.dispatch(doFetchBagDetails()),
     /** Another phone does that too. */
     addShoe: () => postBagItem(bagId, SHOE),
 
@@ -233,6 +235,18 @@ describe('an order whose payment page was left', () => {
   });
 });
 
+test('an order that was paid just before the bag is read for another attempt is thanked for', async () => {
+  const shop = await openShop();
+  const order = await shop.order();
+  await shop.fetchBag();
+  await setRule({ lost: true });
+  await setRule({ status: 503, times: 99 }, 'PATCH /checkout/v1/orders/*');
+  expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unanswered' });
+  await platform.control('DELETE', 'rules');
+  await setRule({ status: 200, body: {} }, 'PATCH /checkout/v1/orders/*');
+  expect(await shop.pay(order)).toMatchObject({ kind: 'placedBefore', payment: { order: { id: order.id } } });
+});
+
 test.each([
   ['charged', 'POST /checkout/v1/orders/*/charges'],
   ['given its instrument', 'POST /payment/v1/intents/*/instruments'],
@@ -246,6 +260,8 @@ test.each([
   // The first charge is carried out only after the app has asked.
   await setRule({ status: 200, body: {} }, 'PATCH /checkout/v1/orders/*');
   await setRule(ORDER_PAID, path);
+  // Its bag would tell too.
+  await setRule({ status: 503, times: 9 }, 'GET /commerce/v1/bags/*');
   expect(await shop.pay(order)).toMatchObject({ kind: 'placedBefore', payment: { order: { id: order.id } } });
 });
 
