@@ -1,5 +1,5 @@
 import { doFetchBagDetails } from '@/bag/operations';
-import { getBagItems, getIsBagKnown } from '@/bag/slice';
+import { getBagItems, getIsAwaitingPieces, getIsBagKnown } from '@/bag/slice';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import { setAlertProps } from '@/components/organisms/alert/slice';
 import { cartTexts } from '@/localization/texts/cartTexts';
@@ -8,10 +8,10 @@ import { withTimeLimit } from '@/utils/withTimeLimit';
 
 /**
  * What is in the bag, as a text that shows whether it has changed since an order was made from it. "" as long as the bag
- * of a new shopper has not arrived.
+ * of a new shopper has not arrived, with all that they had as a guest.
  */
 export function describeBag(state = getStoreState()): string {
-  if (!getIsBagKnown(state)) return '';
+  if (!getIsBagKnown(state) || getIsAwaitingPieces(state, 'bag')) return '';
   return JSON.stringify(
     getBagItems(state.bag).map(line => [
       line.productId,
