@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { Fragment, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { Divider } from '@/components/atoms/Divider';
 import { MKImage } from '@/components/atoms/MKImage';
@@ -20,11 +20,6 @@ interface DropdownProps {
 }
 
 const ROW_HEIGHT = 48;
-const getRowLayout = (_: unknown, index: number) => ({
-  length: ROW_HEIGHT,
-  offset: index * ROW_HEIGHT,
-  index,
-});
 
 /** Shows one of several texts, and all of them to choose from when it is pressed. */
 export function Dropdown({ labels, selectedIndex, onSelect, 'aria-label': name }: DropdownProps) {
@@ -46,22 +41,19 @@ export function Dropdown({ labels, selectedIndex, onSelect, 'aria-label': name }
       </OpTouch>
       <AnimatedBottomSheetModal aria-label={name} isVisible={isOpen} onClose={close} useModal>
         <MKView flexShrink={1}>
-          <FlatList
-            {...DEFAULT_SCROLL_VIEW_PROPS}
-            ItemSeparatorComponent={Divider}
-            data={labels}
-            getItemLayout={getRowLayout}
-            initialScrollIndex={Math.max(selectedIndex - 2, 0)}
-            keyExtractor={(_, index) => String(index)}
-            renderItem={({ item, index }) => (
-              <OpTouch
-                {...asToggle(index === selectedIndex)}
-                onPress={() => select(index)}
-                style={styles.row}>
-                <MKText color={index === selectedIndex ? 'red' : 'black'} text={item} />
-              </OpTouch>
-            )}
-          />
+          <ScrollView {...DEFAULT_SCROLL_VIEW_PROPS}>
+            {labels.map((label, index) => (
+              <Fragment key={label}>
+                {index > 0 && <Divider />}
+                <OpTouch
+                  {...asToggle(index === selectedIndex)}
+                  onPress={() => select(index)}
+                  style={styles.row}>
+                  <MKText color={index === selectedIndex ? 'red' : 'black'} text={label} />
+                </OpTouch>
+              </Fragment>
+            ))}
+          </ScrollView>
         </MKView>
       </AnimatedBottomSheetModal>
     </>
