@@ -278,6 +278,19 @@ test('a promo code that has ended is left out of the order that replaces a refus
   expect(orders).toHaveLength(2);
 });
 
+test('a card that was deleted on another phone gives way to the next one', async () => {
+  const ATTACH = 'POST /payment/v1/intents/*/instruments';
+  const cards = [makeCard('visa'), makeCard('amex', { cardLast4Numbers: '0005' })];
+  const { answers } = await openSteps({ cards });
+  const attach = answers[ATTACH]!;
+  answers[ATTACH] = { status: 400 };
+  cards.shift();
+  await goToReview('VISA Ending in 1111');
+  answers[ATTACH] = attach;
+  await goToReview('VISA Ending in 0005');
+  await screen.findByText('PLACE ORDER');
+});
+
 test('a delivery can’t be exchanged while the chosen one is being sent', async () => {
   const { orders, answers } = await openSteps();
   const PATCH = 'PATCH /checkout/v1/orders/*';

@@ -1,3 +1,4 @@
+import { queryClient } from '@/api/queryClient';
 import { logCheckoutEvent } from '@/checkout/services/analytics';
 import {
   getPaymentDetails,
@@ -69,6 +70,8 @@ export function usePaymentChoice() {
     } catch {
       dispatch(actionLoading(false));
       dispatch(actionSetFlashBanner({ visible: true, text: describeFailure(code) }));
+      // The card may have been deleted on another device.
+      void queryClient.invalidateQueries({ queryKey: ['payment-tokens'] });
     }
   };
 
