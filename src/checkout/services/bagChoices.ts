@@ -1,4 +1,4 @@
-import { getBagId } from '@/session/slices/profile';
+import { getBagId, getIsRegisteredUser } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 
 type BagChoices = {
@@ -8,7 +8,7 @@ type BagChoices = {
   addressId?: string;
 };
 
-let kept: BagChoices & { bagId?: string } = {};
+let kept: BagChoices & { bagId?: string; isGuest?: boolean } = {};
 
 const getPresentBagId = () => getBagId(getStoreState().user);
 
@@ -16,10 +16,16 @@ const getPresentBagId = () => getBagId(getStoreState().user);
  * What the shopper has chosen for the bag. Each opening of a checkout creates a new order, which gets it again. Kept in
  * memory only, until the bag is bought.
  */
-export const getBagChoices = (): BagChoices => (kept.bagId === getPresentBagId() ? kept : {});
+export function getBagChoices(): BagChoices {
+  const isMember = getIsRegisteredUser(getStoreState().user);
+  // At a login the guest's bag goes into the account, and its code with it.
+  if (kept.isGuest && isMember) kept = { promoCode: kept.promoCode, bagId: getPresentBagId() };
+  return kept.bagId === getPresentBagId() ? kept : {};
+}
 
 export function keepBagChoices(choices: BagChoices): void {
-  kept = { ...getBagChoices(), ...choices, bagId: getPresentBagId() };
+  const isGuest = !getIsRegisteredUser(getStoreState().user);
+  kept = { ...getBagChoices(), ...choices, bagId: getPresentBagId(), isGuest };
 }
 
 export function forgetBagChoices(): void {

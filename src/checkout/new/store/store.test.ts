@@ -4,8 +4,9 @@ import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
 import { makeBagLine } from '@/catalog/testing/products';
 import { makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
 import { resetFlagCache, stringFlags } from '@/featureFlags/flags';
+import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
 import { getStore, getStoreState } from '@/store/getStore';
-import { GUEST } from '@/testing/openApp';
+import { GUEST, MEMBER } from '@/testing/openApp';
 import { flushPromises } from '@/testing/promises';
 import type { Answer, Request } from '@/testing/stubPlatform';
 
@@ -253,6 +254,22 @@ describe('what the platform refuses for good', () => {
 
 describe('a checkout that opens again', () => {
   const PUT = 'PUT /checkout/v1/orders/*/promocodes';
+
+  test('has the code of a guest who has logged in, and not for the next member', async () => {
+    const { store, beginning } = openCheckout({ isMember: false });
+    await checkout().initialize(beginning);
+    await checkout().applyPromoCode('TEN');
+    const getCode = () => checkout().checkoutData!.checkoutOrder.promocode;
+
+    store.dispatch(doLoginSuccess(MEMBER));
+    await checkout().initialize({ bagId: MEMBER.bagId, userId: MEMBER.id, email: MEMBER.email });
+    expect(getCode()).toBe('TEN');
+
+    store.dispatch(doPostGuestUserSuccess({ res: GUEST }));
+    store.dispatch(doLoginSuccess({ ...MEMBER, id: 2, bagId: 'next-bag' }));
+    await checkout().initialize({ bagId: 'next-bag', userId: 2, email: MEMBER.email });
+    expect(getCode()).toBeUndefined();
+  });
 
   test('has the code that was applied to the bag, also after an hour too busy for it', async () => {
     const { beginning, answers, getRequests } = openCheckout();
