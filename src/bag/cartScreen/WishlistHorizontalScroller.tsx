@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'space-between',
   },
-  invitation: { flex: 1, paddingVertical: 2 * DEFAULT_PAD_VERTICAL },
+  invitation: { paddingVertical: 2 * DEFAULT_PAD_VERTICAL, width: WIDTH - 2 * DEFAULT_PAD_HORIZONTAL },
   tiles: {
     columnGap: DEFAULT_PAD_HORIZONTAL,
     minWidth: WIDTH,

@@ -52,5 +52,6 @@ export const HeadingAction = ({ text, disabled, onPress }: ActionProps) => (
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 44, paddingHorizontal: 16 },
-  side: { flex: 1 },
+  /** Gives way to the title, but not with its whole text. */
+  side: { flexBasis: '20%', flexGrow: 1 },
 });
