@@ -8,12 +8,14 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import { XButton } from '@/components/atoms/XButton';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { AnimatedBottomSheetModal } from '@/components/molecules/overlays/AnimatedBottomSheetModal';
+import { DOUBLE_PRESS_TIME, useTrueAfter } from '@/hooks/timers';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { sizeGuideTexts } from '@/localization/texts/sizeGuideTexts';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
 import { LARGE_HIT_SLOP } from '@/styles/buttons';
 import { WIDTH } from '@/styles/dimensions';
+import { SharedStyles } from '@/styles/layout';
 
 import {
   getGenderFromProduct,
@@ -67,6 +69,8 @@ export function SelectSizePopUp({
   const sizes = product.sizes ?? [];
   const chosenId = isWishlistItem(product) ? getSizeIdFromWishlistItem(product) : selectedSizeId;
 
+  const isReady = useTrueAfter(DOUBLE_PRESS_TIME, isVisible) || !useModal;
+
   const choose = (sizeId: string) => {
     if (useModal) onRequestClose();
     onSizePress(sizeId);
@@ -89,7 +93,9 @@ export function SelectSizePopUp({
           </MKView>
         )}
         {sizes.length > 0 ? (
-          <MKScrollView contentContainerStyle={styles.grid} style={styles.scroller}>
+          <MKScrollView
+            contentContainerStyle={[styles.grid, !isReady && SharedStyles.untouchable]}
+            style={styles.scroller}>
             {sizes.map((size, index) => (
               <SelectSizeItem
                 disabled={isProductLoading}

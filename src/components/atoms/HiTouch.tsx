@@ -27,7 +27,7 @@ export const HiTouch = memo(function HiTouch({
   'aria-selected': selected,
   ...rest
 }: HiTouchProps) {
-  const doesCount = useDebouncedPress(debounceTime, onPress);
+  const doesCount = useDebouncedPress(debounceTime);
 
   const handleOnPress = (event: GestureResponderEvent) => {
     if (doesCount(event)) afterPressedLook(() => onPress?.(event));

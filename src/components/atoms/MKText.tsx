@@ -56,7 +56,7 @@ export const MKText = memo(function MKText({
   });
   const activePress = rest.disabled ? undefined : onPress;
   const handlePress = (event: GestureResponderEvent) => {
-    if (!isStrayPress(event, self, onPress)) activePress?.(event);
+    if (!isStrayPress(event, self)) activePress?.(event);
   };
   const role = accessibilityRole ?? (onPress && (isPiece ? 'link' : 'button'));
   return (

@@ -29,7 +29,7 @@ export const OpTouch = memo(function OpTouch({
   accessibilityRole = onPress && accessible !== false ? 'button' : undefined,
   ...rest
 }: OpTouchProps) {
-  const doesCount = useDebouncedPress(debounceTime, onPress);
+  const doesCount = useDebouncedPress(debounceTime);
 
   const handleOnPress = (event: GestureResponderEvent) => {
     if (shouldDebounce && !doesCount(event)) return;

@@ -36,29 +36,22 @@ test.each<[string, Touchable, number[], object, number[]]>([
   expect(await tapAt(Touchable, moments, props)).toEqual(expected);
 });
 
-test('a second press does nothing to what the first has brought under the finger', async () => {
+test('the second tap of two does nothing to what the first has brought under the finger', async () => {
   const counted: string[] = [];
-  const goBack = () => counted.push('back');
   const tap = (name: string, timestamp: number, pageY = 600) =>
     fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: { timestamp, pageX: 90, pageY } });
   await render(
     <>
       <OpTouch accessibilityLabel="Tile" onPress={() => counted.push('tile')} />
       <OpTouch accessibilityLabel="Buy" onPress={() => counted.push('buy')} />
-      <OpTouch accessibilityLabel="Back" onPress={goBack} />
-      <OpTouch accessibilityLabel="Back further" onPress={goBack} />
+      <OpTouch accessibilityLabel="Back" onPress={() => counted.push('back')} />
     </>,
   );
 
   await tap('Tile', 1000);
   await tap('Buy', 1200);
-  await tap('Buy', 1900);
   expect(counted).toEqual(['tile']);
-  // Whoever goes on pressing waits no longer than a second.
-  await tap('Buy', 2100);
-  // Whoever goes back through several screens waits still less.
-  await tap('Back', 2200, 20);
-  await tap('Back further', 2400, 20);
-  await tap('Back further', 2600, 20);
-  expect(counted).toEqual(['tile', 'buy', 'back', 'back']);
+  await tap('Back', 1300, 20);
+  await tap('Buy', 1400);
+  expect(counted).toEqual(['tile', 'back', 'buy']);
 });

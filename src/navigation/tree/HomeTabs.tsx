@@ -30,7 +30,7 @@ const BAR_STYLE = { backgroundColor: Colors.white, borderTopColor: BORDER_COLOR,
 
 /** Dims while pressed, except on iOS, where tabs don't. */
 function TabButton({ onPress, ...rest }: BottomTabBarButtonProps) {
-  const doesCount = useDebouncedPress(0, onPress);
+  const doesCount = useDebouncedPress(0);
   return (
     <PlatformPressable
       {...rest}

@@ -7,15 +7,11 @@ import { afterPressedLook } from './pressedLook';
  * Whether a press was meant for what the last one has met at the same place, and not for this target. A browser counts
  * the clicks of a mouse, but not the taps of a finger.
  */
-export function isStrayPress(
-  { nativeEvent }: GestureResponderEvent,
-  target: unknown,
-  action: unknown,
-): boolean {
+export function isStrayPress({ nativeEvent }: GestureResponderEvent, target: unknown): boolean {
   // A press by keyboard can come without an event of the browser.
   const click = nativeEvent as unknown as PointerEvent | undefined;
   if (!click) return false;
-  const tap = { target, action, time: click.timeStamp, x: click.pageX, y: click.pageY };
+  const tap = { target, time: click.timeStamp, x: click.pageX, y: click.pageY };
   return click.pointerType === 'touch' ? isStray(tap) : isStray(tap, click.detail > 1);
 }
 

@@ -247,12 +247,10 @@ test('what is missing in the other form is shown there', async () => {
 test('a second press on the switch for the bill clears nothing', async () => {
   await open({ typed: ['5 Own Road', ''] });
   const readName = () => screen.getByLabelText('First Name*').props.value;
-  const tap = (text: string, timestamp: number) =>
-    fireEvent.press(screen.getByText(text), { nativeEvent: { timestamp, pageX: 300, pageY: 100 } });
-  await tap('Use shipping address for billing', 1000);
-  await tap('Clear', 1900);
+  await press('Use shipping address for billing');
+  await fireEvent.press(screen.getByText('Clear'));
   expect(readName()).toBe('Robin');
-  await tap('Clear', 2100);
+  await press('Clear');
   expect(readName()).toBe('');
 });
 

@@ -8,9 +8,11 @@ import { MKText } from '@/components/atoms/MKText';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
+import { DOUBLE_PRESS_TIME, useTrueAfter } from '@/hooks/timers';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useIsUserLoggedIn } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
+import { SharedStyles } from '@/styles/layout';
 
 import {
   SavedAddressesView,
@@ -57,6 +59,7 @@ export function PaymentDetailsScreen() {
   const isLoggedIn = useIsUserLoggedIn();
   const [selectedPayment, setSelectedPayment] = useState(getInitialPaymentMethod);
   const { banner, show } = useFlashBanner();
+  const isReady = useTrueAfter(DOUBLE_PRESS_TIME);
   const isSameAddress = useCheckoutStore(({ useShippingAddressForBilling }) => useShippingAddressForBilling);
   const hasOtherAddresses = useOtherAddresses().length > 0;
   const needsBillingAddress = selectedPayment === 'CreditCard' && !isSameAddress;
@@ -87,7 +90,10 @@ export function PaymentDetailsScreen() {
   return (
     <MKContainer>
       <FlashBanner {...banner} useDefaultPaddingV />
-      <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" useDefaultPadding>
+      <KeyboardAvoidingScrollView
+        contentContainerStyle={!isReady && SharedStyles.untouchable}
+        keyboardShouldPersistTaps="handled"
+        useDefaultPadding>
         <PaymentMethodSelection selectedPayment={selectedPayment} setSelectedPayment={choose} />
         {selectedPayment === 'CreditCard' ? (
           <>
