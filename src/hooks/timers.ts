@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
+import { SharedStyles } from '@/styles/layout';
+
 /** Becomes true so many ms after `isOn` has become true. */
 export function useTrueAfter(milliseconds: number, isOn = true): boolean {
   const [hasPassed, setHasPassed] = useState(false);
@@ -25,6 +27,10 @@ export const useInteractionManager = (): boolean => useTrueAfter(TRANSITION);
 
 /** How long, in ms, a press may still be meant for what was at its place before. */
 export const DOUBLE_PRESS_TIME = 1000;
+
+/** The style of what comes to the place of something else. It takes no press before it has been usable for a while. */
+export const useDelayedPressStyle = (isUsable = true) =>
+  useTrueAfter(DOUBLE_PRESS_TIME, isUsable) ? undefined : SharedStyles.untouchable;
 
 /** False right after rows have gone: the next one has moved under the finger that has pressed "Remove". */
 export function useIsAtRest(rowCount: number): boolean {

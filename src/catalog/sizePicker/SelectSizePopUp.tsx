@@ -8,14 +8,13 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import { XButton } from '@/components/atoms/XButton';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { AnimatedBottomSheetModal } from '@/components/molecules/overlays/AnimatedBottomSheetModal';
-import { DOUBLE_PRESS_TIME, useTrueAfter } from '@/hooks/timers';
+import { useDelayedPressStyle } from '@/hooks/timers';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { sizeGuideTexts } from '@/localization/texts/sizeGuideTexts';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
 import { LARGE_HIT_SLOP } from '@/styles/buttons';
 import { WIDTH } from '@/styles/dimensions';
-import { SharedStyles } from '@/styles/layout';
 
 import {
   getGenderFromProduct,
@@ -69,7 +68,7 @@ export function SelectSizePopUp({
   const sizes = product.sizes ?? [];
   const chosenId = isWishlistItem(product) ? getSizeIdFromWishlistItem(product) : selectedSizeId;
 
-  const isReady = useTrueAfter(DOUBLE_PRESS_TIME, isVisible) || !useModal;
+  const delayedStyle = useDelayedPressStyle(isVisible);
 
   const choose = (sizeId: string) => {
     if (useModal) onRequestClose();
@@ -94,7 +93,7 @@ export function SelectSizePopUp({
         )}
         {sizes.length > 0 ? (
           <MKScrollView
-            contentContainerStyle={[styles.grid, !isReady && SharedStyles.untouchable]}
+            contentContainerStyle={[styles.grid, useModal && delayedStyle]}
             style={styles.scroller}>
             {sizes.map((size, index) => (
               <SelectSizeItem

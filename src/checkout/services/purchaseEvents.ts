@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import type { ViewStyle } from 'react-native';
 
 import { openAppStoreRatingPromptModal } from '@/account/rateTheApp/openAppStoreRatingPromptModal';
 import { useShouldShowRateTheApp } from '@/account/rateTheApp/useShouldShowRateTheApp';
@@ -155,15 +154,6 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
 /** Where the confirmation of a paid order was sent. The thanks stay open longer than the payment is kept. */
 export const useConfirmedEmail = (orderId: number, typedEmail: string) =>
   useState(() => findKeptPayment(orderId)?.email || typedEmail)[0];
-
-const AWAITED: ViewStyle = { pointerEvents: 'none' };
-
-/**
- * The style of the buttons that place the order and that leave the thanks. Each comes where another button was, so that it
- * takes no press before it has been usable for a while: another press on that one would pay, or take the thanks away.
- */
-export const useDelayedButtonStyle = (isUsable = true) =>
-  useTrueAfter(TIME_TO_READ, isUsable) ? undefined : AWAITED;
 
 /** How long, in ms, the thanks for an order stay in view before they are covered by a question. */
 const RATING_DELAY = 2500;

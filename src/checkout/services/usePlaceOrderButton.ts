@@ -1,9 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 
 import { useIsBagLoading } from '@/bag/hooks';
-import { useIsSlow } from '@/hooks/timers';
-
-import { useDelayedButtonStyle } from './purchaseEvents';
+import { useDelayedPressStyle, useIsSlow } from '@/hooks/timers';
 
 /**
  * Properties of the button that places an order, which `isReady` for that. While the bag is being read it has to wait: the
@@ -17,6 +15,6 @@ export function usePlaceOrderButton(isReady: boolean, isLoading: boolean) {
     disabled: !isReady || isBagLoading,
     disableType: isLoading || isBagSlow ? 'spin' : 'default',
     overrideOpacity: isReady && !isBagSlow,
-    containerStyle: useDelayedButtonStyle(isFocused && isReady && !isBagLoading),
+    containerStyle: useDelayedPressStyle(isFocused && isReady && !isBagLoading),
   } as const;
 }

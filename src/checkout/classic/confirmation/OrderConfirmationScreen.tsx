@@ -6,12 +6,7 @@ import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
 import { EditableProductListContext, PaidCurrencyContext } from '@/catalog/contexts';
 import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
-import {
-  useAskForRating,
-  useConfirmedEmail,
-  useDelayedButtonStyle,
-  useReportPurchase,
-} from '@/checkout/services/purchaseEvents';
+import { useAskForRating, useConfirmedEmail, useReportPurchase } from '@/checkout/services/purchaseEvents';
 import { OrderTotals } from '@/checkout/summary/OrderTotals';
 import {
   AddressInfoSection,
@@ -27,6 +22,7 @@ import type { MKTextProps } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { orderConfirmationScreen } from '@/elementIds';
+import { useDelayedPressStyle } from '@/hooks/timers';
 import { getCatalogRegion } from '@/localization/locale';
 import { orderConfirmationTexts } from '@/localization/texts/orderConfirmationTexts';
 import { useResetToHome, useResetToScreen } from '@/navigation/resets';
@@ -79,7 +75,7 @@ function Confirmation({ order }: { order: CheckoutResponse }) {
   const [isLoginVisible, setIsLoginVisible] = useState(false);
   useReportPurchase(order, params.checkoutContext);
   useAskForRating();
-  const delayedStyle = useDelayedButtonStyle();
+  const delayedStyle = useDelayedPressStyle();
   useDisableOuterGesture();
 
   const { orderId, createdDate, currency, shippingAddress, items } = order.checkoutOrder;

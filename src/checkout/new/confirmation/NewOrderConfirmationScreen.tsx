@@ -1,12 +1,7 @@
 import { logEvent } from '@/analytics/events';
 import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
 import type { CheckoutResponse } from '@/checkout/services/order';
-import {
-  useAskForRating,
-  useConfirmedEmail,
-  useDelayedButtonStyle,
-  useReportPurchase,
-} from '@/checkout/services/purchaseEvents';
+import { useAskForRating, useConfirmedEmail, useReportPurchase } from '@/checkout/services/purchaseEvents';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
@@ -15,6 +10,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { orderConfirmationScreen } from '@/elementIds';
+import { useDelayedPressStyle } from '@/hooks/timers';
 import { useResetToHome, useResetToScreen } from '@/navigation/resets';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useDisableOuterGesture } from '@/navigation/useDisableNav';
@@ -68,7 +64,7 @@ function Confirmation({ checkoutData }: { checkoutData: CheckoutResponse }) {
   const selectedPaymentMethod = useCheckoutStore(state => state.selectedPaymentMethod);
   useReportPurchase(checkoutData, useCheckoutStore.getState().checkoutContext);
   useAskForRating();
-  const delayedStyle = useDelayedButtonStyle();
+  const delayedStyle = useDelayedPressStyle();
   useDisableOuterGesture();
 
   return (

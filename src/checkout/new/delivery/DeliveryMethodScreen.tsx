@@ -9,7 +9,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { MKSelectableRow } from '@/components/molecules/rows/MKSelectableRow';
-import { DOUBLE_PRESS_TIME, useTrueAfter } from '@/hooks/timers';
+import { useDelayedPressStyle } from '@/hooks/timers';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { ButtonStyles } from '@/styles/buttons';
 import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
@@ -40,7 +40,7 @@ export function DeliveryMethodScreen() {
   const checkoutData = useCheckoutStore(state => state.checkoutData);
   const selected = useCheckoutStore(({ shippingOption }) => shippingOption?.shippingService);
   const setShippingOption = useCheckoutStore(state => state.setShippingOption);
-  const isReady = useTrueAfter(DOUBLE_PRESS_TIME);
+  const delayedStyle = useDelayedPressStyle();
 
   const confirm = () => {
     if (selected) logEventWithParams('deliveryMethodConfirm', { shippingOption: selected.name });
@@ -53,7 +53,7 @@ export function DeliveryMethodScreen() {
       <FlatList
         {...DEFAULT_SCROLL_VIEW_PROPS}
         accessibilityRole="radiogroup"
-        contentContainerStyle={!isReady && SharedStyles.untouchable}
+        contentContainerStyle={delayedStyle}
         data={sortShippingOptions(checkoutData.shippingOptions)}
         keyExtractor={({ shippingService }) => String(shippingService.id)}
         renderItem={({ item }) => (

@@ -8,11 +8,10 @@ import { MKText } from '@/components/atoms/MKText';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
-import { DOUBLE_PRESS_TIME, useTrueAfter } from '@/hooks/timers';
+import { useDelayedPressStyle } from '@/hooks/timers';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useIsUserLoggedIn } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
-import { SharedStyles } from '@/styles/layout';
 
 import {
   SavedAddressesView,
@@ -59,7 +58,7 @@ export function PaymentDetailsScreen() {
   const isLoggedIn = useIsUserLoggedIn();
   const [selectedPayment, setSelectedPayment] = useState(getInitialPaymentMethod);
   const { banner, show } = useFlashBanner();
-  const isReady = useTrueAfter(DOUBLE_PRESS_TIME);
+  const delayedStyle = useDelayedPressStyle();
   const isSameAddress = useCheckoutStore(({ useShippingAddressForBilling }) => useShippingAddressForBilling);
   const hasOtherAddresses = useOtherAddresses().length > 0;
   const needsBillingAddress = selectedPayment === 'CreditCard' && !isSameAddress;
@@ -91,7 +90,7 @@ export function PaymentDetailsScreen() {
     <MKContainer>
       <FlashBanner {...banner} useDefaultPaddingV />
       <KeyboardAvoidingScrollView
-        contentContainerStyle={!isReady && SharedStyles.untouchable}
+        contentContainerStyle={delayedStyle}
         keyboardShouldPersistTaps="handled"
         useDefaultPadding>
         <PaymentMethodSelection selectedPayment={selectedPayment} setSelectedPayment={choose} />
