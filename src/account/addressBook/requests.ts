@@ -1,16 +1,11 @@
 import { constants } from '@/api/constants';
-import { isGone } from '@/api/errors/failureKinds';
+import { acceptGone } from '@/api/errors/failureKinds';
 import { request } from '@/api/request';
 import { list } from '@/api/shapes';
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
 import { savedAddressShape } from '@/types/checkout';
 
 const { addresses, legacyAddressBook } = constants.url_paths;
-
-/** The answer to an earlier deletion may have been lost. */
-const acceptGone = (error: unknown) => {
-  if (!isGone(error)) throw error;
-};
 
 /** The addresses of an account, as the one-page checkout offers them. */
 export const fetchAddresses = (userId: number) =>

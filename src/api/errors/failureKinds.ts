@@ -26,6 +26,11 @@ export const getRefusal = (error: unknown) =>
 /** The requested record doesn't exist, or no longer exists. */
 export const isGone = (error: unknown): boolean => [404, 410].includes(getStatus(error));
 
+/** For deletions: the record may have been deleted on another device, or by a request whose answer was lost. */
+export function acceptGone(error: unknown): void {
+  if (!isGone(error)) throw error;
+}
+
 /**
  * The platform rejects this e-mail and password. 401 and 403 are about the app's own access, and other status codes are
  * temporary.

@@ -1,11 +1,11 @@
 import { constants } from '@/api/constants';
-import { isGone } from '@/api/errors/failureKinds';
+import { acceptGone, isGone } from '@/api/errors/failureKinds';
 import { request } from '@/api/request';
 import type { Send } from '@/api/request';
 import { list, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { fetchIp } from '@/session/requests';
-import { getLastIp } from '@/session/slices/flags';
+import { getUserPublicIp } from '@/session/slices/flags';
 import { getStoreState } from '@/store/getStore';
 import type { CheckoutAddress } from '@/types/checkout';
 
@@ -77,7 +77,7 @@ export async function postPaymentDetailsToInstrument({
   cardCvv,
 }: NewInstrument) {
   // Needed by the platform's fraud check.
-  const ipAddress = await fetchIp().catch(() => getLastIp(getStoreState().user));
+  const ipAddress = await fetchIp().catch(() => getUserPublicIp(getStoreState().user) ?? '');
   return request({
     name: 'postPaymentDetailsToInstrument',
     method: 'POST',
@@ -148,7 +148,9 @@ export const getTokens = () =>
   request({ name: 'getTokens', path: payment.tokens, answer: list(paymentTokenShape) });
 
 export const deletePaymentToken = (tokenId: string) =>
-  request({ name: 'deletePaymentToken', method: 'DELETE', path: payment.deletePaymentToken(tokenId) });
+  request({ name: 'deletePaymentToken', method: 'DELETE', path: payment.deletePaymentToken(tokenId) }).catch(
+    acceptGone,
+  );
 
 /** The platform returns the path of the new instrument, which ends in its id. */
 export const getInstrumentId = (createdAt: string): string => createdAt.split('/').at(-1)!;

@@ -12,7 +12,7 @@ import { getStore, getStoreState, untilStateIsShared } from '@/store/getStore';
 
 import { doKeepGuest, doLoginFailure, doPostGuestUserFailure, doPostGuestUserSuccess } from '../actions';
 import { fetchIp, postGuestUser } from '../requests';
-import { getLastIp } from '../slices/flags';
+import { getUserPublicIp } from '../slices/flags';
 import {
   getIsGuestRunningOut,
   getIsRegisteredUser,
@@ -42,7 +42,7 @@ export function prepareGuest(): void {
 async function createGuest() {
   prepareGuest();
   // An ad blocker may keep out the service that tells the address.
-  const ip = await lookUpIp().catch(() => getLastIp(getStoreState().user));
+  const ip = await lookUpIp().catch(() => getUserPublicIp(getStoreState().user) ?? '');
   return querifyApiCall({
     queryKey: 'post-guest-user',
     queryFn: () => postGuestUser({ ip, countryCode: getCatalogRegion() }),

@@ -108,8 +108,6 @@ export const getOnboardingFlag = (user: UserState, name: keyof UserOnboardingFla
   user.flags.onboarding[name];
 export const getDateTimeFlag = (user: UserState, name: keyof UserDateTimeFlags) => user.flags.dateTime[name];
 export const getUserPublicIp = (user: UserState) => user.flags.publicIp;
-/** For requests that need an address, while the present one can't be looked up. */
-export const getLastIp = (user: UserState) => user.flags.publicIp ?? '';
 
 export const getUserHasPassedOnboarding = createSelector([getAllOnboardingFlags], onboarding =>
   Object.values(onboarding).every(passed => passed === true),

@@ -3,7 +3,6 @@ import { useShallow } from 'zustand/react/shallow';
 
 import { logEvent } from '@/analytics/events';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
-import { isGone } from '@/api/errors/failureKinds';
 import { deletePaymentToken } from '@/checkout/services/instruments';
 import { Divider } from '@/components/atoms/Divider';
 import { MKButton } from '@/components/atoms/MKButton';
@@ -53,14 +52,11 @@ async function remove(card: CreditCard): Promise<void> {
   try {
     await deletePaymentToken(card.id);
   } catch (error) {
-    // It may have been deleted on another device.
-    if (!isGone(error)) {
-      if (wasSelected && !useCheckoutStore.getState().selectedPaymentMethod) {
-        checkout.setSelectedPaymentMethod(checkout.selectedPaymentMethod);
-        checkout.setSelectedCardCVV(checkout.selectedCardCVV);
-      }
-      throw error;
+    if (wasSelected && !useCheckoutStore.getState().selectedPaymentMethod) {
+      checkout.setSelectedPaymentMethod(checkout.selectedPaymentMethod);
+      checkout.setSelectedCardCVV(checkout.selectedCardCVV);
     }
+    throw error;
   }
   checkout.onPaymentTokenDelete(card.id);
   // A checkout that was opened meanwhile has chosen it again. The thanks for an order go on naming it.
