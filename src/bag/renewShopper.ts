@@ -2,8 +2,8 @@ import { querifyApiCall } from '@/api/queryClient';
 import { getToken } from '@/api/tokens/provider';
 import { resetTokenCache } from '@/api/tokens/tokenCache';
 import { doFetchRegisteredUserDetailsSuccess } from '@/session/actions';
-import { rememberMember } from '@/session/signedInMember';
 import { fetchRegisteredUserProfile } from '@/session/requests';
+import { rememberMember } from '@/session/signedInMember';
 import { getIsRegisteredUser } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 

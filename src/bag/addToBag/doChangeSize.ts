@@ -2,8 +2,8 @@ import { getProductId } from '@/catalog/model/identity';
 import type { BagLine } from '@/catalog/model/types';
 import type { Operation } from '@/store/actions';
 
-import { doDeleteBagItem, doFetchBagDetails, doPatchBagItem, doPostBagItem } from '../operations';
 import type { BagProduct } from '../analytics';
+import { doDeleteBagItem, doFetchBagDetails, doPatchBagItem, doPostBagItem } from '../operations';
 import type { NewBagItem } from '../requests';
 import {
   doDeleteBagItemFailure,

@@ -12,9 +12,9 @@ import { AddToCartButton } from '../addToCart/AddToCartButton';
 import { ProductTileContext } from '../contexts';
 import type { ProductTileContextValue } from '../contexts';
 import type { BagLine, ListingEntry, ProductDetails } from '../model/types';
+import { getTappedProduct } from '../productPage/tappedProduct';
 import { useProduct } from '../products/hooks';
 import { doGetProductDetailsSuccess } from '../products/slice';
-import { getTappedProduct } from '../productPage/tappedProduct';
 import { ProductSetSideScroller } from '../scrollers/ProductSetSideScroller';
 import {
   makeBagLine,

@@ -1,21 +1,21 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { GUEST, MEMBER } from '@/testing/openApp';
-import { press, renderScreens } from '@/testing/renderScreens';
-import { checkoutUrls } from '@/checkout/services/redirectPage';
+import { doFetchBagDetails } from '@/bag/operations';
+import { emptyBagData } from '@/bag/slice';
+import { makeBagLine } from '@/catalog/testing/products';
 import { postCheckout } from '@/checkout/services/orderRequests';
+import { checkoutUrls } from '@/checkout/services/redirectPage';
 import { makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
 import { openClassicCheckout } from '@/navigation/navigateToCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import type { WebViewProps } from '@/platform/webView/types';
-import { doFetchBagDetails } from '@/bag/operations';
-import { emptyBagData } from '@/bag/slice';
-import { makeBagLine } from '@/catalog/testing/products';
 import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
 import { getStoreState } from '@/store/getStore';
-import { createDeferred } from '@/testing/promises';
-import type { Answer, Request } from '@/testing/stubPlatform';
+import { GUEST, MEMBER } from '@/testing/openApp';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
+import { createDeferred } from '@/testing/promises';
+import { press, renderScreens } from '@/testing/renderScreens';
+import type { Answer, Request } from '@/testing/stubPlatform';
 
 import { CheckoutStackNavigator } from './CheckoutStackNavigator';
 import { CONTINUE, goToDelivery, goToReview, openFromBag, openSteps } from './testing/openSteps';

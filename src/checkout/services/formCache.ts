@@ -29,7 +29,7 @@ const BLANK: Omit<PatchAddressFormData, 'city' | 'state' | 'country'> = {
   email: '',
 };
 
-export type TypedAddress = typeof BLANK & {
+type TypedAddress = typeof BLANK & {
   city: string;
   /** A text where the state is optional, or not in the platform's list. */
   state?: OVCState | string;

@@ -10,10 +10,10 @@ import type { OpenedLink } from '@/platform/deepLinks/types';
 import { noteOpened } from '@/platform/restart';
 import { getStoreState } from '@/store/getStore';
 
-import { chooseScreen } from './links/chooseScreen';
 import { navigateToCheckout } from '../navigateToCheckout';
 import { rootNavigate, rootNavigationPush } from '../rootNavigation';
 import type { RouteTarget } from '../routeParams';
+import { chooseScreen } from './links/chooseScreen';
 import { useOpenAboveHome } from './useOpenAboveHome';
 
 const chooseAmong = (link: OpenedLink, categories: readonly Category[]) =>

@@ -9,9 +9,9 @@ import { getCatalogRegion } from '@/localization/locale';
 import type { Operation } from '@/store/actions';
 
 import * as actions from '../actions';
-import { rememberMember } from '../signedInMember';
 import * as requests from '../requests';
 import type { Credentials, NewPassword, ProfilePatch, RegisteredProfile } from '../requests';
+import { rememberMember } from '../signedInMember';
 import { doSetUnconfirmedLogins, isSameLogin } from '../slices/auth';
 import { doPostGuestUser } from './guest';
 

@@ -8,6 +8,7 @@ import { getStore, getStoreState } from '@/store/getStore';
 import { press } from '@/testing/renderScreens';
 import type { Answer, Request } from '@/testing/stubPlatform';
 
+import { getTypedAddress } from '../store/requests';
 import {
   checkout,
   COUNTRY,
@@ -21,7 +22,6 @@ import {
   SETTINGS,
   type,
 } from '../testing/openAddressForm';
-import { getTypedAddress } from '../store/requests';
 import { TEST_IDS } from './AddressFormScreen';
 import { validateAddress } from './form/formState';
 

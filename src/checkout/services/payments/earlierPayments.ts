@@ -7,7 +7,7 @@ import { pause } from '@/utils/pause';
 import type { CheckoutCharge, CheckoutResponse } from '../order';
 import { fetchCheckoutCharges } from '../orderRequests';
 import { closePayment, getPaymentState, readOrderState } from './askPlatform';
-import { noteThanks, findKeptPayment, forgetPayment, getKeptPayments } from './keptPayments';
+import { findKeptPayment, forgetPayment, getKeptPayments, noteThanks } from './keptPayments';
 import type { KeptPayment, Payment } from './keptPayments';
 import { PaymentError } from './PaymentError';
 import { sendAs } from './sendAs';
@@ -81,8 +81,8 @@ export async function settleEarlierPayments(order: CheckoutResponse): Promise<Pa
 const CHARGE_STATUSES = { paid: 'Completed', unpaid: 'Error', open: 'Processing' } as const;
 
 /**
- * Finds out how a charge stands after its provider's page was closed, and keeps or forgets its payment accordingly. It throws
- * when nobody can tell.
+ * Finds out how a charge stands after its provider's page was closed, and keeps or forgets its payment accordingly. It
+ * throws when nobody can tell.
  */
 export async function settleCharge(orderId: number, chargeId: string): Promise<CheckoutCharge> {
   const payment = findKeptPayment(orderId);

@@ -14,7 +14,7 @@ import { isOrderPaid, postChargeCheckout } from '../orderRequests';
 import { isCard } from '../paymentMethods';
 import { LONGEST_CHARGE, waitForState } from './askPlatform';
 import { inPaymentTurn, settleEarlierPayments } from './earlierPayments';
-import { noteThanks, findKeptPayment, forgetPayment, keepPayment, notePayment } from './keptPayments';
+import { findKeptPayment, forgetPayment, keepPayment, notePayment, noteThanks } from './keptPayments';
 import type { KeptPayment, Payment } from './keptPayments';
 import { PaymentError } from './PaymentError';
 import type { FailureReason } from './PaymentError';

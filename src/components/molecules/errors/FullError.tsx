@@ -22,7 +22,7 @@ interface FullErrorProps {
   isLoading?: boolean;
 }
 
-/** The error page for content that could not be had, and for the app-wide error. */
+/** The error page for content that could not be had. */
 export function FullError({ error, handlePressFromError, isLoading }: FullErrorProps) {
   const appError = useError();
   const setError = useSetError();

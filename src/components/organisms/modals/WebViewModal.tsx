@@ -3,8 +3,8 @@ import type { ReactNode, Ref } from 'react';
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import type { MKContainerProps } from '@/components/atoms/MKContainer';
-import type { NavRightProps } from '@/components/molecules/header/NavRightElement';
 import { RoomAtEnd } from '@/components/atoms/PageEnd';
+import type { NavRightProps } from '@/components/molecules/header/NavRightElement';
 import { WebView } from '@/platform/webView';
 import type { WebViewHandle, WebViewProps } from '@/platform/webView/types';
 
