@@ -5,12 +5,7 @@ import { toFailure } from '@/api/errors/failure';
 import { planMerges } from '@/bag/merge';
 import { doFetchBagDetailsFailure, emptyBagData } from '@/bag/slice';
 import { openConfirmation } from '@/checkout/chunk';
-import {
-  forgetPayment,
-  isChargeUnderWay,
-  keepPayment,
-  notePayment,
-} from '@/checkout/services/payments/keptPayments';
+import { forgetPayment, keepPayment, notePayment } from '@/checkout/services/payments/keptPayments';
 import type { KeptPayment } from '@/checkout/services/payments/keptPayments';
 import { useKeepGuest } from '@/checkout/services/useKeepGuest';
 import { turns } from '@/platform/turns';
@@ -229,16 +224,6 @@ test('a charge that the platform still carries out at the start is asked for aga
   answers[ASK] = { status: 400, body: { errors: [{ code: 10016 }] } };
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(getStoreState().unsettledPayments[0]!.thankedAt).toBeGreaterThan(0);
-});
-
-test.each([
-  ['this minute', 60000, true],
-  ['an hour ago, while the clock was ahead', 60 * 60000, false],
-  ['long ago', -60000, false],
-])('whether a charge of %s is under way', (_, timeLeft, isUnderWay) => {
-  openApp();
-  keepPayment({ order: { id: 5 }, unansweredUntil: Date.now() + timeLeft } as KeptPayment);
-  expect(isChargeUnderWay()).toBe(isUnderWay);
 });
 
 test('an earlier payment is thanked for when the one that is running has ended', async () => {

@@ -82,8 +82,7 @@ export function followOtherTabs({ getState }: AppStore, persistor: Persistor): v
     const stored = (await persistor.read()) as RootState | undefined;
     const own = getState();
     // An unfinished logout would look like an expired login. Its end is written too.
-    if (!stored || isAccountWithoutLogin(stored) || isAccountWithoutLogin(own) || wouldLoseGuest(stored, own))
-      return;
+    if (!stored || [stored, own].some(isAccountWithoutLogin) || wouldLoseGuest(stored, own)) return;
 
     const shared = takeShared(stored, own, { ...own, ...persistor.getWritten() });
     persistor.restore(shared, { isKept: !persistor.hasChanged() });

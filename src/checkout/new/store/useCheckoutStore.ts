@@ -221,10 +221,10 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             set({ checkoutData: renewed, userPaymentTokens, isInitializing: false });
             // The chosen card may have been deleted on another device.
             const selected = get().selectedPaymentMethod;
-            const isGone =
+            const isDeleted =
               isCreditCardPaymentToken(selected) &&
               !userPaymentTokens.some(({ id }) => id === selected.paymentToken.id);
-            if (isGone) set({ selectedPaymentMethod: undefined });
+            if (isDeleted) set({ selectedPaymentMethod: undefined });
             return false;
           } catch {
             return explainMissingOrder(isStillOpen);

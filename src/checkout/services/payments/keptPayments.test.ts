@@ -1,4 +1,7 @@
-import { keptPaymentsTransform } from './keptPayments';
+import { openApp } from '@/testing/openApp';
+
+import { isChargeUnderWay, keepPayment, keptPaymentsTransform } from './keptPayments';
+import type { KeptPayment } from './keptPayments';
 
 test('a payment that an earlier version has stored keeps what is known of it', () => {
   const [payment] = keptPaymentsTransform([
@@ -17,4 +20,14 @@ test('a payment that an earlier version has stored keeps what is known of it', (
     email: '',
     order: { id: 5, checkoutOrder: { orderId: 'MK5', grandTotal: 0, items: [], createdDate: '' } },
   });
+});
+
+test.each([
+  ['this minute', 60000, true],
+  ['an hour ago, while the clock was ahead', 60 * 60000, false],
+  ['long ago', -60000, false],
+])('whether a charge of %s is under way', (_, timeLeft, isUnderWay) => {
+  openApp();
+  keepPayment({ order: { id: 5 }, unansweredUntil: Date.now() + timeLeft } as KeptPayment);
+  expect(isChargeUnderWay()).toBe(isUnderWay);
 });
