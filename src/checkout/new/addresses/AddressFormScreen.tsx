@@ -7,7 +7,7 @@ import { useIsUserLoggedIn } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 import { SharedStyles } from '@/styles/layout';
 
-import { getTypedAddress } from '../store/requests';
+import { getPatchAddressFromFormCacheData } from '../store/requests';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
 import { AddressForm } from './form/AddressForm';
@@ -23,7 +23,8 @@ export function AddressFormScreen() {
   const { banner, show } = useFlashBanner();
   const isLoggedIn = useIsUserLoggedIn();
   const getKnownAddress = () =>
-    useCheckoutStore.getState().shippingAddress ?? (isLoggedIn ? undefined : getTypedAddress(type));
+    useCheckoutStore.getState().shippingAddress ??
+    (isLoggedIn ? undefined : getPatchAddressFromFormCacheData(type));
   const { formProps, statePickerProps, submit, isBusy } = useAddressEditor({
     type,
     address: isNewAddress ? undefined : getKnownAddress(),

@@ -8,7 +8,7 @@ import { getStore, getStoreState } from '@/store/getStore';
 import { press } from '@/testing/renderScreens';
 import type { Answer, Request } from '@/testing/stubPlatform';
 
-import { getTypedAddress } from '../store/requests';
+import { getPatchAddressFromFormCacheData } from '../store/requests';
 import {
   checkout,
   COUNTRY,
@@ -104,7 +104,7 @@ test('what a guest types is kept when the phone goes into the pocket, changes of
     await fireEvent.changeText(screen.getByLabelText('First Name*'), name);
     await act(() => getStore().dispatch(doEnterBackground()));
     await act(() => getStore().dispatch(doEnterForeground()));
-    return getTypedAddress('Shipping')?.firstName;
+    return getPatchAddressFromFormCacheData('Shipping')?.firstName;
   };
   expect(await type('Ann')).toBe('Ann');
   await fillIn();

@@ -41,7 +41,7 @@ export const isDeliveredTo = (address: SavedAddress) =>
   address.country.alpha2Code === getCatalogRegion() && isDeliverable(address);
 
 /** The address that was typed last on this device, as the order takes it. It may be unfinished. */
-export function getTypedAddress(type: AddressType): PatchAddress | undefined {
+export function getPatchAddressFromFormCacheData(type: AddressType): PatchAddress | undefined {
   const typed = getCheckoutFormCacheForCurrentRegion(getStoreState().formCache)?.[type];
   if (!typed) return undefined;
   const { city, state, ...fields } = typed;
@@ -56,7 +56,7 @@ export function getTypedAddress(type: AddressType): PatchAddress | undefined {
 }
 
 function getFinishedAddress(type: AddressType): PatchAddress | undefined {
-  const typed = getTypedAddress(type);
+  const typed = getPatchAddressFromFormCacheData(type);
   return typed && isComplete(typed, type) ? typed : undefined;
 }
 
