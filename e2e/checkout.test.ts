@@ -5,7 +5,18 @@ import type { Page } from 'playwright-core';
 
 import { SAMPLE_MEMBER } from '../sandbox/control/sampleData.ts';
 import { openShop } from './shop.ts';
-import { declineRating, fillCard, findButton, logIn, passOnboarding, reload, see, tap } from './shopper.ts';
+import {
+  declineRating,
+  fillCard,
+  findButton,
+  logIn,
+  passOnboarding,
+  payOnPage,
+  reload,
+  see,
+  tap,
+  waitForWebPage,
+} from './shopper.ts';
 
 const shop = openShop();
 
@@ -64,10 +75,14 @@ test('an enlarged page on a laptop has room for the steps above the total', asyn
   }
 });
 
-async function payWith(page: Page, method: string) {
+async function choosePayment(page: Page, method: string) {
   await tap(page, /PAYMENT DETAILS/);
   await page.getByRole('radio', { name: method }).click();
   await tap(page, 'SAVE & CONTINUE');
+}
+
+async function payWith(page: Page, method: string) {
+  await choosePayment(page, method);
   await tap(page, 'PLACE ORDER');
 }
 
@@ -77,9 +92,8 @@ async function openPaymentPage() {
   await tap(page, /^CHECKOUT/);
   await see(page, '**** 1111');
   await payWith(page, 'PayPal');
-  const payNow = page.frameLocator('iframe').getByText('Pay now');
-  await payNow.waitFor();
-  return { page, payNow };
+  await page.frameLocator('iframe').getByText('Pay now').waitFor();
+  return page;
 }
 
 /** The welcome to the loyalty programme waits for a start at which no order is left to thank for. */
@@ -93,14 +107,14 @@ async function openOtherTab(page: Page) {
 }
 
 test('a payment page that is left charges nothing, and the bag is bought in another way', async () => {
-  const { page, payNow } = await openPaymentPage();
+  const page = await openPaymentPage();
   // By the time that the platform has told of the charge, another press on the same buttons counts.
   await shop.control('POST', 'rules', { path: '/checkout/v1/orders/*/charges/*', delay: 600 });
   // The page closes, and the shopper stays in the checkout.
   await page.goBack();
 
   await payWith(page, 'Klarna');
-  await payNow.click();
+  await payOnPage(page);
   await see(page, 'Thank you for your order!');
   await see(page, 'Klarna');
   await declineRating(page);
@@ -117,8 +131,24 @@ test('a payment page that is left charges nothing, and the bag is bought in anot
   await see(page, 'Tap Image to Zoom');
 });
 
+test('whoever goes on pressing while the payment page slides in pays nothing there', async () => {
+  const page = await openMemberBag();
+  await tap(page, /^CHECKOUT/);
+  await see(page, '**** 1111');
+  await choosePayment(page, 'PayPal');
+  await findButton(page, 'PLACE ORDER').click({ trial: true });
+  const { x, y, width, height } = (await findButton(page, 'PLACE ORDER').boundingBox())!;
+
+  let isOpen = false;
+  const opening = waitForWebPage(page).then(() => (isOpen = true));
+  while (!isOpen) await page.mouse.click(x + width / 2, y + height / 2);
+  await opening;
+  await payOnPage(page);
+  await see(page, 'Thank you for your order!');
+});
+
 test('a payment page is paid by keyboard alone', async () => {
-  const { page } = await openPaymentPage();
+  const page = await openPaymentPage();
   await page.getByRole('dialog').getByRole('button').focus();
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
@@ -126,7 +156,7 @@ test('a payment page is paid by keyboard alone', async () => {
 });
 
 test('a region that is chosen in another tab waits until the payment is over', async () => {
-  const { page, payNow } = await openPaymentPage();
+  const page = await openPaymentPage();
   const other = await openOtherTab(page);
   await tap(other, 'REGION');
   await other.getByText('REGION / CURRENCY').click();
@@ -135,7 +165,7 @@ test('a region that is chosen in another tab waits until the payment is over', a
   await tap(other, 'Confirm');
   await see(other, 'New Arrivals');
 
-  await payNow.click();
+  await payOnPage(page);
   await see(page, 'Thank you for your order!');
   await declineRating(page);
   const restart = page.waitForEvent('load');
@@ -148,19 +178,19 @@ test('a region that is chosen in another tab waits until the payment is over', a
 });
 
 test('a member who logs out in another tab on the way through a payment page is thanked all the same', async () => {
-  const { page, payNow } = await openPaymentPage();
+  const page = await openPaymentPage();
   const other = await openOtherTab(page);
   await tap(other, 'LOG OUT');
   await tap(other, 'Yes');
   await see(other, 'LOG IN / CREATE ACCOUNT');
 
-  await payNow.click();
+  await payOnPage(page);
   await see(page, 'Thank you for your order!');
   await see(page, SAMPLE_MEMBER.email);
 });
 
 test('a payment that went through while the app was closed is told at the next start', async () => {
-  const { page } = await openPaymentPage();
+  const page = await openPaymentPage();
   const paymentPage = await page.locator('iframe').getAttribute('src');
   await page.goto('about:blank');
   await fetch(`${paymentPage}/pay`, { method: 'POST', redirect: 'manual' });

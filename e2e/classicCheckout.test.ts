@@ -4,7 +4,15 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop } from './shop.ts';
-import { fillCard, findButton, passChineseOnboarding, passOnboarding, see, tap } from './shopper.ts';
+import {
+  fillCard,
+  findButton,
+  passChineseOnboarding,
+  passOnboarding,
+  payOnPage,
+  see,
+  tap,
+} from './shopper.ts';
 
 const shop = openShop();
 
@@ -57,7 +65,7 @@ test('a guest in Canada goes back and forth, is refused a card, and pays by PayP
   await tap(page, 'CONTINUE TO PAYMENT OPTIONS');
   await tap(page, 'PayPal');
   await tap(page, 'AUTHORIZE PAYMENT WITH PAYPAL');
-  await page.frameLocator('iframe').getByText('Pay now').click();
+  await payOnPage(page);
   await see(page, 'Thank you for your order!');
   await see(page, /ann@mirelka\.example/);
   assert.equal(await countCharges(), 2);
@@ -91,7 +99,7 @@ test('an order in China is paid by Alipay', async () => {
   await tap(page, '支付宝');
   await see(page, '收货人: 李安');
   await tap(page, /^用.*付款$/);
-  await page.frameLocator('iframe').getByText('立即付款').click();
+  await payOnPage(page, '立即付款');
   await see(page, '感谢您的购买!');
   assert.equal(await countCharges(), 1);
 });

@@ -67,6 +67,16 @@ export async function fillCard(page: Page, number = '4111 1111 1111 1111') {
   await form.getByLabel('Name on card').fill('Ann Lee');
 }
 
+/** A web page takes no press before its window has been open for a while. The trial reaches the page, so it is aside. */
+export const waitForWebPage = (page: Page) =>
+  page.locator('iframe').click({ trial: true, position: { x: 1, y: 1 } });
+
+/** On the page of a payment provider. */
+export async function payOnPage(page: Page, button = 'Pay now') {
+  await waitForWebPage(page);
+  await page.frameLocator('iframe').getByText(button).click();
+}
+
 /** The question that a member is asked after the first order. */
 export async function declineRating(page: Page) {
   await tap(page, 'No');

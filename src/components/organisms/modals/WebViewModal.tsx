@@ -5,6 +5,7 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import type { MKContainerProps } from '@/components/atoms/MKContainer';
 import { RoomAtEnd } from '@/components/atoms/PageEnd';
 import type { NavRightProps } from '@/components/molecules/header/NavRightElement';
+import { useDelayedPressStyle } from '@/hooks/timers';
 import { WebView } from '@/platform/webView';
 import type { WebViewHandle, WebViewProps } from '@/platform/webView/types';
 
@@ -24,8 +25,11 @@ interface WebViewModalProps {
   children?: ReactNode;
 }
 
-/** A web page in a window of its own. */
-export const WebViewModal = ({
+/**
+ * A web page in a window of its own. At first the page takes no press: it slides through the place of the button that
+ * has opened it, and a second press there could pay on a provider's page.
+ */
+export function WebViewModal({
   ref,
   url,
   headers,
@@ -34,23 +38,26 @@ export const WebViewModal = ({
   mkContainerProps,
   navRightProps,
   children,
-}: WebViewModalProps) => (
-  <MKModal navRightProps={navRightProps} presentationStyle="pageSheet" {...mkModalProps}>
-    <MKContainer {...mkContainerProps}>
-      <WebView
-        aria-label={mkModalProps?.navTitle}
-        javaScriptEnabled
-        // Never shows an earlier page while the next one loads.
-        key={url}
-        ref={ref}
-        renderLoading={() => <FullHeightLoading />}
-        source={{ uri: url, headers }}
-        startInLoadingState
-        userAgent="mk-mobile-app"
-        {...webViewProps}
-      />
-      <RoomAtEnd />
-    </MKContainer>
-    {children}
-  </MKModal>
-);
+}: WebViewModalProps) {
+  const delayedStyle = useDelayedPressStyle(mkModalProps?.visible);
+  return (
+    <MKModal navRightProps={navRightProps} presentationStyle="pageSheet" {...mkModalProps}>
+      <MKContainer {...mkContainerProps} style={[mkContainerProps?.style, delayedStyle]}>
+        <WebView
+          aria-label={mkModalProps?.navTitle}
+          javaScriptEnabled
+          // Never shows an earlier page while the next one loads.
+          key={url}
+          ref={ref}
+          renderLoading={() => <FullHeightLoading />}
+          source={{ uri: url, headers }}
+          startInLoadingState
+          userAgent="mk-mobile-app"
+          {...webViewProps}
+        />
+        <RoomAtEnd />
+      </MKContainer>
+      {children}
+    </MKModal>
+  );
+}
