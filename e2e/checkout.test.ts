@@ -189,20 +189,6 @@ test('a member who logs out in another tab on the way through a payment page is 
   await see(page, SAMPLE_MEMBER.email);
 });
 
-test('a bag has its promo code again after the app was closed in the checkout', async () => {
-  const page = await openMemberBag();
-  await tap(page, /^CHECKOUT/);
-  await tap(page, /PROMO/i);
-  await page.getByTestId('promoCodeInput').fill('MIRELKA10');
-  await page.getByTestId('applyPromoCodeCTAButton').click();
-  await see(page, /^-\$124/);
-  await reload(page);
-  await closeWelcome(page);
-  await openBag(page);
-  await tap(page, /^CHECKOUT/);
-  await see(page, /^-\$124/);
-});
-
 test('a payment that went through while the app was closed is told at the next start', async () => {
   const page = await openPaymentPage();
   const paymentPage = await page.locator('iframe').getAttribute('src');

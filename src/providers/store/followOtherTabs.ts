@@ -52,11 +52,10 @@ function takeUser(stored: UserState, own: UserState, written: UserState): UserSt
  * requests are running, because a tab that is closed never tells how its requests have ended.
  */
 function takeShared(stored: RootState, own: RootState, written: RootState): Partial<RootState> {
-  const ofCheckout = take(stored, own, written, ['formCache', 'bagChoices', 'unsettledPayments']);
-  const { formCache, bagChoices, unsettledPayments } = ofCheckout;
+  const { formCache, unsettledPayments } = take(stored, own, written, ['formCache', 'unsettledPayments']);
   const savedSearches = take(stored.savedSearches, own.savedSearches, written.savedSearches, ['queries']);
   const flags = takeFlags(stored.user.flags, own.user.flags, written.user.flags);
-  const shared = { formCache, bagChoices, unsettledPayments, savedSearches };
+  const shared = { formCache, unsettledPayments, savedSearches };
   // The shopper has just changed here, which the next write tells the other tabs.
   if (getShopperId(own.user) !== getShopperId(written.user))
     return { ...shared, user: { ...own.user, flags } };

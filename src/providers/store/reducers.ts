@@ -8,7 +8,6 @@ import { savedSearchReducer } from '@/browse/savedSearches/slice';
 import { searchReducer } from '@/browse/search/slice';
 import { categoriesReducer } from '@/catalog/categories/slice';
 import { productsReducer } from '@/catalog/products/slice';
-import { bagChoicesReducer } from '@/checkout/services/bagChoices';
 import { formCacheReducer } from '@/checkout/services/formCache';
 import { keptPaymentsReducer } from '@/checkout/services/payments/keptPayments';
 import { alertReducer } from '@/components/organisms/alert/slice';
@@ -49,7 +48,6 @@ export const rootReducer = combineReducers({
   auth: authReducer,
   error: errorReducer,
   formCache: formCacheReducer,
-  bagChoices: bagChoicesReducer,
   unsettledPayments: keptPaymentsReducer,
   categories: categoriesReducer,
   products: productsReducer,

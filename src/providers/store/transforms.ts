@@ -5,7 +5,6 @@ import { transformUserWishlist } from '@/bag/wishlist/slice';
 import { savedSearchesTransform } from '@/browse/savedSearches/slice';
 import { categoriesTransform } from '@/catalog/categories/slice';
 import { productsTransform } from '@/catalog/products/slice';
-import { bagChoicesTransform } from '@/checkout/services/bagChoices';
 import { formCacheTransform } from '@/checkout/services/formCache';
 import { keptPaymentsTransform } from '@/checkout/services/payments/keptPayments';
 import { transformOpenRedemptions } from '@/loyalty/redeemReward';
@@ -44,7 +43,6 @@ export const transforms: { [Slice in Exclude<keyof RootState, Blacklist>]: Shape
   user: userTransform,
   auth: authTransform,
   formCache: formCacheTransform,
-  bagChoices: bagChoicesTransform,
   unsettledPayments: keptPaymentsTransform,
   categories: categoriesTransform,
   products: productsTransform,
