@@ -73,7 +73,7 @@ export class XCodePushListener extends PureComponent<Props, State> {
     return (
       <UpdateBanner
         onDismiss={this.dismissOptionalUpdate}
-        onRestart={this.restartApp}
+        onRestart={() => void untilPaid().then(this.restartApp)}
         visible={pendingUpdate.isReady && !pendingUpdate.isMandatory && this.props.userIsPastOnboarding}
       />
     );
