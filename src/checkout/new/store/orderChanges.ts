@@ -2,10 +2,10 @@ import type { CheckoutResponse, ShippingOption } from '@/checkout/services/order
 import type { PatchAddress } from '@/checkout/services/orderRequests';
 
 import { queryPatchCheckout } from './requests';
-import type { CheckoutStoreState } from './state';
+import type { CheckoutActions, CheckoutStoreState } from './state';
 
 export type Store = {
-  get: () => CheckoutStoreState;
+  get: () => CheckoutStoreState & CheckoutActions;
   set: (changes: Partial<CheckoutStoreState>) => void;
 };
 

@@ -8,13 +8,14 @@ import { getBagChoices, keepBagChoices } from '@/checkout/services/bagChoices';
 import { describeBag, tellOfChangedBag } from '@/checkout/services/describeBag';
 import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
 import { applyCodeAgain, isOrderClosed } from '@/checkout/services/orderRequests';
-import { findMissedPayment, settleCharge } from '@/checkout/services/payments/earlierPayments';
+import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
 import { getActiveUserProfile, getBagId, getIsRegisteredUser } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 
 import { texts } from '../texts';
 import { createOrderChanges, readChoices } from './orderChanges';
-import { findUsualMethod, pay } from './payment';
+import { findUsualMethod } from './payment';
+import { createPaymentActions } from './paymentActions';
 import { createPromoCodeActions } from './promoCodeActions';
 import {
   fetchAddressesAndDefault,
@@ -24,8 +25,6 @@ import {
 } from './requests';
 import { INITIAL_CHECKOUT_STATE, isCreditCardPaymentToken, toPaidState } from './state';
 import type { CheckoutActions, CheckoutStoreState } from './state';
-
-const NOT_READY = 'Function should be prevented from being called in this state';
 
 /**
  * Everything about the order that is being placed. `initialize` resets it; until then it outlives the checkout's
@@ -252,56 +251,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         set({ ...toPaidState(payment), checkoutContext });
       },
 
-      async placeOrder({ userId, onSuccess, onError, onWebViewRedirect }) {
-        if (await get().followBag()) return;
-        const { shippingAddress, checkoutData: order, selectedPaymentMethod: selected } = get();
-        if (!shippingAddress || !order || !selected) throw new Error(NOT_READY);
-        const { shouldSaveCreditCard, selectedCardCVV } = get();
-        const email = shippingAddress.email ?? '';
-        const billingEmail = readChoices(get())?.billingAddress?.email ?? email;
-
-        set({ isLoading: true });
-        const result = await inTurn(async () => {
-          const card = { shouldSaveCreditCard, selectedCardCVV };
-          const paid = await pay({ order, selected, userId, email, billingEmail, ...card });
-          if (selected.method !== 'CreditCard') set({ newlyAddedCreditCard: undefined });
-          if (paid.kind === 'redirected') set({ charge: paid.charge, paymentWebViewIsVisible: true });
-          if ('payment' in paid) set(toPaidState(paid.payment));
-          return paid;
-        });
-        if (result.kind === 'closed') return;
-        if (result.kind === 'failed') {
-          // What the platform refuses for good, it may accept for a new order: its code has ended, or its price has changed.
-          const isThanked = isFinalAnswer(result.error) && (await get().resetCheckout());
-          if (!isThanked) onError(getRefusal(result.error)?.message);
-          return;
-        }
-        set({ selectedCardCVV: '' });
-        if (result.kind === 'redirected') onWebViewRedirect();
-        else onSuccess();
-      },
-
-      async verifyCheckoutChargeStatus({ onSuccess, onError }) {
-        const { checkoutData, charge } = get();
-        if (!checkoutData || !charge) throw new Error(NOT_READY);
-        set({ isLoading: true, error: undefined });
-        const status = await inTurn(async () => {
-          try {
-            const fresh = await settleCharge(checkoutData.id, charge.id);
-            const { status, redirectUrl = charge.redirectUrl } = fresh;
-            if (status === 'Completed') set({ charge: undefined });
-            if (status !== 'Processing' || redirectUrl === charge.redirectUrl) return status;
-            set({ charge: fresh, paymentWebViewIsVisible: true });
-          } catch {
-            set({ error: 'fetchCharges' });
-          }
-          return undefined;
-        });
-        if (status === 'Completed') onSuccess();
-        // The payment page was closed unpaid, or the payment was refused. Another attempt needs a new order.
-        if (status === 'Processing' || status === 'Error') void get().resetCheckout();
-        if (status === 'Error') onError();
-      },
+      ...createPaymentActions({ get, set }, orderChanges),
     };
   }),
 );

@@ -1,0 +1,71 @@
+import { getRefusal, isFinalAnswer } from '@/api/errors/failureKinds';
+import { settleCharge } from '@/checkout/services/payments/earlierPayments';
+
+import { readChoices } from './orderChanges';
+import type { createOrderChanges, Store } from './orderChanges';
+import { pay } from './payment';
+import { toPaidState } from './state';
+import type { CheckoutActions } from './state';
+
+const NOT_READY = 'Function should be prevented from being called in this state';
+
+type PaymentActions = Pick<CheckoutActions, 'placeOrder' | 'verifyCheckoutChargeStatus'>;
+
+/** The part of the checkout's store that pays the order and follows its payment. */
+export function createPaymentActions(
+  { get, set }: Store,
+  { inTurn }: ReturnType<typeof createOrderChanges>,
+): PaymentActions {
+  return {
+    async placeOrder({ userId, onSuccess, onError, onWebViewRedirect }) {
+      if (await get().followBag()) return;
+      const { shippingAddress, checkoutData: order, selectedPaymentMethod: selected } = get();
+      if (!shippingAddress || !order || !selected) throw new Error(NOT_READY);
+      const { shouldSaveCreditCard, selectedCardCVV } = get();
+      const email = shippingAddress.email ?? '';
+      const billingEmail = readChoices(get())?.billingAddress?.email ?? email;
+
+      set({ isLoading: true });
+      const result = await inTurn(async () => {
+        const card = { shouldSaveCreditCard, selectedCardCVV };
+        const paid = await pay({ order, selected, userId, email, billingEmail, ...card });
+        if (selected.method !== 'CreditCard') set({ newlyAddedCreditCard: undefined });
+        if (paid.kind === 'redirected') set({ charge: paid.charge, paymentWebViewIsVisible: true });
+        if ('payment' in paid) set(toPaidState(paid.payment));
+        return paid;
+      });
+      if (result.kind === 'closed') return;
+      if (result.kind === 'failed') {
+        // What the platform refuses for good, it may accept for a new order: its code has ended, or its price has changed.
+        const isThanked = isFinalAnswer(result.error) && (await get().resetCheckout());
+        if (!isThanked) onError(getRefusal(result.error)?.message);
+        return;
+      }
+      set({ selectedCardCVV: '' });
+      if (result.kind === 'redirected') onWebViewRedirect();
+      else onSuccess();
+    },
+
+    async verifyCheckoutChargeStatus({ onSuccess, onError }) {
+      const { checkoutData, charge } = get();
+      if (!checkoutData || !charge) throw new Error(NOT_READY);
+      set({ isLoading: true, error: undefined });
+      const status = await inTurn(async () => {
+        try {
+          const fresh = await settleCharge(checkoutData.id, charge.id);
+          const { status, redirectUrl = charge.redirectUrl } = fresh;
+          if (status === 'Completed') set({ charge: undefined });
+          if (status !== 'Processing' || redirectUrl === charge.redirectUrl) return status;
+          set({ charge: fresh, paymentWebViewIsVisible: true });
+        } catch {
+          set({ error: 'fetchCharges' });
+        }
+        return undefined;
+      });
+      if (status === 'Completed') onSuccess();
+      // The payment page was closed unpaid, or the payment was refused. Another attempt needs a new order.
+      if (status === 'Processing' || status === 'Error') void get().resetCheckout();
+      if (status === 'Error') onError();
+    },
+  };
+}
