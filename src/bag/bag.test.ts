@@ -60,6 +60,18 @@ describe.each(CHANGES)('%s', (_name, change, method, before, after) => {
     expect(shop.getShownLines()).toEqual(after);
   });
 
+  test('is on its way until it has been answered, also when the bag is read meanwhile', async () => {
+    const shop = await openShopWith(before);
+    const { promise, resolve } = createDeferred();
+    shop.trouble(method, { answerWaits: promise });
+    const changing = change(shop);
+    await shop.run(doFetchBagDetails());
+    expect(shop.waits).toEqual([true]);
+    resolve();
+    await changing;
+    expect(shop.waits).toEqual([true, false]);
+  });
+
   test('leaves alone what another phone has put in since', async () => {
     const shop = await openShopWith(before);
     shop.addElsewhere('guest-bag', { ...OFFER, quantity: 5 });
@@ -167,8 +179,10 @@ describe('a shopper who signs in', () => {
     shop.logIn();
     const merging = shop.run(doFetchBagDetails());
     await flushPromises();
+    expect(shop.waits).toEqual([true]);
     resolve();
     await Promise.all([adding, merging]);
+    expect(shop.waits).toEqual([true, false]);
     expect(shop.getLines(ACCOUNT.bagId)).toEqual(['17 40 × 1', '17 42 × 1']);
     expect(shop.getShownLines()).toEqual(['17 40 × 1', '17 42 × 1']);
   });

@@ -16,6 +16,7 @@ import { bagResource, postBagItem, setBagItem } from './requests';
 import type { NewBagItem } from './requests';
 import * as slice from './slice';
 import { findOffer, getBagItems, getIsBagItemLoading } from './slice';
+import type { BagItemLoadingState } from './slice';
 import { deFetchWishlistData, doPostWishlistItem } from './wishlist/operations';
 import { getIsWishlistItemLoading } from './wishlist/slice';
 
@@ -95,8 +96,9 @@ export const doPatchBagItem =
     if (!item) {
       throw new Error('This should not be a patch request. No matching item found in cart.');
     }
-    // A second tap before the first has been answered means the same change.
-    if (getIsBagItemLoading(bag, item.id)) return undefined;
+    // A second tap before the first has been answered means the same change. A line that is being edited is marked since
+    // the press.
+    if (!bagItemBeingEdited && getIsBagItemLoading(bag, item.id)) return undefined;
 
     /** Another device may have changed the size of the line that held the offer. */
     const findItem = (lines: BagLine[]) =>
@@ -133,9 +135,12 @@ export const doPatchBagItem =
     }
   };
 
-/** Removes one unit of a line, and the line with its last unit. Returns whether that succeeded. */
+/**
+ * Removes one unit of a line, and the line with its last unit. Returns whether that succeeded. What else has to happen
+ * after a failure belongs to the change, which ends with it.
+ */
 export const doDeleteBagItem =
-  (item: BagLine): Operation<boolean> =>
+  (item: BagLine, afterFailure?: () => Promise<void>): Operation<boolean> =>
   async (dispatch, getState) => {
     getBagId(getState().user);
     const itemId = item.id;
@@ -161,6 +166,7 @@ export const doDeleteBagItem =
       dispatch(slice.doDeleteBagItemSuccess({ itemId, res }));
       return true;
     } catch (error) {
+      await afterFailure?.().catch(() => undefined);
       dispatch(slice.doDeleteBagItemFailure({ itemId, error: toFailure(error) }));
       return false;
     }
@@ -171,13 +177,22 @@ const getChosenSize = (line: BagLine) => ({
   scale: Number(getValueOfBagItemAttribute(line, 'Scale')),
 });
 
-/** Removes the unit from the bag only after its product has been added to the wishlist. */
-export const doMoveItemFromCartToWishlist =
-  (item: BagLine): Operation =>
-  async (dispatch, getState) => {
-    const { productId, merchantId, quantity } = item;
-    if (getIsWishlistItemLoading(getState().user, productId)) return;
+/** Marks a line until a change that takes several requests has ended. */
+export const doChangeMarkedLine =
+  ({ id: itemId }: BagLine, loadingState: BagItemLoadingState, change: Operation): Operation =>
+  async dispatch => {
+    dispatch(slice.doMarkBagItem({ itemId, loadingState }));
+    try {
+      await dispatch(change);
+    } finally {
+      dispatch(slice.doMarkBagItem({ itemId, loadingState: 'idle' }));
+    }
+  };
 
+const doMoveToWishlist =
+  (item: BagLine): Operation =>
+  async dispatch => {
+    const { productId, merchantId, quantity } = item;
     const isInWishlist = await dispatch(
       doPostWishlistItem({
         product: item,
@@ -189,4 +204,12 @@ export const doMoveItemFromCartToWishlist =
       }),
     );
     if (isInWishlist) await dispatch(doDeleteBagItem(item));
+  };
+
+/** Removes the unit from the bag only after its product has been added to the wishlist. */
+export const doMoveItemFromCartToWishlist =
+  (item: BagLine): Operation =>
+  async (dispatch, getState) => {
+    if (getIsWishlistItemLoading(getState().user, item.productId)) return;
+    await dispatch(doChangeMarkedLine(item, 'removing', doMoveToWishlist(item)));
   };

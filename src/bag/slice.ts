@@ -43,6 +43,7 @@ export type BagState = {
   /** Of the last request that failed; "" for none. */
   error: Failure | '';
   isLoading: boolean;
+  /** Products that are being added. This and the next tell of each change from the press to its end. */
   loadingByProductId: Record<string, boolean>;
   loadingStateByItemId: Record<ItemId, BagItemLoadingState>;
   /** The platform's latest answer. */
@@ -130,6 +131,11 @@ export const doDeleteBagItemFailure = createAction<{ itemId: ItemId; error: Fail
   'BAG/DELETE_BAG_ITEM_FAILURE',
 );
 
+/** For a change that takes several requests. */
+export const doMarkBagItem = createAction<{ itemId: ItemId; loadingState: BagItemLoadingState }>(
+  'BAG/MARK_BAG_ITEM',
+);
+
 type Plan = { guestId?: number; ownerId: number; merges: Merge[] };
 export const doPlanMerges = createAction<Plan>('BAG/PLAN_MERGES');
 export const doChangeMerge = createAction<Merge>('BAG/CHANGE_MERGE');
@@ -160,8 +166,8 @@ const handOver = (merge: Merge, ownerId: number): Merge => ({
 
 export const bagReducer = createReducer(INITIAL_BAG_STATE, [
   on(doFetchBagDetailsRequest, begin),
-  on(doFetchBagDetailsSuccess, (bag, data) => ({ ...succeed(bag, data), loadingByProductId: {} })),
-  on(doFetchBagDetailsFailure, (bag, error) => ({ ...fail(bag, error), loadingByProductId: {} })),
+  on(doFetchBagDetailsSuccess, succeed),
+  on(doFetchBagDetailsFailure, fail),
 
   on(doPostBagItemRequest, (bag, item) => markProduct(begin(bag), item, true)),
   on(doPostBagItemSuccess, (bag, { item, res }) => markProduct(succeed(bag, res), item, false)),
@@ -174,6 +180,8 @@ export const bagReducer = createReducer(INITIAL_BAG_STATE, [
   on(doDeleteBagItemRequest, (bag, itemId) => markLine(begin(bag), itemId, 'removing')),
   on(doDeleteBagItemSuccess, (bag, { itemId, res }) => unmarkLine(succeed(bag, res), itemId)),
   on(doDeleteBagItemFailure, (bag, { itemId, error }) => markLine(fail(bag, error), itemId, 'idle')),
+
+  on(doMarkBagItem, (bag, { itemId, loadingState }) => markLine(bag, itemId, loadingState)),
 
   on(doPlanMerges, (bag, { guestId, ownerId, merges }) => ({
     ...bag,
@@ -195,12 +203,7 @@ export const bagReducer = createReducer(INITIAL_BAG_STATE, [
     merges: bag.merges.filter(merge => merge.sourceId !== sourceId),
   })),
 
-  on([doLoginSuccess, doPostGuestUserSuccess], bag => ({
-    ...bag,
-    error: '',
-    loadingByProductId: {},
-    data: emptyBagData,
-  })),
+  on([doLoginSuccess, doPostGuestUserSuccess], bag => ({ ...bag, error: '', data: emptyBagData })),
 ]);
 
 const NO_ITEMS: BagLine[] = [];
@@ -254,6 +257,7 @@ export const getIsBagProductLoading = (bag: BagState, productId: number) =>
   getIsBagItemByProductIdLoading(bag, productId) ||
   getBagItems(bag).some(line => line.productId === productId && getIsBagItemLoading(bag, line.id));
 
+/** Whether a change of the bag is on its way: an addition, a removal, a new size, or a move to the wishlist. */
 export const getIsAnyBagItemLoading = (bag: BagState) =>
   Object.values(bag.loadingByProductId).includes(true) ||
   Object.values(bag.loadingStateByItemId).some(state => state !== 'idle');

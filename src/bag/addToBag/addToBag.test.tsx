@@ -57,6 +57,8 @@ describe('a change from size 42 to 43', () => {
         bagItemBeingEdited,
       });
     await act(() => Promise.all(taps.map(tap)));
+    // One wait, which no request between interrupts: an order would have both sizes.
+    expect(shop.waits).toEqual([true, false]);
     return shop;
   };
 

@@ -3,15 +3,15 @@ import type { BagLine } from '@/catalog/model/types';
 import type { Operation } from '@/store/actions';
 
 import type { BagProduct } from '../analytics';
-import { doDeleteBagItem, doFetchBagDetails, doPatchBagItem, doPostBagItem } from '../operations';
-import type { NewBagItem } from '../requests';
 import {
-  doDeleteBagItemFailure,
-  findOffer,
-  getBagItemByItemId,
-  getBagItems,
-  getIsBagProductLoading,
-} from '../slice';
+  doChangeMarkedLine,
+  doDeleteBagItem,
+  doFetchBagDetails,
+  doPatchBagItem,
+  doPostBagItem,
+} from '../operations';
+import type { NewBagItem } from '../requests';
+import { findOffer, getBagItemByItemId, getBagItems, getIsBagProductLoading } from '../slice';
 
 type SizeChange = {
   product: BagProduct;
@@ -25,17 +25,16 @@ type SizeChange = {
 /** Removes the old unit. If that fails, it removes the new one again, because the shopper wants only one of them. */
 const doRemoveOldUnit =
   (old: BagLine, newUnit: NewBagItem): Operation<boolean> =>
-  async (dispatch, getState) => {
-    if (await dispatch(doDeleteBagItem(old))) return true;
-    const { error } = getState().bag;
-    // The old one may have gone after all.
-    await dispatch(doFetchBagDetails());
-    const { bag } = getState();
-    const isOldLeft = !bag.error && getBagItemByItemId(bag, old.id)?.quantity === old.quantity;
-    const added = findOffer(getBagItems(bag), newUnit);
-    if (isOldLeft && added) await dispatch(doDeleteBagItem(added));
-    if (error) dispatch(doDeleteBagItemFailure({ itemId: old.id, error }));
-    return false;
+  (dispatch, getState) => {
+    const removeNewUnit = async () => {
+      // The old one may have gone after all.
+      await dispatch(doFetchBagDetails());
+      const { bag } = getState();
+      const isOldLeft = !bag.error && getBagItemByItemId(bag, old.id)?.quantity === old.quantity;
+      const added = findOffer(getBagItems(bag), newUnit);
+      if (isOldLeft && added) await dispatch(doDeleteBagItem(added));
+    };
+    return dispatch(doDeleteBagItem(old, removeNewUnit));
   };
 
 const doMoveUnit =
@@ -63,18 +62,13 @@ const doMoveUnit =
           )
         : (await addNewUnit()) && (await dispatch(doRemoveOldUnit(item, newUnit)));
     // Not after a failure, because fetching would clear the error before the shopper has seen it.
-    if (isChanged) await dispatch(doFetchBagDetails());
+    if (isChanged) dispatch(doFetchBagDetails()).catch(() => undefined);
   };
-
-/** The products whose units are being moved. */
-const moving = new Set<number>();
 
 /** Moves one unit of a line to another size. Ignores another tap while the product is being changed. */
 export const doChangeSize =
   (change: SizeChange): Operation =>
   async (dispatch, getState) => {
-    const productId = getProductId(change.product);
-    if (moving.has(productId) || getIsBagProductLoading(getState().bag, productId)) return;
-    moving.add(productId);
-    await dispatch(doMoveUnit(change)).finally(() => moving.delete(productId));
+    if (getIsBagProductLoading(getState().bag, getProductId(change.product))) return;
+    await dispatch(doChangeMarkedLine(change.item, 'editing', doMoveUnit(change)));
   };

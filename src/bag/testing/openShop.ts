@@ -4,7 +4,7 @@ import { GUEST, openApp } from '@/testing/openApp';
 import type { Request } from '@/testing/stubPlatform';
 
 import { planMerges } from '../merge';
-import { emptyBagData } from '../slice';
+import { emptyBagData, getIsAnyBagItemLoading } from '../slice';
 
 type Line = {
   id: string;
@@ -108,9 +108,16 @@ export function openShop() {
     '* /commerce/v1/wishlists/**': answer,
   });
   const { getState } = app;
+  /** Whether a change of the bag was on its way, each time that this changed. */
+  const waits: boolean[] = [];
+  app.store.subscribe(() => {
+    const isChanging = getIsAnyBagItemLoading(getState().bag);
+    if (isChanging !== (waits.at(-1) ?? false)) waits.push(isChanging);
+  });
   return {
     ...app,
     run: app.store.dispatch,
+    waits,
     /** The platform's own view: "product size × quantity". */
     getLines: (id = 'guest-bag') =>
       getList(id).map(({ productId, size, quantity }) => `${productId} ${size} × ${quantity}`),

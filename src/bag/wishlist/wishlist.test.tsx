@@ -139,6 +139,7 @@ test.each([
   await shop.run(doMoveItemFromCartToWishlist(shop.getState().bag.data!.items[0]!));
   expect(shop.getLines()).toEqual(left);
   expect(shop.getLines('guest-wishlist')).toHaveLength(1 - faults.length);
+  expect(shop.waits).toEqual([true, false]);
 });
 
 test.each([
