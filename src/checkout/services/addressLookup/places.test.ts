@@ -35,6 +35,17 @@ test.each([
   expect(requests[0]!.path).toBe(`${settings.GOOGLE_PLACES_URL}/v1/places/a%2Fb`);
 });
 
+test.each([
+  ['Flat 2, Rose House, Mill Lane, Albany, Kent, UK', 'Flat 2, Rose House, Mill Lane'],
+  ['Albany House, Albany Road, Albany, UK', 'Albany House, Albany Road'],
+  ['Albany House, Mill Lane, Kent, UK', 'Albany House'],
+])('a house without a number: %s', async (label, addressLine1) => {
+  stubPlatform(() => ({
+    body: { addressComponents: [part('route', 'Mill Lane'), TOWN, STATE, COUNTRY, ZIP] },
+  }));
+  expect(await getGooglePlaceIdInfo('a', label)).toMatchObject({ addressLine1 });
+});
+
 test('a text that no address begins with has no suggestions', async () => {
   stubPlatform(() => ({ body: {} }));
   expect(await getGooglePlaces('zzz')).toEqual([]);

@@ -70,6 +70,12 @@ const detailsShape = record({ addressComponents: list(componentShape) });
 const findPart = (components: ValueOf<typeof componentShape>[], ...types: string[]) =>
   types.flatMap(type => components.find(component => component.types.includes(type)) ?? [])[0];
 
+/** All that a suggestion names before its town, or else its first part. York House may stand in York Road, York. */
+function readStreet(label: string, town: string): string {
+  const parts = label.split(', ');
+  return parts.slice(0, Math.max(1, parts.lastIndexOf(town))).join(', ');
+}
+
 /** The parts of a suggested address. It fails when one is missing. */
 export async function getGooglePlaceIdInfo(placeId: string, label: string) {
   const { addressComponents } = await ask({
@@ -87,11 +93,11 @@ export async function getGooglePlaceIdInfo(placeId: string, label: string) {
   const country = findPart(addressComponents, 'country');
   if (!zipCode || !city || !state || !country) throw new Error('The place has no complete address');
   return {
-    // Without a street number, the suggestion's own text up to the first comma is the street.
+    // Many houses in Britain have a name and no number.
     addressLine1:
       number && street
         ? `${number.longText} ${street.longText}${flat ? `, ${flat.longText}` : ''}`
-        : label.split(',')[0]!,
+        : readStreet(label, city.longText),
     zipCode: zipCode.longText,
     city: city.longText,
     state: state.longText,
