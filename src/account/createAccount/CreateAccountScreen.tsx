@@ -5,12 +5,12 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKForm } from '@/components/molecules/form/MKForm';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { inertProps } from '@/components/molecules/overlays/layers';
-import { useIsMounted } from '@/hooks/useIsMounted';
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
 import { createName } from '@/localization/format/names';
 import { createAccountTexts } from '@/localization/texts/createAccountTexts';
 import { useResetToHome } from '@/navigation/resets';
 import { useRootNavigation, useRootRoute } from '@/navigation/screenNavigation';
+import { useLeaveWhenDone } from '@/navigation/useDisableNav';
 import { useStoreDispatch } from '@/store/hooks';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 import { LOW_BANNER_PTEXT } from '@/styles/typeScales';
@@ -30,7 +30,13 @@ export function CreateAccountScreen() {
   const { banner, show, hide } = useFlashBanner();
   const [isSending, setIsSending] = useState(false);
   const { values, changeText } = useFormValues(NO_VALUES);
-  const isMounted = useIsMounted();
+  // Whoever corrected the address and registered again meanwhile would have two accounts.
+  const [leave, isLeaving] = useLeaveWhenDone(isSending, () => {
+    if (leadsHome(renderedByScreen)) resetToHome();
+    else goBack();
+    onLoginOrCreateAccount?.();
+  });
+  const isBusy = isSending || isLeaving;
 
   const register = async () => {
     const { firstName, lastName, email } = sanitizeStringsInObject(values);
@@ -42,15 +48,11 @@ export function CreateAccountScreen() {
     setIsSending(true);
     try {
       await dispatch(doCreateAccount({ firstName, lastName, name, email, password }));
+      leave();
     } catch (error) {
-      setIsSending(false);
-      return show(describeFailure(error));
+      show(describeFailure(error));
     }
-    // Don't navigate if the shopper has left the screen meanwhile.
-    if (!isMounted.current) return;
-    if (leadsHome(renderedByScreen)) resetToHome();
-    else goBack();
-    onLoginOrCreateAccount?.();
+    setIsSending(false);
   };
 
   return (
@@ -63,13 +65,13 @@ export function CreateAccountScreen() {
         formType="CreateAccount"
         mkButtonProps={{
           text: createAccountTexts.register,
-          disabled: isSending,
-          disableType: isSending ? 'spin' : 'default',
+          disabled: isBusy,
+          disableType: isBusy ? 'spin' : 'default',
           onPress: () => void register(),
           useBottomDefaults: true,
         }}
         // A browser's password manager looks for a form. What is typed while it is being sent would be lost.
-        mkViewProps={{ flex: 1, role: 'form', ...inertProps(isSending) }}
+        mkViewProps={{ flex: 1, role: 'form', ...inertProps(isBusy) }}
         scrollViewContainerProps={{ contentContainerStyle: FORM_STYLE }}
         useKeyboardAccessoryNav
       />

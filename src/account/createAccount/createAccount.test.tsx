@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
-import { getCurrentRouteData } from '@/navigation/rootNavigation';
+import { getCurrentRouteData, rootNavigationRef } from '@/navigation/rootNavigation';
 import { MEMBER } from '@/testing/openApp';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
 import { createDeferred } from '@/testing/promises';
@@ -11,7 +11,7 @@ import { CreateAccountScreen } from './CreateAccountScreen';
 
 const FORM = {
   'First Name*': 'Ann ',
-  'Last Name*': 'Lee',
+  'Last Name*': 'Featherstonehaugh-Lee',
   'Email*': 'ann.lee.who.has.a.long.address@shop.example ',
   'Password*': ' Secret-12 and much more than forty letters ',
   'Confirm Password*': ' Secret-12 and much more than forty letters ',
@@ -33,7 +33,7 @@ test('a new account signs in, and leads back to what the shopper was doing', asy
   expect(getCurrentRouteData()?.name).toBe('AccountScreen');
   expect(getRequests('POST /account/v1/users')[0]!.body).toMatchObject({
     firstName: 'Ann',
-    name: 'Ann Lee',
+    name: 'Ann Featherstonehaugh-Lee',
     email: EMAIL,
     password: PASSWORD,
   });
@@ -63,13 +63,14 @@ test('a taken address is told, and everything that was typed stays', async () =>
   expect(store.getState().user.ovcProfile.registered).toBeUndefined();
 });
 
-test('nothing can be typed while the registration is being sent', async () => {
+test('the form can neither be changed nor left while the registration is being sent', async () => {
   const { promise, resolve } = createDeferred();
   const refuse = () => promise.then(() => ({ status: 500 }));
   await openAccounts({ 'POST /account/v1/users': refuse }).renderScreen(CreateAccountScreen);
   await fill(FORM);
   await press('REGISTER');
   expect(screen.queryByLabelText('Email*')).toBeNull();
+  await act(() => rootNavigationRef.goBack());
   await act(async () => resolve());
   expect(await screen.findByLabelText('Email*')).toBeOnTheScreen();
 });

@@ -22,7 +22,7 @@ export function getCreateAccountFields(
   });
   return [
     describe('firstName', { maxLength: 20 }),
-    describe('lastName', { maxLength: 20 }),
+    describe('lastName', {}),
     describe('email', {}),
     describe('password', { autoComplete: 'new-password', customValidator: validateNewPassword }),
     describe('confirmPassword', {
