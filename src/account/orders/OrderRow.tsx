@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
+import { createName } from '@/localization/format/names';
 import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
 import { getWebViewByKeyword } from '@/localization/webPages';
 import { useRootNavigation } from '@/navigation/screenNavigation';
@@ -63,7 +64,7 @@ function Delivery({ order: { formattedGrandTotal, shippingAddress } }: { order: 
   if (!formattedGrandTotal || !firstName || !lastName) return null;
   return (
     <>
-      <Fact name={myOrdersTexts.shipTo} value={`${firstName} ${lastName}`} />
+      <Fact name={myOrdersTexts.shipTo} value={createName({ firstName, lastName })} />
       <Fact name={myOrdersTexts.total} value={formattedGrandTotal} />
     </>
   );

@@ -76,6 +76,14 @@ test('orders stand under their days, those with a number for a name first', asyn
   ]);
 });
 
+test('an order that was opened names its recipient in the history, in Chinese without a blank', async () => {
+  const shippingAddress = { ...ORDER.shippingAddress, firstName: '美', lastName: '陈' };
+  const { store } = openOrders({ [DETAILS]: { body: { ...ORDER, shippingAddress } } });
+  await store.dispatch(doFetchRegisteredOrderById('A1'));
+  await renderScreens({ MyOrdersScreen });
+  await screen.findByText('陈美');
+});
+
 test('a history that can not be fetched is no empty one', async () => {
   const { answers } = openOrders({ [HISTORY]: { status: 400 } });
   await renderScreens({ MyOrdersScreen });

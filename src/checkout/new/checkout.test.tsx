@@ -78,9 +78,13 @@ test('a member pays what the page says with one press, and nothing leads back to
   const { countCharges, getRequests } = await open();
   await settle();
   expect(screen.getByText('$155.00')).toBeTruthy();
+  const { shippingAddress, setShippingAddress, patchCheckout } = useCheckoutStore.getState();
+  setShippingAddress({ ...shippingAddress!, firstName: '美', lastName: '陈' });
+  await act(() => patchCheckout(true));
   await placeOrder();
   await screen.findByText(THANKS);
   expect(countCharges()).toBe(1);
+  expect(screen.getByText('陈美')).toBeTruthy();
   expect(screen.getByText('Amount: $155.00')).toBeTruthy();
   await waitFor(() => expect(getStoreState().bag.data?.items).toEqual([]));
   // Whoever closes the app now has hardly seen it, and has to be thanked again.

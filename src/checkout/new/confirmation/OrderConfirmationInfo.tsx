@@ -7,7 +7,7 @@ import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
-import { createObfuscatedCC } from '@/localization/format/names';
+import { createName, createObfuscatedCC } from '@/localization/format/names';
 import { formatPaidPrice } from '@/localization/format/prices';
 import { orderConfirmationTexts } from '@/localization/texts/orderConfirmationTexts';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
@@ -48,7 +48,7 @@ export function OrderConfirmationInfo({ checkoutData, selectedPaymentMethod }: P
         <Line text={`${orderConfirmationTexts.orderPlaced} ${prettifyOvcApiDate(createdDate)}`} />
       </Section>
       <Section title={texts.shippingInfo}>
-        <Line text={`${shippingAddress.firstName} ${shippingAddress.lastName}`} />
+        <Line text={createName(shippingAddress)} />
         <Line text={getAddressText(shippingAddress)} />
         <Line text={`${texts.phoneNumber} ${shippingAddress.phone}`} />
         {serviceName && <Line text={`${texts.method} ${serviceName}`} />}
