@@ -10,6 +10,7 @@ import { openClassicCheckout } from '@/navigation/navigateToCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import type { WebViewProps } from '@/platform/webView/types';
 import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
+import { doLogoutUser } from '@/session/operations/account';
 import { getStoreState } from '@/store/getStore';
 import { GUEST, MEMBER } from '@/testing/openApp';
 import { logBranchEvent } from '@/testing/platform/deepLinks';
@@ -238,6 +239,25 @@ test('an address that the order doesn’t take any more goes to a new order', as
   await waitFor(() => expect(orders).toHaveLength(2));
   await goToDelivery();
   expect(orders[1]!.body.shippingAddress).toMatchObject({ addressLine1: '1 Main St' });
+});
+
+test.each([
+  ['an address', 'CONTINUE TO SHIPPING OPTIONS'],
+  ['a delivery', CONTINUE],
+])('a login that ends while %s is sent is no failure of the order', async (_, button) => {
+  const { store, answers } = await openSteps({
+    answers: { 'POST /account/v1/guestusers': { body: { ...GUEST, id: 8 } } },
+  });
+  answers['PATCH /checkout/v1/orders/*'] = () => {
+    void store.dispatch(doLogoutUser());
+    return { status: 400, body: { errors: [{ message: 'invalid username or password' }] } };
+  };
+  if (button === CONTINUE) await press(/^Service 1/);
+  else await goBack();
+  await press(button);
+  await waitFor(() => expect(getCurrentRouteName()).toBe('DomesticCheckoutFormScreen'));
+  await screen.findByText('CONTINUE TO SHIPPING OPTIONS');
+  expect(getAlert().visible).toBe(false);
 });
 
 const PUT = 'PUT /checkout/v1/orders/*/promocodes';

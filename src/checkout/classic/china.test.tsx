@@ -36,10 +36,12 @@ const closePage = () =>
 
 test('an order in China is paid by Alipay, at the second attempt with a new order', async () => {
   const charge = () => ({ status: 'Processing', redirectUrl: 'https://pay.example/1' });
-  const { orders, payAtProvider, countCharges } = await openSteps({ charge });
+  const { orders, payAtProvider, countCharges, getRequests } = await openSteps({ charge });
   await goToReview('Alipay');
   await press(PAY);
   await waitFor(() => expect(mockPage?.source.uri).toBe('https://pay.example/1'));
+  const [instrument] = getRequests('POST /payment/v1/intents/*/instruments');
+  expect(instrument!.body).toMatchObject({ payer: { email: 'robin@shop.example' } });
   await closePage();
   await press(PAY);
   await waitFor(() => expect(countCharges()).toBe(2));

@@ -11,6 +11,7 @@ import { errorTexts } from '@/localization/texts/errorTexts';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useDisableNav } from '@/navigation/useDisableNav';
 import { useIsUserLoggedIn } from '@/session/hooks';
+import { rememberMember } from '@/session/signedInMember';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';
 import { actionLoading, actionSetCheckoutData, actionSetEmail, getIsBusy } from '../state/checkoutReducer';
@@ -43,10 +44,12 @@ export function useAddressStep(keepTyped: () => void) {
     if (!checkoutData) return false;
     Keyboard.dismiss();
     dispatch(actionLoading(true));
+    const isSameMember = rememberMember();
     try {
       const patched = await patchCheckoutWithForm({ orderId: checkoutData.id, ...addresses, isLoggedIn });
       dispatch(actionSetCheckoutData(patched));
-      dispatch(actionSetEmail(addresses.shippingFormData.email));
+      // Keyboards add a space after an e-mail address that they autocomplete.
+      dispatch(actionSetEmail(addresses.shippingFormData.email.trim()));
       navigation.navigate('ShippingOptionsScreen');
       return true;
     } catch (error) {
@@ -56,6 +59,8 @@ export function useAddressStep(keepTyped: () => void) {
         void refetchCheckout();
       }
       dispatch(actionLoading(false));
+      // Whose login has ended on the way is told that.
+      if (!isSameMember()) return false;
       setAlertProps({ title: errorTexts.genericAPIError, subtitle: getRefusal(error)?.message });
       return false;
     }

@@ -8,6 +8,7 @@ import type { CheckoutResponse, ShippingOption } from '@/checkout/services/order
 import { patchCheckoutWithShippingMethod } from '@/checkout/services/orderRequests';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
+import { rememberMember } from '@/session/signedInMember';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';
 import { actionLoading, actionSetCheckoutData } from '../state/checkoutReducer';
@@ -54,6 +55,7 @@ export function useShippingOption() {
   const confirmOption = async (): Promise<boolean> => {
     if (!checkoutData || !selected) return false;
     dispatch(actionLoading(true));
+    const isSameMember = rememberMember();
     try {
       const changed = await sendOption(checkoutData, selected).catch(async error => {
         if (!mayNewOrderHelp(error)) throw error;
@@ -65,6 +67,8 @@ export function useShippingOption() {
       return true;
     } catch (error) {
       dispatch(actionLoading(false));
+      // Whose login has ended on the way is told that.
+      if (!isSameMember()) return false;
       const subtitle = getRefusal(error)?.message || shippingOptionsTexts.errorSelectingShipping.subtitle;
       setAlertProps({ ...shippingOptionsTexts.errorSelectingShipping, subtitle });
       return false;

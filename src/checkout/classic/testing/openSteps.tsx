@@ -16,7 +16,8 @@ const TYPED = {
   lastName: 'Lee',
   addressLine1: '1 Main St',
   phone: '2125550100',
-  email: 'robin@shop.example',
+  // As phone keyboards fill it in.
+  email: 'robin@shop.example ',
 };
 const NEW_YORK = {
   zipCode: '10001',
