@@ -66,6 +66,9 @@ const getTimeoutText = (timeout: number) => `timeout of ${timeout}ms exceeded`;
 /** A network that asks for a login, or a proxy, answers with a page of its own in the place of any service. */
 const isWebPage = ({ data }: HttpResponse) => typeof data === 'string' && /<html|<!doctype html/i.test(data);
 
+/** Callers rely on these: what was to be deleted is gone then. */
+const SAYS_GONE = [404, 410];
+
 /** One HTTP request. */
 export async function sendHttp(request: HttpRequest): Promise<HttpResponse> {
   const { timeout, signal } = request;
@@ -90,9 +93,8 @@ export async function sendHttp(request: HttpRequest): Promise<HttpResponse> {
     signal?.removeEventListener('abort', abort);
   }
   const { status } = response;
-  if (status >= 200 && status < 300) {
-    if (isWebPage(response)) throw new HttpError(NO_ANSWER, request);
-    return response;
-  }
+  const isDone = status >= 200 && status < 300;
+  if ((isDone || SAYS_GONE.includes(status)) && isWebPage(response)) throw new HttpError(NO_ANSWER, request);
+  if (isDone) return response;
   throw new HttpError(`Request failed with status code ${status}`, request, response);
 }
