@@ -1,3 +1,4 @@
+import { getStatus } from '@/platform/http';
 import { crashReporter } from '@/testing/platform/crashReporter';
 import { stubPlatform } from '@/testing/stubPlatform';
 
@@ -10,6 +11,7 @@ import { url_paths } from './urlPaths';
 const lastReport = () => crashReporter.notify.mock.lastCall[0];
 
 beforeEach(() => crashReporter.notify.mockClear());
+afterEach(() => void jest.useRealTimers());
 
 test('a failure is reported once under the name of its call, and handed on', async () => {
   stubPlatform(() => ({ status: 500, body: { errors: [{ code: 1, message: 'Down' }] } }));
@@ -65,6 +67,16 @@ test.each([
   expect(outcome).toBe(isDone);
 });
 
+test.each([
+  ['a web page', 0, '<!doctype html><title>404 Not Found</title>'],
+  ['a record', 404, { errors: [{ code: 10018 }] }],
+  ['nothing', 404, undefined],
+])('a status 404 with %s is read as the status %i', async (_, status, body) => {
+  stubPlatform(() => ({ status: 404, body }));
+  const failure = await sendCall({ name: 'x', method: 'DELETE', path: '/x' }).catch(error => error);
+  expect(getStatus(failure)).toBe(status);
+});
+
 test('values from links stay within their place in a path', () => {
   expect(url_paths.products.details('1/../../account?x=#')).toBe(
     '/commerce/v1/products/1%2F..%2F..%2Faccount%3Fx%3D%23',
@@ -84,6 +96,16 @@ test('calls of one key share a request, and an empty answer is a failure', async
   await expect(querifyApiCall({ queryKey: ['a', 1], queryFn: async () => '' })).rejects.toThrow(
     'Error with fetching query: a,1',
   );
+  queryClient.clear();
+});
+
+test('a call is sent anew, also after the clock was set back', async () => {
+  jest.useFakeTimers();
+  const queryFn = jest.fn(async () => 'bag');
+  await querifyApiCall({ queryKey: 'bag', queryFn });
+  jest.setSystemTime(Date.now() - 60 * 60 * 1000);
+  await querifyApiCall({ queryKey: 'bag', queryFn });
+  expect(queryFn).toHaveBeenCalledTimes(2);
   queryClient.clear();
 });
 

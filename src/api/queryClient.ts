@@ -5,6 +5,8 @@ import { isFinalAnswer } from './errors/failureKinds';
 
 export const QUERY_STALE_TIME = { FIVE_MINUTES: 300000 } as const;
 
+/** Not 0: a result would count as fresh for as long as the device's clock was set back. */
+const NEVER_FRESH = -Infinity;
 const CACHE_TIME = 60000;
 const RETRIES = 2;
 
@@ -23,6 +25,7 @@ export const queryClient = new QueryClient({
   defaultOptions: {
     queries: {
       networkMode: 'always',
+      staleTime: NEVER_FRESH,
       retry: shouldRetry,
       retryDelay: getRetryDelay,
       refetchOnReconnect: ({ state }) => state.status === 'error',
@@ -42,7 +45,7 @@ type Call<Result> = {
 export async function querifyApiCall<Result>({
   queryKey,
   queryFn,
-  staleTime = 0,
+  staleTime = NEVER_FRESH,
 }: Call<Result>): Promise<Result> {
   const key = typeof queryKey === 'string' ? [queryKey] : queryKey;
   const result = await queryClient.fetchQuery({
