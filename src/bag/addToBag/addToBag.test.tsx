@@ -151,7 +151,10 @@ test.each([
   ['5', 5, true, false],
   ['5', 6, true, true],
   ['0', 6, false, false],
+  ['5 ', 6, true, true],
   ['any', 6, false, false],
+  ['-1', 6, false, false],
+  ['1,000', 6, false, false],
 ])(
   'with a limit of %s, %i units stop an addition: %s, and a checkout: %s',
   async (cartItemLimit, count, ...stops) => {

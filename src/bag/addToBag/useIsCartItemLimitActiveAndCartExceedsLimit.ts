@@ -11,12 +11,13 @@ export function useIsCartItemLimitActiveAndCartExceedsLimit({
 }) {
   const { cartItemLimit } = useCMSSiteKeys();
   const count = useBagCount();
-  const limit = parseInt(cartItemLimit, 10) || 0;
-  const isExceeded = limit !== 0 && count > (isAddToCartButton ? limit - 1 : limit);
+  const limit = Number(cartItemLimit);
+  // Whatever else is typed there limits nothing.
+  const isExceeded = Number.isInteger(limit) && limit > 0 && count > (isAddToCartButton ? limit - 1 : limit);
   return {
     isCartItemLimitActiveAndCartExceedsLimit: isExceeded,
     cartExceedsLimitText: isExceeded
-      ? cartTexts.formatString(cartTexts.cartLimitAlert, { itemsLimit: cartItemLimit })
+      ? cartTexts.formatString(cartTexts.cartLimitAlert, { itemsLimit: limit })
       : '',
   };
 }
