@@ -17,6 +17,7 @@ const amounts = {
 const bag = amounts as TotalsDataSource;
 const checkout = { checkoutOrder: amounts } as TotalsDataSource;
 const checkoutInPounds = { checkoutOrder: { ...amounts, currency: 'GBP' } } as TotalsDataSource;
+const checkoutInDollars = { checkoutOrder: { ...amounts, currency: 'USD' } } as TotalsDataSource;
 const order = { ...amounts, checkoutOrderId: 1 } as TotalsDataSource;
 const orderInDollars = { ...order, currency: 'USD' } as TotalsDataSource;
 
@@ -26,7 +27,8 @@ test.each([
   ['elsewhere the prices include them', 'GB', checkout, false, { taxes: '', grandTotal: '£94.50' }],
   ['a placed order shows what was paid', 'GB', order, false, { taxes: '£7.00', totalDiscount: 12.5 }],
   ['in the currency of then', 'GB', orderInDollars, false, { grandTotal: 'USD$94.50' }],
-  ['also right after the payment', 'US', checkoutInPounds, false, { grandTotal: 'GBP£94.50' }],
+  ['also right after the payment', 'US', checkoutInPounds, false, { grandTotal: 'GBP£94.50', taxes: '' }],
+  ['with the taxes of then', 'GB', checkoutInDollars, false, { grandTotal: 'USD$94.50', taxes: 'USD$7.00' }],
   ['which needs no name at home', 'US', orderInDollars, false, { grandTotal: '$94.50' }],
   ['a silent sale is not told in the bag', 'US', bag, true, { totalDiscount: 0, formattedTotalDiscount: '' }],
   ['but in the checkout', 'US', checkout, true, { totalDiscount: 12.5, formattedTotalDiscount: '$12.50' }],

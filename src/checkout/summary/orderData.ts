@@ -17,11 +17,15 @@ export const dataSourceIsBag = (source?: TotalsDataSource): source is BagSummary
 const getAmounts = (source: TotalsDataSource) =>
   dataSourceIsCheckout(source) ? source.checkoutOrder : source;
 
-/** Taxes are shown where they are added to the prices. The bag doesn't know them yet. */
-const hasTaxes = (source: TotalsDataSource) =>
-  getAmounts(source).totalDomesticTaxes !== 0 &&
-  !dataSourceIsBag(source) &&
-  (dataSourceIsOrder(source) || getCatalogRegion() === 'US');
+/**
+ * Taxes are shown where they are added to the prices. The bag doesn't know them yet. An order keeps its currency when the
+ * region changes.
+ */
+function hasTaxes(source: TotalsDataSource): boolean {
+  const { totalDomesticTaxes, currency } = getAmounts(source);
+  if (totalDomesticTaxes === 0 || dataSourceIsBag(source)) return false;
+  return dataSourceIsOrder(source) || (currency ? currency === 'USD' : getCatalogRegion() === 'US');
+}
 
 /** The amounts as totals show them. A text is "" where there is nothing to show. */
 export function getOrderDataFromDataSource(hasSilentSale: boolean | undefined, source: TotalsDataSource) {
