@@ -1,7 +1,7 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
+import { featureFlags, getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 
 import { ForceUpdateChecker } from './ForceUpdateChecker';
 
@@ -36,4 +36,22 @@ test.each([
   setFlag(!isFlagOn);
   await screen.rerender(app());
   expect(isOpen()).toBe(opens);
+});
+
+test('a lock that was a mistake ends with its flag, and an open shop stays open', async () => {
+  jest.useFakeTimers();
+  mockIsInternal = false;
+  const wait = (isFlagOn: boolean) => {
+    featureFlags.shouldForceUpdate.value = isFlagOn;
+    return act(() => jest.advanceTimersByTime(10000));
+  };
+  setFlag(true);
+  await render(app());
+  await wait(true);
+  expect(isOpen()).toBe(false);
+  await wait(false);
+  expect(isOpen()).toBe(true);
+  await wait(true);
+  expect(isOpen()).toBe(true);
+  jest.useRealTimers();
 });
