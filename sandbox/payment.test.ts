@@ -8,6 +8,7 @@ import type { Answer, Shop } from './testing/shop.ts';
 import { openShop } from './testing/shop.ts';
 
 type Member = Awaited<ReturnType<Shop['member']>>;
+type Shopper = Pick<Member, 'call' | 'profile'>;
 type Order = Awaited<ReturnType<typeof orderBag>>;
 type SavedCard = { id: string; paymentOption: string; cardLast4Numbers: string };
 
@@ -88,6 +89,22 @@ test('a payment page takes the sum that it showed, or nothing', async () => {
   assert.match((await shop.call(`GET ${page}`)).body, /order has changed/);
   assert.equal((await guest.call(`GET ${path}/charges/${charge.body.id}`)).body.status, 'Error');
   assert.equal(await bagCount(guest), 1);
+});
+
+test("what a guest pays for leaves the bag that has it by now, another guest's or the account's", async () => {
+  const [guest, nextGuest] = [await shop.guest(), await shop.guest()];
+  await addToBag(guest, { quantity: 2 });
+  const charge = await (await orderBag(guest)).payWith('PayPal');
+  const member = await shop.member();
+  await addToBag(member, { quantity: 1 });
+  await addToBag(member, { size: 32 });
+  const merge = ({ call, profile }: Shopper, source: Shopper) =>
+    call(`POST /commerce/v1/bags/${profile.bagId}/merge/${source.profile.bagId}`);
+  await merge(nextGuest, guest);
+  await merge(member, nextGuest);
+  assert.equal(await bagCount(member), 4);
+  await onPage(charge, 'pay');
+  assert.equal(await bagCount(member), 2);
 });
 
 test('a payment page takes nothing once its instrument was deleted', async () => {

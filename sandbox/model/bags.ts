@@ -18,6 +18,8 @@ export interface Bag {
   id: string;
   ownerId: number;
   lines: BagLine[];
+  /** The bag that has its lines since a login, say. */
+  mergedInto?: string;
   createdAt: number;
   updatedAt: number;
 }
@@ -87,13 +89,14 @@ export const removeBagLine = (context: SandboxContext, bag: Bag, lineId: number)
   saveBag(context, bag);
 };
 
-/** Takes out what was bought. What came in since then stays. */
+/** Takes out what was bought, wherever a merge has brought it. What came in since then stays. */
 export const takeFromBag = (
   context: SandboxContext,
   bagId: string,
   bought: (Choice & { quantity: number })[],
 ): void => {
-  const bag = findBag(context, bagId);
+  let bag = findBag(context, bagId);
+  while (bag.mergedInto) bag = findBag(context, bag.mergedInto);
   for (const choice of bought) {
     const line = bag.lines.find(isFor(choice));
     if (line) line.quantity -= choice.quantity;
@@ -110,8 +113,8 @@ export const mergeBags = (context: SandboxContext, target: Bag, source: Bag): vo
     if (present) present.quantity = quantity;
     else if (quantity > 0) target.lines.push({ ...line, quantity });
   }
-  saveBag(context, target);
-  saveBag(context, { ...source, lines: [] });
+  saveBag(context, { ...target, mergedInto: undefined });
+  saveBag(context, { ...source, lines: [], mergedInto: target.id });
 };
 
 const AMOUNTS = [
