@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 
 import { useAppJustBackgrounded, useAppJustForegrounded } from '@/hooks/appFocus';
 import { openBranchURL } from '@/platform/deepLinks';
@@ -47,18 +47,17 @@ export function useSetOneSignalAppStateTags() {
   }, [hasReturned]);
 }
 
-/** The push service knows a signed-in shopper by the account's id. */
+/**
+ * The push service knows a signed-in shopper by the account's id. It may still have that of a member whose login has expired
+ * while the app was closed.
+ */
 export function useSetOneSignalUserTags() {
   const id = useRegisteredProfile()?.id;
-  const previousId = useRef<number>(undefined);
-
   useEffect(() => {
-    const hadAccount = previousId.current !== undefined;
-    previousId.current = id;
     if (id !== undefined) {
       pushService.setExternalUserId(String(id));
       setOneSignalTags({ externalUserId: String(id) });
-    } else if (hadAccount) {
+    } else {
       // The tags must be removed first, because they belong to the service's current user.
       (['email', 'firstName', 'lastName'] as const).forEach(removeOneSignalTags);
       pushService.removeExternalUserId();
