@@ -3,11 +3,12 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { toFailure } from '@/api/errors/failure';
 import { planMerges } from '@/bag/merge';
-import { doFetchBagDetailsFailure, emptyBagData } from '@/bag/slice';
+import { doFetchBagDetailsFailure, doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
 import { openConfirmation } from '@/checkout/chunk';
 import { forgetPayment, keepPayment, notePayment } from '@/checkout/services/payments/keptPayments';
 import type { KeptPayment } from '@/checkout/services/payments/keptPayments';
 import { useKeepGuest } from '@/checkout/services/useKeepGuest';
+import { hideAlert, setAlertProps } from '@/components/organisms/alert/slice';
 import { turns } from '@/platform/turns';
 import { doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
 import { useIsUserInitialized } from '@/session/hooks';
@@ -27,6 +28,7 @@ import {
   useReplaceGuestInTime,
   useThankForMissedPayments,
 } from './appLoader/shopperRoutines';
+import { untilCheckoutIsLeft, untilPaid } from './payingShopper';
 
 jest.mock('@/checkout/chunk', () => ({ openConfirmation: jest.fn() }));
 let mockIsPaying = false;
@@ -59,6 +61,12 @@ test('the push service knows a member by the account, and forgets the rest at lo
   await dispatch(doPostGuestUserSuccess({ res: GUEST }));
   expect(pushDevice.externalUserId).toBeUndefined();
   expect(pushDevice.tags).toEqual({ externalUserId: '1', cartItemName: 'Shoe' });
+});
+
+test('a former member gets no more messages when the login has expired before the start', async () => {
+  pushDevice.externalUserId = '1';
+  await run(useSetOneSignalUserTags);
+  expect(pushDevice.externalUserId).toBeUndefined();
 });
 
 test('campaigns see since when the app is in the background', async () => {
@@ -226,6 +234,29 @@ test('a charge that the platform still carries out at the start is asked for aga
   expect(getStoreState().unsettledPayments[0]!.thankedAt).toBeGreaterThan(0);
 });
 
+test('a payment whose outcome can not be read is looked for while the bag is empty, but not for ever', async () => {
+  jest.useFakeTimers();
+  const READ = 'GET /checkout/v1/orders/5/charges/charge';
+  const { dispatch, answers, getRequests } = await run(useThankForMissedPayments, {
+    [READ]: { status: 429 },
+  });
+  await dispatch(doPostGuestUserSuccess({ res: GUEST }));
+  keepPayment({ order: { id: 5 }, userId: GUEST.id, isGuest: true, chargeId: 'charge' } as KeptPayment);
+  const waitForLooks = () => act(() => jest.advanceTimersByTimeAsync(120000));
+  await act(() => networkReports.report(true));
+  await waitForLooks();
+  expect(getRequests(READ)).toHaveLength(1);
+
+  await dispatch(doFetchBagDetailsSuccess({ ...emptyBagData, id: GUEST.bagId }));
+  await waitForLooks();
+  expect(getRequests(READ)).toHaveLength(12);
+  await act(() => networkReports.report(true));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  answers[READ] = { body: { id: 'charge', status: 'Completed' } };
+  await waitForLooks();
+  expect(getStoreState().unsettledPayments[0]!.thankedAt).toBeGreaterThan(0);
+});
+
 test('an earlier payment is thanked for when the one that is running has ended', async () => {
   // Thanks that were read.
   jest
@@ -256,4 +287,37 @@ test('an earlier payment is thanked for when the one that is running has ended',
   mockIsPaying = false;
   await waitForLook();
   expect(thankedFor()).toEqual([6, 5]);
+});
+
+describe('what has to wait for the shopper', () => {
+  const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+  beforeEach(() => jest.useFakeTimers());
+
+  test('does not come between the alert of a payment and its next attempt', async () => {
+    const { store } = openApp();
+    const goOn = jest.fn();
+    store.dispatch(setAlertProps({ title: 'Error Charging Order' }));
+    void untilPaid().then(goOn);
+    await wait(250);
+    store.dispatch(hideAlert());
+    await wait(100);
+    mockIsPaying = true;
+    await wait(1000);
+    expect(goOn).not.toHaveBeenCalled();
+    mockIsPaying = false;
+    await wait(300);
+    expect(goOn).toHaveBeenCalled();
+  });
+
+  test('does not take away what is typed in a checkout', async () => {
+    openApp();
+    const goOn = jest.fn();
+    const closeCheckout = turns.startUse(OPEN_CHECKOUT);
+    void untilCheckoutIsLeft().then(goOn);
+    await wait(1000);
+    expect(goOn).not.toHaveBeenCalled();
+    closeCheckout();
+    await wait(300);
+    expect(goOn).toHaveBeenCalled();
+  });
 });

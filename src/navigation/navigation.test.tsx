@@ -282,7 +282,7 @@ describe('a link', () => {
     expect(openRoutes()).toEqual(['HomeTabs']);
 
     await go(() => getStore().dispatch(hideAlert()));
-    await go(() => jest.advanceTimersByTime(200));
+    await act(() => jest.advanceTimersByTimeAsync(300));
     expect(openRoutes()).toEqual(['HomeTabs', 'ProductDetailsScreen', 'CartScreen']);
   });
 

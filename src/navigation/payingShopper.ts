@@ -1,3 +1,5 @@
+import { turns } from '@/platform/turns';
+import { OPEN_CHECKOUT } from '@/session/operations/guest';
 import { getStoreState } from '@/store/getStore';
 import { pause } from '@/utils/pause';
 
@@ -13,13 +15,20 @@ export const isReadingThanks = () => CONFIRMATIONS.includes(getCurrentRouteName(
 /** A payment is running, or the shopper is reading its confirmation. */
 export const isPaying = () => isNavDisabled() || isReadingThanks();
 
-async function waitWhile(isBusy: () => boolean): Promise<void> {
-  while (isBusy()) await pause(CHECK_INTERVAL);
+async function waitWhile(isBusy: () => boolean | Promise<boolean>): Promise<void> {
+  while (await isBusy()) {
+    await pause(CHECK_INTERVAL);
+    // Between two steps of a payment, such as an alert and its "Retry", nobody seems to pay for a moment.
+    if (!(await isBusy())) await pause(CHECK_INTERVAL);
+  }
 }
 
-/**
- * Whatever would take a payment or its confirmation away has to wait for this. An open alert may say why a payment has
- * failed, or ask again how it ended.
- */
-export const untilPaid = () => waitWhile(() => isPaying() || getStoreState().alert.visible);
+/** An open alert may say why a payment has failed, or ask again how it ended. */
+const mustNotBeInterrupted = () => isPaying() || getStoreState().alert.visible;
+
+/** Whatever would take a payment or its confirmation away has to wait for this. */
+export const untilPaid = () => waitWhile(mustNotBeInterrupted);
+/** Whatever would also take away what is being typed has to wait for this. */
+export const untilCheckoutIsLeft = () =>
+  waitWhile(async () => mustNotBeInterrupted() || turns.isInUse(OPEN_CHECKOUT));
 export const untilThanksAreLeft = () => waitWhile(isReadingThanks);

@@ -8,6 +8,7 @@ import { getValidUserAndSessionId } from '@/analytics/personalisation/dyUser';
 import { DY_Selectors } from '@/analytics/personalisation/types';
 import { useIsBagEmpty } from '@/bag/hooks';
 import { doRefetchBagAndWishlist } from '@/bag/operations';
+import { getIsBagEmpty } from '@/bag/slice';
 import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
 import { isChargeUnderWay, isLatestPayment } from '@/checkout/services/payments/keptPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
@@ -85,6 +86,8 @@ export function useRefetchAfterLoss() {
 const mayThankFor = (payment: Payment) => (isNavDisabled() ? isLatestPayment(payment) : !isReadingThanks());
 
 const PAUSE_BETWEEN_LOOKS = 3000;
+/** How often to look again for the payment of a bag that is empty. */
+const MOST_REPEATS = 10;
 
 /**
  * Shows the confirmation of payments that succeeded while the app was closed or the payment page was left. Checks at
@@ -98,7 +101,7 @@ export function useThankForMissedPayments() {
   const lastLook = useRef(Promise.resolve());
 
   useEffect(() => {
-    const look = async (): Promise<void> => {
+    const look = async (repeats = MOST_REPEATS): Promise<void> => {
       await untilThanksAreLeft();
       if (getStoreState().unsettledPayments.length === 0) return;
       const { openConfirmation } = await import('@/checkout/chunk');
@@ -107,14 +110,16 @@ export function useThankForMissedPayments() {
         openAboveHome(() => openConfirmation(payment, 'Checkout'));
       }
       // There may be another one to thank for.
-      if (payment || isChargeUnderWay()) {
+      const isMoreExpected = payment || isChargeUnderWay();
+      // An empty bag has probably been bought, and only the answer couldn't be read.
+      if (isMoreExpected || (repeats > 0 && getIsBagEmpty(getStoreState()))) {
         await pause(PAUSE_BETWEEN_LOOKS);
-        await look();
+        await look(isMoreExpected ? repeats : repeats - 1);
       }
     };
     return network.onChange(() => {
       // The next look finds what this one could not.
-      lastLook.current = lastLook.current.then(look).catch(() => undefined);
+      lastLook.current = lastLook.current.then(() => look()).catch(() => undefined);
     });
   }, [openAboveHome, isBagEmpty, isLoggedIn]);
 }

@@ -18,7 +18,7 @@ jest.mock('@/platform/updates', () => ({
 }));
 
 let mockPayment: Promise<void> | undefined;
-jest.mock('@/navigation/payingShopper', () => ({ untilPaid: () => mockPayment }));
+jest.mock('@/navigation/payingShopper', () => ({ untilCheckoutIsLeft: () => mockPayment }));
 
 const setAlertProps = jest.fn();
 let listener: XCodePushListener | null;

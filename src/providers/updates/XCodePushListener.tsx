@@ -2,7 +2,7 @@ import { PureComponent } from 'react';
 
 import type { AlertProps } from '@/components/organisms/alert/slice';
 import { codePushTexts } from '@/localization/texts/codePushTexts';
-import { untilPaid } from '@/navigation/payingShopper';
+import { untilCheckoutIsLeft, untilPaid } from '@/navigation/payingShopper';
 import { IOS } from '@/platform/device';
 import { updates } from '@/platform/updates';
 import type { UpdateStatus } from '@/platform/updates/types';
@@ -41,7 +41,7 @@ export class XCodePushListener extends PureComponent<Props, State> {
   handleCompletedUpdate = async () => {
     const update = await updates.getPendingUpdate().catch(() => undefined);
     if (!update?.description) return;
-    await untilPaid();
+    await untilCheckoutIsLeft();
     const isMandatory = update.description.toLowerCase().includes('mandatory');
     this.setState({ pendingUpdate: { isReady: true, isMandatory } });
   };
