@@ -2,8 +2,8 @@ import { useForm } from 'react-hook-form';
 
 import { DropdownIcon } from '@/checkout/new/addresses/form/AddressForm';
 import { ControlledForm } from '@/checkout/new/addresses/form/ControlledForm';
-import { ShippingFormConfig } from '@/checkout/new/addresses/form/formState';
-import type { AddressField } from '@/checkout/new/addresses/form/formState';
+import { ShippingFormConfig } from '@/checkout/new/addressFields';
+import type { AddressField } from '@/checkout/new/addressFields';
 import type { AddressFormValues } from '@/checkout/services/patchAddress';
 import { MKView } from '@/components/atoms/MKView';
 

@@ -8,6 +8,7 @@ import { getStore, getStoreState } from '@/store/getStore';
 import { press } from '@/testing/renderScreens';
 import type { Answer, Request } from '@/testing/stubPlatform';
 
+import { validateAddress } from '../addressFields';
 import { getPatchAddressFromFormCacheData } from '../store/requests';
 import {
   checkout,
@@ -23,7 +24,6 @@ import {
   type,
 } from '../testing/openAddressForm';
 import { TEST_IDS } from './AddressFormScreen';
-import { validateAddress } from './form/formState';
 
 jest.mock('@/platform/webView', () => ({ WebView: () => null }));
 

@@ -11,9 +11,9 @@ import { useFetchStateAndCountry, useOVCStatesAndCountries } from '@/ovcConfig/h
 import { useIsUserLoggedIn } from '@/session/hooks';
 import { useStoreDispatch } from '@/store/hooks';
 
+import type { AddressType } from '../addressFields';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { getConvertedFormData, useAddressFormStateHook } from './form/formState';
-import type { AddressType } from './form/formState';
 import { useFillIn } from './form/useFillIn';
 import { usePostNewAddress } from './savedAddresses';
 

@@ -9,8 +9,8 @@ import { getCatalogRegion } from '@/localization/locale';
 import { getStoreState } from '@/store/getStore';
 import type { SavedAddress } from '@/types/checkout';
 
-import { isComplete } from '../addresses/form/formState';
-import type { AddressType } from '../addresses/form/formState';
+import { isComplete } from '../addressFields';
+import type { AddressType } from '../addressFields';
 
 /**
  * These requests are tried up to three times, and simultaneous calls with the same key share one. Charges must not go

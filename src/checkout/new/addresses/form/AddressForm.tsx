@@ -11,10 +11,11 @@ import { KeyboardAvoidingScrollView } from '@/components/molecules/form/Keyboard
 import { inertProps } from '@/components/molecules/overlays/layers';
 import { useToggle } from '@/hooks/useToggle';
 
+import { ShippingFormConfig } from '../../addressFields';
+import type { AddressField, AddressFieldName } from '../../addressFields';
 import { texts } from '../../texts';
 import { ControlledForm } from './ControlledForm';
-import { ShippingFormConfig } from './formState';
-import type { AddressField, AddressFieldName, AddressFormState } from './formState';
+import type { AddressFormState } from './formState';
 import type { useFillIn } from './useFillIn';
 
 export const DropdownIcon = () => (

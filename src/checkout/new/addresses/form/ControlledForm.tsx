@@ -9,7 +9,8 @@ import { FormInput } from '@/styleguide/FormInput';
 import type { FormInputHandle } from '@/styleguide/FormInput';
 import { Spacer } from '@/styleguide/Spacer';
 
-import type { AddressField, AddressFieldName, AddressFormState } from './formState';
+import type { AddressField, AddressFieldName } from '../../addressFields';
+import type { AddressFormState } from './formState';
 
 type Control = Pick<AddressFormState, 'control'>;
 type Handles = Map<AddressFieldName, FormInputHandle>;
