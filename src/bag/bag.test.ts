@@ -5,9 +5,11 @@ import { loggedCalls } from '@/testing/platform/analytics';
 import { createDeferred, flushPromises } from '@/testing/promises';
 
 import { ACCOUNT, FAILURES, NO_NETWORK, openShop } from './testing/openShop';
+import { doChangeSize } from './addToBag/doChangeSize';
 import {
   doDeleteBagItem,
   doFetchBagDetails,
+  doMoveItemFromCartToWishlist,
   doPatchBagItem,
   doPostBagItem,
   doRefetchBagAndWishlist,
@@ -30,7 +32,11 @@ async function openShopWith(quantity: number) {
 
 const add = ({ run }: Shop) => run(doPostBagItem(PRODUCT, OFFER));
 const addOneMore = ({ run }: Shop) => run(doPatchBagItem(PRODUCT, ONE_MORE));
-const removeOne = ({ run, getState }: Shop) => run(doDeleteBagItem(getState().bag.data!.items[0]!));
+const getLine = ({ getState }: Shop) => getState().bag.data!.items[0]!;
+const removeOne = (shop: Shop) => shop.run(doDeleteBagItem(getLine(shop)));
+const changeSize = (shop: Shop) =>
+  shop.run(doChangeSize({ ...ONE_MORE, product: PRODUCT, item: getLine(shop), size: 43 }));
+const moveToWishlist = (shop: Shop) => shop.run(doMoveItemFromCartToWishlist(getLine(shop)));
 
 const CHANGES = [
   ['the first unit', add, 'POST', 0, ['17 42 × 1']],
@@ -319,6 +325,35 @@ describe('a shopper who signs in', () => {
     await acting;
     expect(shop.getShownLines()).toEqual(['17 40 × 1']);
   });
+});
+
+test.each([
+  ['an addition', add, 'POST'],
+  ['a removal', removeOne, 'GET'],
+  ['a change of size', changeSize, 'GET'],
+  ['a move to the wishlist', moveToWishlist, 'POST'],
+])('%s ends when the member who has begun it logs out', async (_name, change, method) => {
+  const shop = openShop();
+  shop.addElsewhere(ACCOUNT.bagId, OFFER);
+  shop.logIn();
+  await shop.run(doFetchBagDetails());
+  let breakLine = (_: Error) => undefined as void;
+  shop.trouble(method, { requestWaits: new Promise((_, reject) => (breakLine = reject)) });
+  const changing = change(shop).catch(() => undefined);
+  await flushPromises();
+  shop.logOut('next-bag');
+  await changing;
+  expect(shop.waits).toEqual([true, false]);
+
+  // It isn't sent again for the next one, whose own equal addition doesn't wait for it.
+  const friend = { ...ACCOUNT, id: 2, bagId: 'friends-bag', wishlistId: 'friends-wishlist' };
+  shop.logIn(friend);
+  expect(await add(shop)).toBe(true);
+  breakLine(new TypeError('Network request failed'));
+  await flushPromises();
+  expect(shop.getLines(friend.bagId)).toEqual(['17 42 × 1']);
+  expect(shop.getLines(friend.wishlistId)).toEqual([]);
+  expect(shop.getState().bag).toMatchObject({ error: '', isLoading: false });
 });
 
 test('a bag that was emptied elsewhere is logged once, by the fetch that finds out', async () => {

@@ -6,12 +6,14 @@ import { getProductId } from '@/catalog/model/identity';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { BagLine } from '@/catalog/model/types';
 import { doGetProductDetails } from '@/catalog/products/operations';
+import { endWithLogin } from '@/session/signedInMember';
 import { getBagId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 import { doReportBagChange, logAddCartItemError } from './analytics';
 import type { BagProduct } from './analytics';
 import { doMergeBags } from './merge';
+import { toChangeFailure } from './remoteResource';
 import { bagResource, postBagItem, setBagItem } from './requests';
 import type { NewBagItem } from './requests';
 import * as slice from './slice';
@@ -69,7 +71,7 @@ export const doPostBagItem =
     } catch (error) {
       logAddCartItemError(product, bagId);
       void dispatch(doCheckStock(item.productId, error));
-      dispatch(slice.doPostBagItemFailure({ item, error: toFailure(error) }));
+      dispatch(slice.doPostBagItemFailure({ item, error: toChangeFailure(error) }));
       return false;
     }
   };
@@ -130,7 +132,7 @@ export const doPatchBagItem =
     } catch (error) {
       logAddCartItemError(product, bagId);
       void dispatch(doCheckStock(offer.productId, error));
-      dispatch(slice.doPatchBagItemFailure({ item, error: toFailure(error) }));
+      dispatch(slice.doPatchBagItemFailure({ item, error: toChangeFailure(error) }));
       return false;
     }
   };
@@ -167,7 +169,7 @@ export const doDeleteBagItem =
       return true;
     } catch (error) {
       await afterFailure?.().catch(() => undefined);
-      dispatch(slice.doDeleteBagItemFailure({ itemId, error: toFailure(error) }));
+      dispatch(slice.doDeleteBagItemFailure({ itemId, error: toChangeFailure(error) }));
       return false;
     }
   };
@@ -177,13 +179,13 @@ const getChosenSize = (line: BagLine) => ({
   scale: Number(getValueOfBagItemAttribute(line, 'Scale')),
 });
 
-/** Marks a line until a change that takes several requests has ended. */
+/** Marks a line until a change that takes several requests has ended, or the login of the member who has begun it. */
 export const doChangeMarkedLine =
   ({ id: itemId }: BagLine, loadingState: BagItemLoadingState, change: Operation): Operation =>
   async dispatch => {
     dispatch(slice.doMarkBagItem({ itemId, loadingState }));
     try {
-      await dispatch(change);
+      await endWithLogin(() => dispatch(change));
     } finally {
       dispatch(slice.doMarkBagItem({ itemId, loadingState: 'idle' }));
     }

@@ -1,7 +1,9 @@
 import type { QueryKey } from '@tanstack/react-query';
 
+import { toFailure } from '@/api/errors/failure';
 import { isGone, isOutcomeUnknown } from '@/api/errors/failureKinds';
-import { querifyApiCall } from '@/api/queryClient';
+import { querifyApiCall, queryClient } from '@/api/queryClient';
+import { endWithLogin, LoginEndedError } from '@/session/signedInMember';
 import { getGuestProfile } from '@/session/slices/profile';
 import type { UserState } from '@/session/userState';
 import type { RootState } from '@/store/rootState';
@@ -24,6 +26,10 @@ export type Change<Data> = {
   /** With a key, simultaneous equal changes share one request, which is sent up to three times. */
   queryKey?: QueryKey;
 };
+
+/** What the store keeps of a failed change: nothing when it has ended with the login, which isn't the next shopper's. */
+export const toChangeFailure = (error: unknown) =>
+  error instanceof LoginEndedError ? undefined : toFailure(error);
 
 /** After any other failure, the same change in the record is another device's. */
 const mayBeDoneAfter = (error: unknown) => isOutcomeUnknown(error) || isGone(error);
@@ -82,8 +88,7 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
     return read(getState);
   }
 
-  /** Returns the record of the shopper who is current at the end. */
-  async function change(getState: GetState, wanted: Change<Data>): Promise<Data> {
+  async function carryOut(getState: GetState, wanted: Change<Data>, hasEnded: () => boolean): Promise<Data> {
     const { send, isDone, queryKey } = wanted;
     const guest = getGuestProfile(getState().user);
     const firstId = getCurrentId(getState);
@@ -104,15 +109,30 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
     try {
       return await (queryKey ? querifyApiCall({ queryKey, queryFn: attempt }) : attempt());
     } catch (error) {
+      if (hasEnded()) throw error;
       const data = await fetchOrRenew(getState).catch(() => undefined);
       const nextGuest = getGuestProfile(getState().user);
       // The platform no longer knew the guest or the record, and there is a new one by now.
       const hasNewGuest = guest && nextGuest && nextGuest.id !== guest.id;
       const hasNewRecord = isGone(error) && getCurrentId(getState) !== firstId;
-      if (hasNewGuest || hasNewRecord) return change(getState, wanted);
+      if (hasNewGuest || hasNewRecord) return carryOut(getState, wanted, hasEnded);
       // An equal change may have been sent for both.
       mayBeDone ||= mayBeDoneAfter(error);
       if (mayBeDone && data && (await isDone(data))) return read(getState);
+      throw error;
+    }
+  }
+
+  /** Returns the record of the shopper who is current at the end. A member's change ends with the login. */
+  async function change(getState: GetState, wanted: Change<Data>): Promise<Data> {
+    try {
+      return await endWithLogin(hasEnded => carryOut(getState, wanted, hasEnded));
+    } catch (error) {
+      if (error instanceof LoginEndedError) {
+        // Nothing of the next shopper waits for these requests, or shares them.
+        running.clear();
+        if (wanted.queryKey) queryClient.removeQueries({ queryKey: wanted.queryKey, exact: true });
+      }
       throw error;
     }
   }

@@ -111,7 +111,7 @@ export const doPostBagItemRequest = createAction<NewBagItem>('BAG/POST_BAG_ITEM_
 export const doPostBagItemSuccess = createAction<{ item: NewBagItem; res: BagData }>(
   'BAG/POST_BAG_ITEM_SUCCESS',
 );
-export const doPostBagItemFailure = createAction<{ item: NewBagItem; error: Failure }>(
+export const doPostBagItemFailure = createAction<{ item: NewBagItem; error?: Failure }>(
   'BAG/POST_BAG_ITEM_FAILURE',
 );
 
@@ -119,7 +119,7 @@ export const doPatchBagItemRequest = createAction<ItemId>('BAG/PATCH_BAG_ITEM_RE
 export const doPatchBagItemSuccess = createAction<{ item: BagLine; res: BagData }>(
   'BAG/PATCH_BAG_ITEM_SUCCESS',
 );
-export const doPatchBagItemFailure = createAction<{ item: BagLine; error: Failure }>(
+export const doPatchBagItemFailure = createAction<{ item: BagLine; error?: Failure }>(
   'BAG/PATCH_BAG_ITEM_FAILURE',
 );
 
@@ -127,7 +127,7 @@ export const doDeleteBagItemRequest = createAction<ItemId>('BAG/DELETE_BAG_ITEM_
 export const doDeleteBagItemSuccess = createAction<{ itemId: ItemId; res: BagData }>(
   'BAG/DELETE_BAG_ITEM_SUCCESS',
 );
-export const doDeleteBagItemFailure = createAction<{ itemId: ItemId; error: Failure }>(
+export const doDeleteBagItemFailure = createAction<{ itemId: ItemId; error?: Failure }>(
   'BAG/DELETE_BAG_ITEM_FAILURE',
 );
 
@@ -143,7 +143,11 @@ export const doEndMerge = createAction<Merge>('BAG/END_MERGE');
 
 const begin = (bag: BagState): BagState => ({ ...bag, error: '', isLoading: true });
 const succeed = (bag: BagState, data: BagData): BagState => ({ ...bag, error: '', isLoading: false, data });
-const fail = (bag: BagState, error: Failure): BagState => ({ ...bag, error, isLoading: false });
+const fail = (bag: BagState, error: Failure | '' = bag.error): BagState => ({
+  ...bag,
+  error,
+  isLoading: false,
+});
 
 const markProduct = (bag: BagState, { productId }: NewBagItem, isLoading: boolean): BagState => ({
   ...bag,

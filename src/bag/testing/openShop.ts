@@ -1,5 +1,10 @@
 import { makeBagLine, makeDetails, makeSize, makeWishlistLine, ownOffer } from '@/catalog/testing/products';
-import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
+import {
+  doBeginLogoutUser,
+  doLoginSuccess,
+  doPostGuestUserSuccess,
+  doSetCredentials,
+} from '@/session/actions';
 import { GUEST, openApp } from '@/testing/openApp';
 import type { Request } from '@/testing/stubPlatform';
 
@@ -142,11 +147,14 @@ export function openShop() {
     sellOut: (size: number) => void soldOut.add(size),
     restock: (size: number) => void soldOut.delete(size),
     /** The next guest has a bag of this id. */
-    logOut: (bagId: string) =>
-      app.store.dispatch(doPostGuestUserSuccess({ res: { ...GUEST, bagId, wishlistId: `${bagId}-wishes` } })),
-    logIn() {
-      app.store.dispatch(planMerges(getState(), ACCOUNT));
-      app.store.dispatch(doLoginSuccess(ACCOUNT));
+    logOut(bagId: string) {
+      app.store.dispatch(doBeginLogoutUser());
+      app.store.dispatch(doPostGuestUserSuccess({ res: { ...GUEST, bagId, wishlistId: `${bagId}-wishes` } }));
+    },
+    logIn(account = ACCOUNT) {
+      app.store.dispatch(doSetCredentials({ email: account.email, password: 'Secret1' }));
+      app.store.dispatch(planMerges(getState(), account));
+      app.store.dispatch(doLoginSuccess(account));
     },
   };
 }
