@@ -6,11 +6,9 @@ import { querifyApiCall } from '@/api/queryClient';
 import { request } from '@/api/request';
 import type { Send } from '@/api/request';
 import { record } from '@/api/shapes';
-import { doMergeBags } from '@/bag/merge';
 import { itemIsCity } from '@/components/organisms/countryStatePicker/addressValues';
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
 import { IS_INTERNAL_BUILD } from '@/platform/build';
-import { getStore } from '@/store/getStore';
 import type { CheckoutAddress } from '@/types/checkout';
 
 import { isStateOptional } from './addressForm';
@@ -18,6 +16,7 @@ import type { PatchAddressFormData } from './addressForm';
 import { getBagChoices, keepBagChoices } from './bagChoices';
 import { chargeShape, checkoutOrderShape, checkoutShape, getShippingFromPatchedCheckout } from './order';
 import type { CheckoutCharge, CheckoutResponse, ShippingOption } from './order';
+import { orderBag } from './orderedBag';
 import { checkoutUrls } from './redirectPage';
 
 const { checkout } = constants.url_paths;
@@ -42,17 +41,18 @@ export type OrderedItem = { productId: number; merchantId: number; variantId: st
 /** What an order is made of: everything in a bag, or single items. */
 export type BagIdOrItemList = string | OrderedItem[];
 
-export async function postCheckout({ bagIdOrItemList }: { bagIdOrItemList: BagIdOrItemList }) {
-  const isBag = typeof bagIdOrItemList === 'string';
-  // After a login, what the guest had may still be on its way into the bag.
-  if (isBag) await getStore().dispatch(doMergeBags({ toTheEnd: true }));
-  return request({
-    name: 'postCheckout',
-    method: 'POST',
-    path: checkout.postCheckout,
-    body: { ...(isBag ? { bagId: bagIdOrItemList } : { items: bagIdOrItemList }), usePaymentIntent: true },
-    answer: checkoutShape,
-  });
+export function postCheckout({ bagIdOrItemList }: { bagIdOrItemList: BagIdOrItemList }) {
+  const post = (content: object) =>
+    request({
+      name: 'postCheckout',
+      method: 'POST',
+      path: checkout.postCheckout,
+      body: { ...content, usePaymentIntent: true },
+      answer: checkoutShape,
+    });
+  return typeof bagIdOrItemList === 'string'
+    ? orderBag(bagIdOrItemList, () => post({ bagId: bagIdOrItemList }))
+    : post({ items: bagIdOrItemList });
 }
 
 const hasCode = (code: number) => (error: unknown) => String(parseError(error)?.errorCode) === String(code);

@@ -73,6 +73,7 @@ export function openCheckout({
   let method = 'CreditCard';
   const { bagId } = isMember ? MEMBER : GUEST;
 
+  const describeBag = () => ({ ...emptyBagData, id: bagId, count: bag.length, items: bag });
   const describe = ({ id, body, total, promocode }: Order) => {
     const shipping = body.shippingOption as { price: number } | undefined;
     const { state } = (body.shippingAddress ?? {}) as { state?: { name: string } };
@@ -102,9 +103,11 @@ export function openCheckout({
   const findOrder = ({ path }: Request) => orders.find(({ id }) => path.split('/').includes(String(id)))!;
 
   const platform: Answers = {
-    [`GET /commerce/v1/bags/${bagId}`]: () => ({
-      body: { ...emptyBagData, id: bagId, count: bag.length, items: bag },
-    }),
+    [`GET /commerce/v1/bags/${bagId}`]: () => ({ body: describeBag() }),
+    'PATCH /commerce/v1/bags/*/items/*': ({ body }) => {
+      bag = [makeBagLine({ quantity: (body as { quantity: number }).quantity })];
+      return { body: describeBag() };
+    },
     'GET /account/v1/users/*/addresses': { body: [NEW_YORK] },
     'POST /checkout/v1/orders': () => {
       if (bag.length === 0) return { status: 400 };

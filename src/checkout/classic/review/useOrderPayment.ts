@@ -10,6 +10,7 @@ import {
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse, PaymentToken } from '@/checkout/services/order';
+import { isOutdated } from '@/checkout/services/orderedBag';
 import { isWallet } from '@/checkout/services/paymentMethods';
 import { settleCharge } from '@/checkout/services/payments/earlierPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
@@ -85,8 +86,11 @@ export function useOrderPayment({ caller, onCharge }: Options) {
 
   const getDetails = (order: CheckoutResponse) => getPaymentDetails({ order, userId, billingEmail: email });
 
-  const tellOfTrouble = (error: unknown) => {
+  /** For an order that could not be replaced. */
+  const tellOfTrouble = (order: CheckoutResponse, error: unknown) => {
     dispatch(actionLoading(false));
+    // The checkout follows the bag, which shows what has sold out.
+    if (isOutdated(order)) return;
     const texts = reviewOrderTexts.errorRecreatingOrder;
     setAlertProps({
       ...texts,
@@ -102,6 +106,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     try {
       const newOrder = await recreateOrder(order, { usePromoCode: !isApplePayPromoAutoApplied });
       dispatch(actionSetCheckoutData(newOrder));
+      dispatch(actionSetChargeId(''));
       dispatch(actionSetIsApplePayPromoAutoApplied(false));
       return newOrder;
     } catch (error) {
@@ -114,7 +119,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     try {
       if (await replaceOrder(order)) goToShippingOptions();
     } catch (error) {
-      tellOfTrouble(error);
+      tellOfTrouble(order, error);
     }
   };
 
@@ -194,6 +199,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     dispatch(actionLoading(true));
     try {
       const { status } = await settleCharge(order.id, chargeId);
+      dispatch(actionSetChargeId(''));
       if (status === 'Completed') thank(payment);
       else if (status === 'Error') tellOfFailure(order, paidWith.method);
       else dispatch(actionLoading(false));
@@ -223,7 +229,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
       const details = { ...getDetails(newOrder), paymentMethodCode: method };
       await chargeNew(newOrder, postAndVerifyPaymentInstrument(details));
     } catch (error) {
-      tellOfTrouble(error);
+      tellOfTrouble(order, error);
     }
   };
 

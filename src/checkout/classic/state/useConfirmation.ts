@@ -1,4 +1,4 @@
-import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
+import { explainRefusedOrder } from '@/checkout/services/payments/earlierPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useLeaveWhenDone } from '@/navigation/useDisableNav';
@@ -23,7 +23,7 @@ export function useConfirmation() {
 
   /** An order that can't be made or changed may have been paid. Returns the payment for which the shopper is thanked. */
   const thankIfPaid = async (): Promise<Payment | undefined> => {
-    const payment = await findMissedPayment();
+    const payment = await explainRefusedOrder();
     if (payment) thank(payment);
     return payment;
   };

@@ -1,19 +1,18 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useFetchBagDetails, useIsBagEmpty } from '@/bag/hooks';
+import { useIsBagEmpty } from '@/bag/hooks';
 import { getBagChoices } from '@/checkout/services/bagChoices';
-import { describeBag, tellOfChangedBag } from '@/checkout/services/describeBag';
 import { getTokens } from '@/checkout/services/instruments';
+import { tellOfChangedBag, useIsOutdated } from '@/checkout/services/orderedBag';
 import { applyCodeAgain, postCheckout } from '@/checkout/services/orderRequests';
 import { useLeaveWithEmptyBag } from '@/checkout/services/useLeaveWithEmptyBag';
 import { getFirstStep, openClassicCheckout } from '@/navigation/navigateToCheckout';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
 import { createRandomId } from '@/platform/randomId';
 import { useBagId, useIsUserLoggedIn, useUserId } from '@/session/hooks';
-import { useStoreSelector } from '@/store/hooks';
 
-import { useCheckoutContext } from './CheckoutProvider';
+import { useCheckoutContext, useCheckoutState } from './CheckoutProvider';
 import { actionSetCheckoutData, actionSetCheckoutError, setPaymentTokens } from './checkoutReducer';
 import { useConfirmation } from './useConfirmation';
 import { useTellRefusal } from './useRecreateOrder';
@@ -33,16 +32,13 @@ const ONCE = {
  * say. A payment that is under way is finished first.
  */
 function useFollowBag(isBusy: boolean, keepTyped: () => void) {
+  const { checkoutData } = useCheckoutState();
   // Stories show the steps without the checkout around them.
   const checkout = useClassicCheckoutNavigation().getParent();
   const bagId = useBagId();
   const [orderedBagId] = useState(bagId);
-  const bag = useStoreSelector(describeBag);
-  const [orderedBag, setOrderedBag] = useState(bag);
-  // After a login the order can be there before the bag.
-  if (!orderedBag && bag) setOrderedBag(bag);
   const isBagEmpty = useIsBagEmpty();
-  const hasBagChanged = !!bag && bag !== orderedBag && !isBagEmpty;
+  const hasBagChanged = useIsOutdated(checkoutData) && !isBagEmpty;
   const mustBeginAgain = (bagId !== orderedBagId || hasBagChanged) && !isBusy;
 
   const beginAgain = useEffectEvent(() => {
@@ -65,10 +61,11 @@ export function usePostCheckout(keepTyped: () => void) {
   const [opening] = useState(createRandomId);
   const [bagId] = useState(useBagId());
   const { isBusy, thankIfPaid } = useConfirmation();
-  const { refetchBagDetailsAsync } = useFetchBagDetails();
   const tellRefusal = useTellRefusal();
-  const isLeaving = useLeaveWithEmptyBag(isBusy, checkoutState.error);
-  useFollowBag(isBusy, keepTyped);
+  // While the outcome of a payment is unknown, the bag may be another one because the order was paid.
+  const mustStay = isBusy || !!checkoutState.chargeId;
+  const isLeaving = useLeaveWithEmptyBag(mustStay, checkoutState.error);
+  useFollowBag(mustStay, keepTyped);
 
   const order = useQuery({
     queryKey: ['checkout', { bagIdOrItemList: bagId }, opening],
@@ -76,11 +73,9 @@ export function usePostCheckout(keepTyped: () => void) {
       postCheckout({ bagIdOrItemList: bagId })
         .then(order => applyCodeAgain(order, getBagChoices().promoCode, tellRefusal))
         .catch(async error => {
-          // A paid bag is empty, so no order can be created from it: the bag may have been paid already.
+          // A paid bag is empty, so no order can be created from it.
           const earlier = await thankIfPaid();
           if (earlier) return earlier.order;
-          // One that was bought elsewhere is empty too, and one with something sold out tells that.
-          await refetchBagDetailsAsync();
           throw error;
         }),
     ...ONCE,

@@ -7,7 +7,8 @@ import { logEvent } from '@/analytics/events';
 import type { EventKey } from '@/analytics/eventTables';
 import { Icons } from '@/assets/icons';
 import type { IconName } from '@/assets/icons';
-import { useBagCount, useBagItems } from '@/bag/hooks';
+import { useBagCount } from '@/bag/hooks';
+import { useIsOutdated } from '@/checkout/services/orderedBag';
 import { ALL_CARD_LOGOS, PAYMENT_METHODS } from '@/checkout/services/paymentMethods';
 import { usePlaceOrderButton } from '@/checkout/services/usePlaceOrderButton';
 import { Divider } from '@/components/atoms/Divider';
@@ -69,15 +70,17 @@ export function CheckoutRootScreen() {
   const bagCount = useBagCount();
   const { hasRemovePromoBox } = useCMSSiteFeatures();
   const { disabled } = usePlaceOrderButtonState();
-  const { error, isLoading, isInitializing, flashBannerProps, hideFlashBanner } = useCheckoutStore(
-    useShallow(state => ({
-      error: state.error,
-      isLoading: state.isLoading,
-      isInitializing: state.isInitializing,
-      flashBannerProps: state.flashBannerProps,
-      hideFlashBanner: state.hideFlashBanner,
-    })),
-  );
+  const { checkoutData, error, isLoading, isInitializing, flashBannerProps, hideFlashBanner } =
+    useCheckoutStore(
+      useShallow(state => ({
+        checkoutData: state.checkoutData,
+        error: state.error,
+        isLoading: state.isLoading,
+        isInitializing: state.isInitializing,
+        flashBannerProps: state.flashBannerProps,
+        hideFlashBanner: state.hideFlashBanner,
+      })),
+    );
   const { isPaying, isPaid, pressButton, outcomes, follow } = usePlaceOrder();
   // The order is locked while it is being paid, and until the confirmation has replaced this page.
   const isBusy = isPaying || isPaid;
@@ -135,12 +138,15 @@ export function CheckoutRootScreen() {
       navigation.navigate(screen);
     };
 
-  // The bag can change in another browser tab.
-  const bagItems = useBagItems();
-  const mayFollowBag = useIsFocused() && bagItems.length > 0 && !isLoading && !isBusy;
+  // On another phone, say. While the outcome of a payment is unknown, the bag may have changed because the order was paid.
+  const hasBagChanged = useIsOutdated(checkoutData) && bagCount > 0;
+  const mayFollowBag = useIsFocused() && !isBusy && (!error || error === 'patch');
+  const mustFollowBag = hasBagChanged && mayFollowBag && !isLoading;
   useEffect(() => {
-    if (mayFollowBag) void useCheckoutStore.getState().followBag();
-  }, [mayFollowBag, bagItems]);
+    // Another shopper's order may have been begun in the same moment.
+    const checkout = useCheckoutStore.getState();
+    if (mustFollowBag && !checkout.isLoading) void checkout.resetCheckout();
+  }, [mustFollowBag]);
   const whilePaying = inertProps(isBusy);
   const isLow = useIsWindowLow();
   const bag = (

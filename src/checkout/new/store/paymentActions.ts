@@ -18,7 +18,6 @@ export function createPaymentActions(
 ): PaymentActions {
   return {
     async placeOrder({ userId, onSuccess, onError, onWebViewRedirect }) {
-      if (await get().followBag()) return;
       const { shippingAddress, checkoutData: order, selectedPaymentMethod: selected } = get();
       if (!shippingAddress || !order || !selected) throw new Error(NOT_READY);
       const { shouldSaveCreditCard, selectedCardCVV } = get();

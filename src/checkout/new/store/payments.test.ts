@@ -1,6 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { emptyBagData } from '@/bag/slice';
 import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
 import { forgetPayment } from '@/checkout/services/payments/keptPayments';
 import { openCheckout } from '@/checkout/testing/openCheckout';
@@ -81,10 +80,12 @@ test('a wallet that gives no page to pay on is no placed order', async () => {
 });
 
 test('a refused charge is a failure, even if the bag was emptied on another phone', async () => {
-  const { beginning, answers } = openCheckout();
+  const { beginning, answers, changeBagElsewhere } = openCheckout();
   await checkout().initialize(beginning);
-  answers[CHARGE] = { status: 400 };
-  answers[`GET /commerce/v1/bags/${beginning.bagId}`] = { body: { ...emptyBagData, id: beginning.bagId } };
+  answers[CHARGE] = () => {
+    changeBagElsewhere(0);
+    return { status: 400 };
+  };
   expect((await place(beginning.userId)).outcomes).toEqual(['failed']);
 });
 

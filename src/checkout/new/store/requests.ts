@@ -3,8 +3,9 @@ import { queryClient, querifyApiCall } from '@/api/queryClient';
 import { isDeliverable, OVCCountriesByRegion } from '@/checkout/services/addressForm';
 import { getBagChoices } from '@/checkout/services/bagChoices';
 import { getCheckoutFormCacheForCurrentRegion } from '@/checkout/services/formCache';
+import { getOrderedLines } from '@/checkout/services/orderedBag';
 import { postCheckout, quickPatchCheckout } from '@/checkout/services/orderRequests';
-import type { BagIdOrItemList, PatchAddress, QuickPatch } from '@/checkout/services/orderRequests';
+import type { PatchAddress, QuickPatch } from '@/checkout/services/orderRequests';
 import { getCatalogRegion } from '@/localization/locale';
 import { getStoreState } from '@/store/getStore';
 import type { SavedAddress } from '@/types/checkout';
@@ -16,10 +17,11 @@ import type { AddressType } from '../addressFields';
  * These requests are tried up to three times, and simultaneous calls with the same key share one. Charges must not go
  * through here, since a repeated one could charge twice.
  */
-export const queryPostCheckout = (bagIdOrItemList: BagIdOrItemList) =>
+export const queryPostCheckout = (bagId: string) =>
   querifyApiCall({
-    queryKey: ['postCheckout', bagIdOrItemList],
-    queryFn: () => postCheckout({ bagIdOrItemList }),
+    // An order that is still on its way isn't that of a bag which has changed since.
+    queryKey: ['postCheckout', bagId, getOrderedLines()],
+    queryFn: () => postCheckout({ bagIdOrItemList: bagId }),
   });
 
 export const queryPatchCheckout = (patch: QuickPatch) =>

@@ -32,8 +32,6 @@ type CheckoutError = 'fatal' | 'patch' | 'fetchCharges';
 export type CheckoutStoreState = {
   /** The order as the platform answered last. */
   checkoutData?: CheckoutResponse;
-  /** The bag from which it was made. */
-  orderedBag: string;
   /** Of the account, the newest first. */
   userAddresses: SavedAddress[];
   /** The card used last comes first. */
@@ -65,7 +63,6 @@ export type CheckoutStoreState = {
 
 export const INITIAL_CHECKOUT_STATE: CheckoutStoreState = {
   checkoutData: undefined,
-  orderedBag: '',
   userAddresses: [],
   userPaymentTokens: [],
   selectedCardCVV: '',
@@ -140,10 +137,11 @@ export type CheckoutActions = {
   removePromoCode: () => Promise<void>;
   autoApplyOrRemovePromoCode: () => Promise<void>;
   refetchAddresses: (userId: number) => Promise<void>;
-  /** Makes the order anew with all choices. Returns true if the shopper is thanked instead, because it has been paid. */
+  /**
+   * Makes the order anew with all choices, and tells if the bag has changed or the order costs more. Returns true if the
+   * shopper is thanked instead, because it has been paid.
+   */
   resetCheckout: () => Promise<boolean>;
-  /** Makes the order anew when the bag has changed since. Returns whether it has. */
-  followBag: () => Promise<boolean>;
   /** For an order that was paid outside this checkout. */
   showPaidOrder: (payment: Payment, checkoutContext: PurchaseContext) => void;
   placeOrder: (placement: Outcomes & { userId: number; onWebViewRedirect: () => void }) => Promise<void>;

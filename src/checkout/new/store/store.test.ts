@@ -121,19 +121,50 @@ test('an order that takes no more changes gives way to a new one with the same c
   expect(total()).toBe(170);
 });
 
-test('a bag that has changed in another tab is ordered anew, and its total shown before it is charged', async () => {
+test('an order whose bag has changed in another tab is not charged, and the one that takes its place is', async () => {
   const { beginning, orders, countCharges, changeBagElsewhere } = openCheckout();
   await checkout().initialize(beginning);
-  // After a login the order can be there before the bag.
-  setBag(1);
-  expect(await checkout().followBag()).toBe(false);
-
   changeBagElsewhere(2);
-  setBag(2);
   expect((await place(beginning.userId)).outcomes).toEqual([]);
-  expect([orders.length, countCharges()]).toEqual([2, 0]);
+  expect(countCharges()).toBe(0);
+  await checkout().resetCheckout();
   expect((await place(beginning.userId)).outcomes).toEqual(['placed']);
-  expect(orders[0]!.charges).toEqual([]);
+  expect(orders.map(({ charges }) => charges.length)).toEqual([0, 1]);
+});
+
+test('a shoe that was taken out while its order was on its way isn’t in the order of the next opening', async () => {
+  const { beginning, answers, orders, changeBagElsewhere } = openCheckout();
+  setBag(2);
+  changeBagElsewhere(2);
+  const letGo = hold(answers, 'POST /checkout/v1/orders');
+  const left = checkout().initialize(beginning);
+  await flushPromises();
+  setBag(1);
+  changeBagElsewhere(1);
+  await checkout().initialize(beginning);
+  letGo();
+  await left;
+  const { checkoutData } = checkout();
+  expect(orders.find(({ id }) => id === checkoutData!.id)!.body.items).toMatchObject([{ quantity: 1 }]);
+});
+
+test.each([
+  ['dearer', 170, true],
+  ['cheaper', 130, false],
+])('an order that is %s than the one whose payment page was left says so', async (_, price, isTold) => {
+  const { beginning, answers } = openCheckout();
+  await checkout().initialize(beginning);
+  const create = answers['POST /checkout/v1/orders'] as () => Answer;
+  const patch = answers[PATCH] as (request: Request) => Answer;
+  const setPrice = (answer: Answer) => {
+    const { body } = answer as { body: { checkoutOrder: object } };
+    return { body: { ...body, checkoutOrder: { ...body.checkoutOrder, grandTotal: price } } };
+  };
+  answers['POST /checkout/v1/orders'] = () => setPrice(create());
+  answers[PATCH] = request => setPrice(patch(request));
+  await checkout().resetCheckout();
+  expect(total()).toBe(price);
+  expect(getStoreState().alert.visible).toBe(isTold);
 });
 
 test('a promo code that the changed bag is too small for is left out, which is told', async () => {
@@ -144,7 +175,7 @@ test('a promo code that the changed bag is too small for is left out, which is t
   setBag(1);
   const message = 'Only for larger orders.';
   answers['PUT /checkout/v1/orders/*/promocodes'] = { status: 400, body: { errors: [{ message }] } };
-  expect(await checkout().followBag()).toBe(true);
+  await checkout().resetCheckout();
   expect(checkout()).toMatchObject({
     checkoutData: { id: 101, checkoutOrder: { grandTotal: 150 } },
     error: undefined,
@@ -161,9 +192,9 @@ test('a code that is taken off while the bag changes stays off', async () => {
   const removing = checkout().removePromoCode();
   await flushPromises();
   setBag(2);
-  const following = checkout().followBag();
+  const renewing = checkout().resetCheckout();
   letGo();
-  await Promise.all([removing, following]);
+  await Promise.all([removing, renewing]);
   expect(checkout().checkoutData!.id).toBe(101);
   expect(total()).toBe(155);
 });
@@ -175,7 +206,7 @@ test('an order whose bag has changed is never paid when a new one can’t be mad
   setBag(2);
   const create = answers['POST /checkout/v1/orders']!;
   answers['POST /checkout/v1/orders'] = { status: 400 };
-  await checkout().followBag();
+  await checkout().resetCheckout();
   // The shopper returns from another page.
   await checkout().patchCheckout(true);
   expect(checkout().error).toBe('fatal');

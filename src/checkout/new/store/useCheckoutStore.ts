@@ -3,14 +3,13 @@ import { subscribeWithSelector } from 'zustand/middleware';
 
 import { logEvent } from '@/analytics/events';
 import { getRefusal, isFinalAnswer } from '@/api/errors/failureKinds';
-import { doFetchBagDetails } from '@/bag/operations';
 import { getBagChoices, keepBagChoices } from '@/checkout/services/bagChoices';
-import { describeBag, tellOfChangedBag } from '@/checkout/services/describeBag';
 import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
+import { isOutdated, tellOfChangedBag } from '@/checkout/services/orderedBag';
 import { applyCodeAgain, isOrderClosed } from '@/checkout/services/orderRequests';
-import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
+import { explainRefusedOrder } from '@/checkout/services/payments/earlierPayments';
 import { getActiveUserProfile, getBagId, getIsRegisteredUser } from '@/session/slices/profile';
-import { getStore, getStoreState } from '@/store/getStore';
+import { getStoreState } from '@/store/getStore';
 
 import { texts } from '../texts';
 import { createOrderChanges, readChoices } from './orderChanges';
@@ -38,21 +37,17 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
     let onPaidBefore: (() => void) | undefined;
     /** An order that can't be made or changed may have been paid. Returns whether the shopper is thanked for that. */
     const thankIfPaid = async (isStillOpen: () => boolean): Promise<boolean> => {
-      const payment = await findMissedPayment();
+      const payment = await explainRefusedOrder();
       if (!payment || !isStillOpen()) return false;
       set(toPaidState(payment));
       onPaidBefore?.();
       return true;
     };
 
-    /**
-     * There is no order: it has been paid, or else the bag tells, which may have been bought elsewhere or sold out. Returns
-     * whether the shopper is thanked.
-     */
+    /** There is no order. Returns whether the shopper is thanked. */
     const explainMissingOrder = async (isStillOpen: () => boolean): Promise<boolean> => {
       if (!isStillOpen()) return false;
       if (await thankIfPaid(isStillOpen)) return true;
-      await getStore().dispatch(doFetchBagDetails());
       if (isStillOpen()) set({ isInitializing: false, error: 'fatal' });
       return false;
     };
@@ -71,9 +66,13 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         if (!isStillOpen()) return;
         if (isOrderClosed(error) && (await thankIfPaid(isStillOpen))) return;
         if (!isStillOpen()) return;
-        // A new order shows what is still offered.
-        if (isOrderClosed(error) || isFinalAnswer(error)) await get().resetCheckout();
-        else tellOfPatch(error);
+        if (isOrderClosed(error) || isFinalAnswer(error)) {
+          set({ error: 'patch' });
+          // A new order shows what is still offered.
+          await get().resetCheckout();
+        } else {
+          tellOfPatch(error);
+        }
       }
     };
 
@@ -127,8 +126,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         startAnew();
         onPaidBefore = beginning.onPaidBefore;
         const isStillOpen = rememberCheckout();
-        const orderedBag = describeBag();
-        set({ ...INITIAL_CHECKOUT_STATE, orderedBag, isInitializing: true, isLoading: true });
+        set({ ...INITIAL_CHECKOUT_STATE, isInitializing: true, isLoading: true });
         let patching: Promise<void> | undefined;
         await inTurn(async () => {
           const [created, known] = await Promise.allSettled([
@@ -185,12 +183,11 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       },
 
       async resetCheckout() {
-        const { selectedPaymentMethod } = get();
+        const { selectedPaymentMethod, checkoutData: former, error } = get();
         const isStillOpen = rememberCheckout();
         set({
           charge: undefined,
           error: undefined,
-          orderedBag: describeBag(),
           isLoading: true,
           isInitializing: true,
           // A typed card is attached to the old order's payment intent and can't be used for the new order.
@@ -218,6 +215,14 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             if (!isStillOpen()) return false;
             const userPaymentTokens = sortPaymentTokens(renewed.userPaymentTokens);
             set({ checkoutData: renewed, userPaymentTokens, isInitializing: false });
+            const { grandTotal, promocode } = renewed.checkoutOrder;
+            // Not because of a choice that the former order lacked, or of a lost code, which has been told.
+            const isDearer =
+              error !== 'patch' &&
+              promocode === code &&
+              !!former &&
+              grandTotal > former.checkoutOrder.grandTotal;
+            if (isDearer || isOutdated(former)) tellOfChangedBag();
             // The chosen card may have been deleted on another device.
             const selected = get().selectedPaymentMethod;
             const isDeleted =
@@ -229,20 +234,6 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             return explainMissingOrder(isStillOpen);
           }
         });
-      },
-
-      async followBag() {
-        const { checkoutData, orderedBag, error } = get();
-        const currentBag = describeBag();
-        // The bag may have changed because the order was paid, which has to be found out first.
-        if (!checkoutData || orderedBag === currentBag || error === 'fetchCharges') return false;
-        if (!orderedBag) {
-          set({ orderedBag: currentBag });
-          return false;
-        }
-        tellOfChangedBag();
-        await get().resetCheckout();
-        return true;
       },
 
       showPaidOrder(payment, checkoutContext) {

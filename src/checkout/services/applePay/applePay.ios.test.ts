@@ -1,5 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { doDeleteBagItem, doFetchBagDetails } from '@/bag/operations';
+import { hold } from '@/checkout/new/testing/placeOrder';
 import { losing, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
 import { useCheckoutStore } from '@/checkout/new/store/useCheckoutStore';
 import { featureFlags, resetFlagCache, stringFlags } from '@/featureFlags/flags';
@@ -193,6 +195,41 @@ describe('a purchase through the sheet alone', () => {
     expect(await outcome).toBe(155);
     const payment = { chargeId: 'charge-0', order: { id: 100 }, paidWith: { method: 'ApplePay' } };
     expect(getStoreState().unsettledPayments).toMatchObject([payment]);
+  });
+
+  test('leaves out what is removed while the order for the sheet is on its way', async () => {
+    const { store, ...app } = openCheckout({ answers, isMember: false });
+    const { bagId, userId } = app.beginning;
+    await store.dispatch(doFetchBagDetails());
+    app.changeBagElsewhere(2);
+    await store.dispatch(doFetchBagDetails());
+    const letGo = hold(app.answers, 'POST /checkout/v1/orders');
+    const purchase = makeApplePayRequestFromCartOrPDP({
+      bagIdOrItemList: bagId,
+      userId,
+      isLoggedIn: false,
+      manuallyHandleApplePayError: jest.fn(),
+      checkoutContext: 'Cart',
+    });
+    await flushPromises();
+    await store.dispatch(doDeleteBagItem(getStoreState().bag.data!.items[0]!));
+    letGo();
+    await seeSheet();
+    expect(paymentSheet.shown!.details.displayItems[0]!.label).toMatch(/^1 x/);
+    paymentSheet.shown!.close();
+    expect((await purchase).kind).toBe('closed');
+    expect(getStoreState().alert.visible).toBe(false);
+  });
+
+  test('of a bag that changes on another phone charges nothing, closes the sheet and says why', async () => {
+    const app = await buy();
+    await goTo('NY');
+    app.changeBagElsewhere(2);
+    pay();
+    expect(await app.outcome).toBe('closed');
+    expect(app.countCharges()).toBe(0);
+    expect(paymentSheet.end).toBe('aborted');
+    expect(getStoreState().alert).toMatchObject({ visible: true, title: 'Your Shopping Cart Has Changed' });
   });
 
   test('is not sold for more than the sheet has said', async () => {

@@ -9,9 +9,10 @@ import { getInitialInputState, isDeliverable, isStateOptional } from '../address
 import { logApplePayCheckoutEvent, logPaymentInfo } from '../analytics';
 import { getShippingFromPatchedCheckout } from '../order';
 import type { CheckoutResponse } from '../order';
+import { isOutdated, tellOfChangedBag, untilBagIsAtRest } from '../orderedBag';
 import { postCheckout } from '../orderRequests';
 import type { BagIdOrItemList } from '../orderRequests';
-import { findMissedPayment } from '../payments/earlierPayments';
+import { explainRefusedOrder } from '../payments/earlierPayments';
 import { PaymentError } from '../payments/PaymentError';
 import type { PaymentResult } from '../payments/payOrder';
 import {
@@ -37,11 +38,15 @@ export type Purchase = {
   checkoutContext: 'Cart' | 'PDP';
 };
 
+async function createOrder({ bagIdOrItemList }: Purchase): Promise<CheckoutResponse> {
+  const created = await postCheckout({ bagIdOrItemList });
+  return { ...created, ...(await applyApplePayPromoIfActive(created.id)) };
+}
+
 async function buy(
-  created: CheckoutResponse,
+  promoted: CheckoutResponse,
   { userId, isLoggedIn, manuallyHandleApplePayError }: Purchase,
 ): Promise<PaymentResult> {
-  const promoted = { ...created, ...(await applyApplePayPromoIfActive(created.id)) };
   logPaymentInfo(promoted, 'ApplePay');
   const order = createSheetOrder(promoted, isLoggedIn);
 
@@ -115,13 +120,18 @@ async function buy(
 }
 
 async function orderAndBuy(purchase: Purchase): Promise<PaymentResult> {
-  const { bagIdOrItemList } = purchase;
   const letGuestGo = holdGuest();
   try {
-    return await buy(await postCheckout({ bagIdOrItemList }), purchase);
+    let order = await createOrder(purchase);
+    await untilBagIsAtRest();
+    // The shopper has changed the bag while nothing was to be seen of the sheet.
+    if (isOutdated(order)) order = await createOrder(purchase);
+    const result = await buy(order, purchase);
+    if (result.kind === 'closed' && isOutdated(order)) tellOfChangedBag();
+    return result;
   } catch (error) {
     // A paid bag is empty, so no order can be created from it.
-    const payment = await findMissedPayment();
+    const payment = await explainRefusedOrder();
     return payment ? { kind: 'placedBefore', payment } : { kind: 'failed', reason: 'other', error };
   } finally {
     letGuestGo();

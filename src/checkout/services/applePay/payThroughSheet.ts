@@ -9,7 +9,7 @@ import type { FailureReason } from '../payments/PaymentError';
 import { payOrder } from '../payments/payOrder';
 import type { Attempt, PaymentResult } from '../payments/payOrder';
 
-type SheetAttempt = Omit<Attempt, 'keepId' | 'attach'> & {
+type SheetAttempt = Omit<Attempt, 'keepId' | 'ask' | 'attach'> & {
   /** Gives the order the instrument that the shopper has authorised. */
   attach: (authorized: AuthorizedPayment) => Promise<Payment>;
 };
@@ -46,14 +46,18 @@ export async function payThroughSheet(
   sheet: PaymentRequest,
   { attach, ...attempt }: SheetAttempt,
 ): Promise<PaymentResult> {
+  let authorized: AuthorizedPayment;
   const result = await payOrder({
     ...attempt,
-    async attach() {
+    async ask() {
       if (!(await sheet.canMakePayment())) throw new PaymentError('noApplePay');
-      return attach(await sheet.show());
+      authorized = await sheet.show();
     },
+    attach: () => attach(authorized),
   });
   if ('payment' in result) await sheet.complete('success');
+  // The bag has changed since the order was made.
+  if (result.kind === 'closed') await sheet.abort();
   if (result.kind !== 'failed') return result;
 
   const { reason, error } = result;

@@ -1,7 +1,8 @@
 import { isFinalAnswer } from '@/api/errors/failureKinds';
 import { request } from '@/api/request';
+import { doFetchBagDetails } from '@/bag/operations';
 import { turns } from '@/platform/turns';
-import { untilStateIsShared } from '@/store/getStore';
+import { getStore, untilStateIsShared } from '@/store/getStore';
 import { pause } from '@/utils/pause';
 
 import type { CheckoutCharge, CheckoutResponse } from '../order';
@@ -29,8 +30,8 @@ const LONGEST_THANKS = 3000;
 const isBeingThankedFor = ({ thankedAt }: KeptPayment) => Math.abs(Date.now() - thankedAt) < LONGEST_THANKS;
 
 /**
- * Finds a payment that has succeeded without the shopper knowing. Call it at the start, when the network returns, when
- * the bag turns out empty, and when an order can't be made or changed.
+ * Finds a payment that has succeeded without the shopper knowing. Call it at the start, when the network returns, and
+ * when the bag turns out empty.
  */
 export async function findMissedPayment(): Promise<Payment | undefined> {
   // Thanks may be open right now, here or in another browser tab.
@@ -50,6 +51,16 @@ export async function findMissedPayment(): Promise<Payment | undefined> {
     if (missed) noteThanks(missed.payment.order.id);
     return missed?.payment;
   });
+}
+
+/**
+ * For an order that can't be made or changed. It may have been paid; otherwise the bag is read, which tells more: it was
+ * bought on another phone, say, or something has sold out.
+ */
+export async function explainRefusedOrder(): Promise<Payment | undefined> {
+  const payment = await findMissedPayment();
+  if (!payment) await getStore().dispatch(doFetchBagDetails());
+  return payment;
 }
 
 export const haveCommonProduct = (a: CheckoutResponse, b: CheckoutResponse) =>

@@ -6,10 +6,10 @@ import { getRegisteredProfile } from '@/session/slices/profile';
 import { getStoreState, untilStateIsKept } from '@/store/getStore';
 import { withTimeLimit } from '@/utils/withTimeLimit';
 
-import { describeBag, hasBagChangedElsewhere } from '../describeBag';
 import { deleteAllInstruments } from '../instruments';
 import { getPaymentIntentIdFromCheckout } from '../order';
 import type { CheckoutCharge, CheckoutResponse } from '../order';
+import { isOutdatedByNow } from '../orderedBag';
 import { isOrderPaid, postChargeCheckout } from '../orderRequests';
 import { isCard } from '../paymentMethods';
 import { LONGEST_CHARGE, waitForState } from './askPlatform';
@@ -35,6 +35,8 @@ export type Attempt = {
   isNew?: boolean;
   /** The instrument with which it is paid, if it has that already. */
   keepId?: string;
+  /** Asks the shopper to agree in the phone's own sheet. */
+  ask?: () => Promise<void>;
   /** Gives the order its instrument. Returns the payment as it is going to be charged. */
   attach: () => Promise<Payment>;
   /** Names the screen in crash reports. */
@@ -104,21 +106,23 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
 }
 
 /** Pays an order. It never throws, and never charges while another payment for the same products may succeed. */
-export function payOrder({ order, isNew, keepId, attach, caller }: Attempt): Promise<PaymentResult> {
+export function payOrder({ order, isNew, keepId, ask, attach, caller }: Attempt): Promise<PaymentResult> {
   notePayment(order.id);
-  const knownBag = describeBag();
   return inPaymentTurn(async isOver => {
     const attemptBefore = findKeptPayment(order.id);
     const isSameMember = rememberMember();
     try {
-      let earlier = await settleEarlierPayments(order);
-      const isOutdated = !earlier && !isNew && (await hasBagChangedElsewhere(knownBag));
-      // An earlier charge may just have emptied the bag.
-      if (isOutdated) earlier = await settleEarlierPayments(order);
-      if (earlier) return { kind: 'placedBefore', payment: earlier };
-      if (isOutdated) return { kind: 'closed' };
+      const findEarlier = async (): Promise<PaymentResult | undefined> => {
+        const earlier = await settleEarlierPayments(order);
+        return earlier && { kind: 'placedBefore', payment: earlier };
+      };
+      const paidBefore = await findEarlier();
+      if (paidBefore) return paidBefore;
       const paymentIntentId = getPaymentIntentIdFromCheckout(order);
       if (!isNew) await deleteAllInstruments({ paymentIntentId, keepId });
+      await ask?.();
+      // An earlier charge may just have emptied the bag.
+      if (await isOutdatedByNow(order)) return (await findEarlier()) ?? { kind: 'closed' };
       const payment = withAccountEmail(await attach());
       if (isOver()) throw new Error('Another browser tab may have paid meanwhile');
       return await charge(payment, caller);

@@ -1,0 +1,125 @@
+import { constants } from '@/api/constants';
+import { doMergeBags } from '@/bag/merge';
+import { doFetchBagDetails } from '@/bag/operations';
+import { fetchBagDetails } from '@/bag/requests';
+import type { BagData } from '@/bag/requests';
+import { getIsAnyBagItemLoading, getIsAwaitingPieces, getIsBagKnown } from '@/bag/slice';
+import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
+import { setAlertProps } from '@/components/organisms/alert/slice';
+import { cartTexts } from '@/localization/texts/cartTexts';
+import { getStore, getStoreState } from '@/store/getStore';
+import { useStoreSelector } from '@/store/hooks';
+import { withTimeLimit } from '@/utils/withTimeLimit';
+
+/** What an order depends on in the bag that it is made of. */
+type Contents = {
+  /** The offers with their units, sorted, because the platform may list them in any order. */
+  lines: string;
+  subtotal: number;
+  hasUnavailableItems: boolean;
+};
+
+const describe = ({ items, bagSummary, hadUnavailableItems }: BagData): Contents => ({
+  lines: items
+    .map(line =>
+      [line.productId, line.merchantId, getValueOfBagItemAttribute(line, 'Size'), line.quantity].join(),
+    )
+    .sort()
+    .join(' '),
+  subtotal: bagSummary.subTotalAmount,
+  hasUnavailableItems: hadUnavailableItems,
+});
+
+/** Undefined as long as the bag of a new shopper has not arrived, with all that they had as a guest. */
+const getContents = (state = getStoreState()): Contents | undefined =>
+  getIsBagKnown(state) && !getIsAwaitingPieces(state, 'bag') ? describe(state.bag.data!) : undefined;
+
+/** Tells different bags apart. */
+export const getOrderedLines = () => getContents()?.lines;
+
+type OrderedBag = {
+  /** When the order was requested, or right after it if the bag wasn't known before. */
+  before?: Contents;
+  /** Right after the order, for which the platform may keep the last pair. Undefined if that could not be read. */
+  after?: Contents;
+  /** Resolves when `after` is known. */
+  reading: Promise<void>;
+};
+
+/** By the order's id. */
+const orderedBags = new Map<number, OrderedBag>();
+
+function noteBag(orderId: number, bagId: string, before?: Contents): void {
+  const readAgain = async () => {
+    const after = await fetchBagDetails(bagId).then(describe, () => undefined);
+    Object.assign(ordered, { before: before ?? after, after });
+  };
+  const ordered: OrderedBag = { before, reading: readAgain() };
+  orderedBags.set(orderId, ordered);
+}
+
+const withinRequestTime = (work: Promise<unknown>) => withTimeLimit(work, constants.timeout, () => undefined);
+
+/** Resolves when all changes of the bag that were on their way have been answered. */
+export const untilBagIsAtRest = () =>
+  withinRequestTime(
+    new Promise<void>(resolve => {
+      const { getState, subscribe } = getStore();
+      const look = () => {
+        if (getIsAnyBagItemLoading(getState().bag)) return;
+        stop();
+        resolve();
+      };
+      const stop = subscribe(look);
+      look();
+    }),
+  );
+
+/** Makes an order of everything in the bag, once that holds all that the shopper has put into it. */
+export async function orderBag<Order extends { id: number }>(
+  bagId: string,
+  post: () => Promise<Order>,
+): Promise<Order> {
+  // After a login, what the guest had may still be on its way.
+  await getStore().dispatch(doMergeBags({ toTheEnd: true }));
+  await untilBagIsAtRest();
+  const bag = getContents();
+  const order = await post();
+  noteBag(order.id, bagId, bag);
+  return order;
+}
+
+/**
+ * Whether the bag has changed since the order was made of it, so that the order must not be paid. A price or a stock that
+ * has risen doesn't count: if it did, one that goes up and down would ask for new orders for ever. Orders of single
+ * products have no bag, and are never outdated.
+ */
+export function isOutdated(order?: { id: number }, state = getStoreState()): boolean {
+  const { before, after } = (order && orderedBags.get(order.id)) ?? {};
+  const present = getContents(state);
+  if (!before || !present) return false;
+  return (
+    present.lines !== before.lines ||
+    present.subtotal < before.subtotal ||
+    (present.hasUnavailableItems && after?.hasUnavailableItems === false)
+  );
+}
+
+/** For an open checkout, which then needs a new order. */
+export const useIsOutdated = (order?: { id: number }) => useStoreSelector(state => isOutdated(order, state));
+
+/** Asks the platform first. If the bag can't be read, what is known of it counts. */
+export async function isOutdatedByNow(order: { id: number }): Promise<boolean> {
+  const ordered = orderedBags.get(order.id);
+  if (!ordered) return false;
+  const readBag = async () => {
+    await untilBagIsAtRest();
+    await getStore().dispatch(doFetchBagDetails());
+    await ordered.reading;
+  };
+  await withinRequestTime(readBag());
+  return isOutdated(order);
+}
+
+/** For a shopper who gets a new order because of that. */
+export const tellOfChangedBag = () => getStore().dispatch(setAlertProps(cartTexts.changedMeanwhile));
