@@ -51,7 +51,7 @@ test('a member logs out after a question, and the tab invites the guest to log i
   await press('Yes');
   await screen.findByText(/^Log in or create an account/);
   expect(screen.queryByText('Robin Lee')).toBeNull();
-  expect(store.getState().formCache.checkout.US!.Shipping.addressLine1).toBe('');
+  expect(store.getState().formCache.byMember).toEqual({});
   await waitFor(() => expect(store.getState().user.ovcProfile.isLoading).toBe(false));
 });
 

@@ -156,7 +156,7 @@ export const toFormValues = (address?: PatchAddress, email = ''): AddressFormVal
   stateName: address?.state?.name ?? '',
   countryName: getCatalogRegion(),
   phone: address?.phone ?? '',
-  email: address?.email ?? email,
+  email: address?.email || email,
 });
 
 /** Whether the form would take the address as it is. */

@@ -1,4 +1,12 @@
-import { doForgetMembersAddresses, formCacheReducer, formCacheTransform } from './formCache';
+import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
+import { GUEST, MEMBER, openApp } from '@/testing/openApp';
+
+import {
+  doForgetMembersAddresses,
+  doSetCheckoutFormCache,
+  formCacheTransform,
+  getCheckoutFormCacheForCurrentRegion,
+} from './formCache';
 
 const TEXTS = {
   firstName: 'Robin',
@@ -26,46 +34,49 @@ test.each([
   ['with a state that is not known any more', { state: { name: 'New York' } }, { state: undefined }],
 ])('an address %s comes back after an update', (_, kept, expected) => {
   const address = { ...ADDRESS, ...kept };
-  const { checkout } = formCacheTransform({ checkout: { US: { Shipping: address }, CN: address } });
-  expect(checkout.US!.Shipping).toEqual({ ...ADDRESS, ...expected });
-  expect(checkout.CN).toMatchObject(TEXTS);
+  const forms = { US: { Shipping: address }, CN: address };
+  const { byGuests, byMember } = formCacheTransform({ byGuests: forms, byMember: { 1: forms } });
+  expect(byGuests.US!.Shipping).toEqual({ ...ADDRESS, ...expected });
+  expect(byGuests.CN).toMatchObject(TEXTS);
+  expect(byMember[1]).toEqual(byGuests);
 });
+
+const type = (form: 'Shipping' | 'Billing', addressLine1: string) =>
+  doSetCheckoutFormCache({ [form]: { ...ADDRESS, addressLine1, country: COUNTRY } });
 
 test('only what was typed or chosen is kept, and the other form stays as it was', () => {
-  const empty = formCacheTransform({});
-  const type = (form: string, street: string) => ({
-    type: 'FORM_CACHE/SET_FORM_CACHE',
-    payload: {
-      regionCode: 'US',
-      isMember: false,
-      [form]: { ...ADDRESS, addressLine1: street, country: COUNTRY },
-    },
+  const { store } = openApp();
+  store.dispatch(type('Shipping', '1 Main St'));
+  store.dispatch(type('Billing', '2 Bill Rd'));
+  expect(getCheckoutFormCacheForCurrentRegion(store.getState())).toEqual({
+    Shipping: ADDRESS,
+    Billing: { ...ADDRESS, addressLine1: '2 Bill Rd' },
   });
-  const shipped = formCacheReducer(empty, type('Shipping', '1 Main St'));
-  const { checkout } = formCacheReducer(shipped, type('Billing', '2 Bill Rd'));
-  expect(checkout.US).toEqual({ Shipping: ADDRESS, Billing: { ...ADDRESS, addressLine1: '2 Bill Rd' } });
 });
 
-test('a member’s logout leaves only what guests have typed', () => {
-  const type = (street: string, isMember: boolean) => ({
-    type: 'FORM_CACHE/SET_FORM_CACHE',
-    payload: {
-      regionCode: 'GB',
-      isMember,
-      logouts: 0,
-      Shipping: { ...ADDRESS, addressLine1: street, country: COUNTRY },
-    },
-  });
-  const earlier = formCacheTransform({ checkout: { US: { Shipping: ADDRESS }, CN: ADDRESS } });
-  const actions = [type('1 Guest Rd', false), type('2 Member Rd', true)];
-  const typed = actions.reduce(formCacheReducer, earlier);
-  expect(typed.checkout.GB!.Shipping.addressLine1).toBe('2 Member Rd');
+test('what a member types is for that member alone, until the logout', () => {
+  const { store } = openApp();
+  const become = {
+    guest: () => store.dispatch(doPostGuestUserSuccess({ res: GUEST })),
+    robin: () => store.dispatch(doLoginSuccess(MEMBER)),
+    kim: () => store.dispatch(doLoginSuccess({ ...MEMBER, id: 2 })),
+  };
+  const findStreet = (shopper: keyof typeof become) => {
+    become[shopper]();
+    return getCheckoutFormCacheForCurrentRegion(store.getState())!.Shipping.addressLine1;
+  };
+  store.dispatch(type('Shipping', '1 Guest Rd'));
+  expect(findStreet('robin')).toBe('');
+  store.dispatch(type('Shipping', '2 Robin Rd'));
+  expect(findStreet('guest')).toBe('1 Guest Rd');
+  expect(findStreet('kim')).toBe('');
+  store.dispatch(type('Shipping', '3 Kim Rd'));
+  expect(findStreet('robin')).toBe('2 Robin Rd');
 
-  // In another browser tab, the member's form is still open.
-  const { checkout } = [doForgetMembersAddresses(), type('3 Member Rd', true)].reduce(
-    formCacheReducer,
-    formCacheTransform(typed),
-  );
-  expect(checkout.GB!.Shipping.addressLine1).toBe('1 Guest Rd');
-  expect([checkout.US!.Shipping.addressLine1, checkout.CN!.addressLine1]).toEqual(['', '']);
+  const inAnotherTab = type('Shipping', '4 Robin Rd');
+  store.dispatch(doForgetMembersAddresses());
+  store.dispatch(inAnotherTab);
+  expect(findStreet('robin')).toBe('');
+  expect(findStreet('guest')).toBe('1 Guest Rd');
+  expect(findStreet('kim')).toBe('3 Kim Rd');
 });

@@ -1,13 +1,14 @@
 import { useCallback, useState } from 'react';
 
-import { maybe, number, record, text } from '@/api/shapes';
+import { maybe, number, record, recordOf, text } from '@/api/shapes';
 import type { Shape } from '@/api/shapes';
 import type { AddressCity } from '@/components/organisms/countryStatePicker/addressValues';
 import { getCatalogRegion } from '@/localization/locale';
 import type { OVCState } from '@/ovcConfig/requests';
-import { getIsRegisteredUser } from '@/session/slices/profile';
+import { getRegisteredProfile } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
+import type { RootState } from '@/store/rootState';
 import { createAction, createReducer, on } from '@/store/slice';
 import { stored } from '@/store/stored';
 
@@ -45,9 +46,9 @@ type DomesticRegion = 'US' | 'CA' | 'GB';
 type FormsByRegion = Partial<Record<DomesticRegion, FormCacheEntry>> & { CN?: CNFormCacheData };
 
 export type FormCacheState = {
-  checkout: FormsByRegion;
-  /** Without what was typed by members. It stays when one logs out. */
   byGuests: FormsByRegion;
+  /** By the id of the member, who alone sees them again. */
+  byMember: Record<number, FormsByRegion>;
   /** How many members have logged out on this device. */
   logouts: number;
 };
@@ -87,7 +88,7 @@ const BLANK_FORMS: FormsByRegion = {
   GB: BLANK_ENTRY,
   CN: pickTypedInChina({}),
 };
-const INITIAL_FORM_CACHE_STATE: FormCacheState = { checkout: BLANK_FORMS, byGuests: BLANK_FORMS, logouts: 0 };
+const INITIAL_FORM_CACHE_STATE: FormCacheState = { byGuests: BLANK_FORMS, byMember: {}, logouts: 0 };
 
 const entryTransform = stored(BLANK_ENTRY, { Shipping: pickTyped, Billing: pickTyped });
 const formsTransform = stored(BLANK_FORMS, {
@@ -98,40 +99,43 @@ const formsTransform = stored(BLANK_FORMS, {
 });
 
 export const formCacheTransform = stored(INITIAL_FORM_CACHE_STATE, {
-  checkout: formsTransform,
   byGuests: formsTransform,
+  byMember: recordOf(formsTransform),
 });
 
 /** A form that is left out keeps what it had. */
 type FormAddresses = { Shipping?: PatchAddressFormData; Billing?: PatchAddressFormData };
-/** Who was there when the form was opened. A member may have logged out since, in another browser tab. */
-type Typist = { isMember: boolean; logouts: number };
+/** Who opened the form. The login may have ended since, and a member may have logged out in another browser tab. */
+type Typist = { memberId?: number; logouts: number };
 
 const setFormCache = createAction<FormAddresses & Typist & { regionCode: string }>(
   'FORM_CACHE/SET_FORM_CACHE',
 );
 const setCNFormCache = createAction<Typist & { formData: CNFormCacheData }>('FORM_CACHE/SET_CN_FORM_CACHE');
-/** For a member's logout, so that the next person on this device doesn't get the member's address. */
-export const doForgetMembersAddresses = createAction('FORM_CACHE/FORGET_MEMBERS_ADDRESSES');
+const forgetMember = createAction<Typist>('FORM_CACHE/FORGET_MEMBER');
 
 function getTypist(): Typist {
   const { user, formCache } = getStoreState();
-  return { isMember: getIsRegisteredUser(user), logouts: formCache.logouts };
+  return { memberId: getRegisteredProfile(user)?.id, logouts: formCache.logouts };
 }
+export const useTypist = () => useState(getTypist)[0];
 
 export const doSetCheckoutFormCache = (addresses: FormAddresses, typist = getTypist()) =>
   setFormCache({ ...addresses, ...typist, regionCode: getCatalogRegion() });
 export const doSetCNCheckoutFormCache = (formData: CNFormCacheData, typist = getTypist()) =>
   setCNFormCache({ ...typist, formData });
+/** For a member's logout. After a login that has ended by itself, the member's addresses wait for the next one. */
+export const doForgetMembersAddresses = () => forgetMember(getTypist());
 
 function change(
   state: FormCacheState,
-  { isMember, logouts }: Typist,
+  { memberId, logouts }: Typist,
   type: (forms: FormsByRegion) => FormsByRegion,
 ): FormCacheState {
-  const checkout = type(state.checkout);
-  if (!isMember) return { ...state, checkout, byGuests: type(state.byGuests) };
-  return logouts === state.logouts ? { ...state, checkout } : state;
+  const { byGuests, byMember } = state;
+  if (memberId === undefined) return { ...state, byGuests: type(byGuests) };
+  if (logouts !== state.logouts) return state;
+  return { ...state, byMember: { ...byMember, [memberId]: type(byMember[memberId] ?? BLANK_FORMS) } };
 }
 
 export const formCacheReducer = createReducer(INITIAL_FORM_CACHE_STATE, [
@@ -151,29 +155,32 @@ export const formCacheReducer = createReducer(INITIAL_FORM_CACHE_STATE, [
       return { ...forms, [regionCode]: typed };
     });
   }),
-  on(doForgetMembersAddresses, ({ byGuests, logouts }) => ({
-    checkout: byGuests,
-    byGuests,
-    logouts: logouts + 1,
+  on(forgetMember, ({ byMember, ...state }, { memberId }) => ({
+    ...state,
+    byMember: Object.fromEntries(Object.entries(byMember).filter(([id]) => id !== String(memberId))),
+    logouts: state.logouts + 1,
   })),
 ]);
 
-export const getCNCheckoutFormCache = ({ checkout }: FormCacheState) => checkout.CN;
-export function getCheckoutFormCacheForCurrentRegion({
-  checkout,
-}: FormCacheState): FormCacheEntry | undefined {
-  const region = getCatalogRegion();
-  return region === 'CN' ? undefined : checkout[region];
+/** What the present shopper has typed. Guests share theirs. */
+function getForms({ user, formCache: { byGuests, byMember } }: RootState): FormsByRegion {
+  const member = getRegisteredProfile(user);
+  return member ? (byMember[member.id] ?? BLANK_FORMS) : byGuests;
 }
 
-export const useCNCheckoutFormCache = () =>
-  useStoreSelector(({ formCache }) => getCNCheckoutFormCache(formCache));
+export const getCNCheckoutFormCache = (state: RootState) => getForms(state).CN;
+export function getCheckoutFormCacheForCurrentRegion(state: RootState): FormCacheEntry | undefined {
+  const region = getCatalogRegion();
+  return region === 'CN' ? undefined : getForms(state)[region];
+}
+
+export const useCNCheckoutFormCache = () => useStoreSelector(getCNCheckoutFormCache);
 export const useCheckoutFormCacheForCurrentRegion = () =>
-  useStoreSelector(({ formCache }) => getCheckoutFormCacheForCurrentRegion(formCache));
+  useStoreSelector(getCheckoutFormCacheForCurrentRegion);
 
 export function useSetCheckoutFormCache(Shipping?: PatchAddressFormData, Billing?: PatchAddressFormData) {
   const dispatch = useStoreDispatch();
-  const [typist] = useState(getTypist);
+  const typist = useTypist();
   return useCallback(
     () => void dispatch(doSetCheckoutFormCache({ Shipping, Billing }, typist)),
     [dispatch, Shipping, Billing, typist],
@@ -182,7 +189,7 @@ export function useSetCheckoutFormCache(Shipping?: PatchAddressFormData, Billing
 
 export function useSetCNCheckoutFormCache(formData?: CNFormCacheData) {
   const dispatch = useStoreDispatch();
-  const [typist] = useState(getTypist);
+  const typist = useTypist();
   return useCallback(() => {
     if (formData) dispatch(doSetCNCheckoutFormCache(formData, typist));
   }, [dispatch, formData, typist]);

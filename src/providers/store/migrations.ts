@@ -9,6 +9,7 @@ import type { RootState } from '@/store/rootState';
 /** State of an earlier version, in which newer fields can be missing. */
 type Stored = RootState & { locale?: unknown };
 type StoredSettings = UserSettings & { sizeGuide?: object };
+type StoredForms = { checkout?: unknown; byGuests?: unknown };
 type StoredBag = BagState & { loadingById?: BagState['loadingByProductId'] };
 
 const addPdpViewTimes = (meta: ProductsState['meta']) =>
@@ -42,6 +43,15 @@ export const migrations = {
         loadingStateByItemId: bag.loadingStateByItemId ?? {},
       },
     };
+  },
+  // `checkout` held what was typed last, by whomever. It belongs to the member who is signed in.
+  7: (state: Stored) => {
+    const { checkout, byGuests }: StoredForms = state.formCache ?? {};
+    const memberId = state.user?.ovcProfile?.registered?.id;
+    const formCache = memberId
+      ? { byGuests, byMember: { [memberId]: checkout } }
+      : { byGuests: byGuests ?? checkout };
+    return { ...state, formCache };
   },
 };
 

@@ -95,6 +95,17 @@ test('a record of an earlier version is brought to this one', async () => {
   expect(getState()).not.toHaveProperty('locale');
 });
 
+test('what was typed in an earlier version belongs to whoever is signed in', async () => {
+  const type = (addressLine1: string) => ({ US: { Shipping: { addressLine1 } } });
+  const formCache = { checkout: type('1 Last Rd'), byGuests: type('2 Guest Rd') };
+  const registered = { ...GUEST, email: 'a@b.c', name: 'Ann Lee' };
+  const { getState } = await startOn({ record: { user: { ovcProfile: { registered } }, formCache } });
+  expect(getState().formCache).toMatchObject({
+    byGuests: formCache.byGuests,
+    byMember: { [registered.id]: formCache.checkout },
+  });
+});
+
 test('a record that can’t be migrated stays beside the new one', async () => {
   const { getState, readRecord } = await startOn({ record: { auth: AUTH }, version: 1 });
   expect(getState().auth.email).toBe('');

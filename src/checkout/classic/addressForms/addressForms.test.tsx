@@ -137,7 +137,7 @@ test('a guest’s address goes onto the order, which could only be made at the s
     billingAddress: address,
   });
   expect(getRequests(`POST ${ORDER_TAGS_PATH}`)).toHaveLength(1);
-  expect(getStoreState().formCache.checkout.US!.Shipping).toMatchObject({
+  expect(getStoreState().formCache.byGuests.US!.Shipping).toMatchObject({
     city: 'New York',
     state: NEW_YORK,
   });

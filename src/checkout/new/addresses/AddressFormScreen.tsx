@@ -3,7 +3,6 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { useNewCheckoutNavigation, useNewCheckoutRoute } from '@/navigation/screenNavigation';
-import { useIsUserLoggedIn } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 import { SharedStyles } from '@/styles/layout';
 
@@ -21,10 +20,8 @@ export function AddressFormScreen() {
   const navigation = useNewCheckoutNavigation();
   const { type, isGuestOrFirstAddress, isNewAddress } = useNewCheckoutRoute<'AddressFormScreen'>().params;
   const { banner, show } = useFlashBanner();
-  const isLoggedIn = useIsUserLoggedIn();
   const getKnownAddress = () =>
-    useCheckoutStore.getState().shippingAddress ??
-    (isLoggedIn ? undefined : getPatchAddressFromFormCacheData(type));
+    useCheckoutStore.getState().shippingAddress ?? getPatchAddressFromFormCacheData(type);
   const { formProps, statePickerProps, submit, isBusy } = useAddressEditor({
     type,
     address: isNewAddress ? undefined : getKnownAddress(),

@@ -3,8 +3,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getInitialInputState } from '@/checkout/services/addressForm';
 import { doSetCheckoutFormCache, formCacheTransform } from '@/checkout/services/formCache';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
+import { doPostGuestUserSuccess } from '@/session/actions';
 import { doEnterBackground, doEnterForeground } from '@/store/appState';
 import { getStore, getStoreState } from '@/store/getStore';
+import { GUEST, MEMBER } from '@/testing/openApp';
 import { press } from '@/testing/renderScreens';
 import type { Answer, Request } from '@/testing/stubPlatform';
 
@@ -219,6 +221,47 @@ describe('a member', () => {
     expect(checkout().shippingAddress).toMatchObject({ id: 'newer', city: { name: 'Troy' } });
     await waitFor(() => expect(getRequests(`DELETE ${ADDRESSES}/*`)).toHaveLength(1));
     await waitFor(() => expect(checkout().userAddresses.map(({ id }) => id)).toEqual(['newer']));
+  });
+
+  const GUESTS_ADDRESS = {
+    ...getInitialInputState(),
+    ...{ firstName: 'Kim', lastName: 'Lee', addressLine1: '1 Guest Rd', zipCode: '12207', city: 'Troy' },
+    ...{ state: 'NY', phone: '5550100', email: 'kim@mirelka.example' },
+  };
+  const typeAsGuest = () => doSetCheckoutFormCache({ Shipping: GUESTS_ADDRESS }, { logouts: 0 });
+
+  test('never orders to a guest’s address: the own ones that can’t be read are read again', async () => {
+    const { store, answers, beginning } = await openAsMember('1');
+    store.dispatch(typeAsGuest());
+    const list = answers[`GET ${ADDRESSES}`]!;
+    answers[`GET ${ADDRESSES}`] = { status: 400 };
+    await act(() => checkout().initialize(beginning));
+    expect(checkout().shippingAddress).toBeUndefined();
+
+    await press('1. SHIPPING ADDRESS');
+    await waitFor(() => expect(getCurrentRouteName()).toBe('AddressFormScreen'));
+    expect(read('First Name*')).toBe('');
+    await act(() => rootNavigationRef.goBack());
+    answers[`GET ${ADDRESSES}`] = list;
+    await press('1. SHIPPING ADDRESS');
+    await screen.findByText(/^1 Main St/);
+  });
+
+  test('finds a first address again that was begun, also after a login that has ended', async () => {
+    const { store } = await openAsMember();
+    store.dispatch(typeAsGuest());
+    await type('First Name*', 'Ann');
+    await act(() => rootNavigationRef.goBack());
+    await press('1. SHIPPING ADDRESS');
+    expect([read('First Name*'), read('Email*')]).toEqual(['Ann', MEMBER.email]);
+
+    await type('Last Name*', 'Lee');
+    await act(() => store.dispatch(doPostGuestUserSuccess({ res: GUEST })));
+    await waitFor(() => expect(checkout().shippingAddress).toMatchObject({ firstName: 'Kim' }));
+    await act(() => rootNavigationRef.goBack());
+    const { byGuests, byMember } = store.getState().formCache;
+    expect(byGuests.US!.Shipping).toMatchObject({ firstName: 'Kim' });
+    expect(byMember[MEMBER.id]!.US!.Shipping).toMatchObject({ firstName: 'Ann', lastName: 'Lee' });
   });
 
   test('can’t leave before a new address is saved, which the order gets then', async () => {

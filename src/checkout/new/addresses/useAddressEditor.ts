@@ -1,7 +1,8 @@
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { logEvent } from '@/analytics/events';
-import { doSetCheckoutFormCache } from '@/checkout/services/formCache';
+import { doSetCheckoutFormCache, useTypist } from '@/checkout/services/formCache';
 import type { PatchAddress } from '@/checkout/services/orderRequests';
 import { getPatchAddressFromForm } from '@/checkout/services/patchAddress';
 import type { AddressFormValues } from '@/checkout/services/patchAddress';
@@ -9,6 +10,7 @@ import { useKeepWhenLeft } from '@/checkout/services/useKeepWhenLeft';
 import { useToggle } from '@/hooks/useToggle';
 import { useFetchStateAndCountry, useOVCStatesAndCountries } from '@/ovcConfig/hooks';
 import { useIsUserLoggedIn } from '@/session/hooks';
+import { rememberMember } from '@/session/signedInMember';
 import { useStoreDispatch } from '@/store/hooks';
 
 import type { AddressType } from '../addressFields';
@@ -35,6 +37,8 @@ export function useAddressEditor({ type, address, event, onSuccess, onError }: O
   const fetchStateAndCountry = useFetchStateAndCountry();
   const isLoggedIn = useIsUserLoggedIn();
   const dispatch = useStoreDispatch();
+  const typist = useTypist();
+  const [isSameMember] = useState(rememberMember);
   const { setShippingAddress, setBillingAddress, refetchAddresses } = useCheckoutStore.getState();
   const setAddress = type === 'Shipping' ? setShippingAddress : setBillingAddress;
   const lookUp = useFillIn(form);
@@ -48,13 +52,14 @@ export function useAddressEditor({ type, address, event, onSuccess, onError }: O
   const convert = (values: AddressFormValues) =>
     getPatchAddressFromForm({ values, cachedCountries, cachedStates });
   const keep = (values: AddressFormValues, state: PatchAddress['state'] = { name: values.stateName }) =>
-    dispatch(doSetCheckoutFormCache({ [type]: getConvertedFormData(values, state) }));
+    dispatch(doSetCheckoutFormCache({ [type]: getConvertedFormData(values, state) }, typist));
 
   const { isDirty } = form.formState;
   useKeepWhenLeft(() => {
-    // Changes of an address that the order has count only when they are saved.
-    const isNew = type === 'Shipping' && !useCheckoutStore.getState().shippingAddress;
-    if (isLoggedIn || !isDirty || !isNew) return;
+    // Changes of an address that the order has count only when they are saved. After the end of a login it is the order of
+    // the next shopper.
+    const isKnown = isSameMember() && !!useCheckoutStore.getState().shippingAddress;
+    if (type !== 'Shipping' || !isDirty || isKnown) return;
     const values = form.getValues();
     keep(values, convert(values)?.stateObj);
   });

@@ -25,17 +25,17 @@ import { useIsWindowLow } from '@/hooks/useIsWindowLow';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
 import { preparePicture } from '@/platform/picture';
-import { useBagId, useIsUserLoggedIn, useUserEmail, useUserId } from '@/session/hooks';
+import { useBagId, useUserEmail, useUserId } from '@/session/hooks';
 import { getIsRegisteredUser } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 import { ButtonStyles } from '@/styles/buttons';
 import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
 
+import { useOpenShippingAddress } from '../addresses/useOpenShippingAddress';
 import { DeliveryMethodRow, ShippingAddressRow } from '../delivery/DeliveryRows';
 import { PaymentDetailsRow } from '../payment/PaymentDetailsRow';
 import { useSelectPaymentLogEffect, useTagCorrelationIDEffect } from '../purchaseEvents';
 import { CheckoutListRow } from '../rows/CheckoutRow';
-import { isDeliveredTo } from '../store/requests';
 import { usePlaceOrderButtonState } from '../store/rules';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
@@ -66,7 +66,6 @@ export function CheckoutRootScreen() {
   const bagId = useBagId();
   const userId = useUserId();
   const email = useUserEmail();
-  const isLoggedIn = useIsUserLoggedIn();
   const bagCount = useBagCount();
   const { hasRemovePromoBox } = useCMSSiteFeatures();
   const { disabled } = usePlaceOrderButtonState();
@@ -122,12 +121,7 @@ export function CheckoutRootScreen() {
     }, []),
   );
 
-  const openShippingAddress = () => {
-    logEvent('shippingAddressTap');
-    const hasAddresses = useCheckoutStore.getState().userAddresses.some(isDeliveredTo);
-    if (isLoggedIn && hasAddresses) navigation.navigate('ShippingAddressScreen');
-    else navigation.navigate('AddressFormScreen', { type: 'Shipping', isGuestOrFirstAddress: true });
-  };
+  const [isReadingAddresses, openShippingAddress] = useOpenShippingAddress();
   const open =
     (
       event: EventKey,
@@ -164,7 +158,10 @@ export function CheckoutRootScreen() {
     </>
   );
 
-  const { containerStyle, ...button } = usePlaceOrderButton(!disabled && !isBusy, isLoading || isBusy);
+  const { containerStyle, ...button } = usePlaceOrderButton(
+    !disabled && !isBusy,
+    isLoading || isBusy || isReadingAddresses,
+  );
 
   if (error === 'fatal') return <NoOrder onRetry={tryAgain} />;
   return (
@@ -172,7 +169,7 @@ export function CheckoutRootScreen() {
       <FlashBanner {...flashBannerProps} hideBanner={hideFlashBanner} useDefaultPaddingV />
       <MKView flex={1} {...whilePaying}>
         <ScrollViewAboveBar>
-          <ShippingAddressRow onPress={openShippingAddress} />
+          <ShippingAddressRow onPress={() => void openShippingAddress()} />
           <DeliveryMethodRow onPress={open('deliveryMethodTap', 'DeliveryMethodScreen')} />
           <PaymentDetailsRow onPress={open('paymentDetailsTap', 'PaymentDetailsScreen')} />
           {!hasRemovePromoBox && (

@@ -42,9 +42,9 @@ export async function queryFetchAddresses(userId: number): Promise<SavedAddress[
 export const isDeliveredTo = (address: SavedAddress) =>
   address.country.alpha2Code === getCatalogRegion() && isDeliverable(address);
 
-/** The address that was typed last on this device, as the order takes it. It may be unfinished. */
+/** The address that this shopper has typed last, as the order takes it. It may be unfinished. */
 export function getPatchAddressFromFormCacheData(type: AddressType): PatchAddress | undefined {
-  const typed = getCheckoutFormCacheForCurrentRegion(getStoreState().formCache)?.[type];
+  const typed = getCheckoutFormCacheForCurrentRegion(getStoreState())?.[type];
   if (!typed) return undefined;
   const { city, state, ...fields } = typed;
   const country = OVCCountriesByRegion[getCatalogRegion()];
@@ -81,17 +81,11 @@ async function fetchMemberAddresses(userId: number, email: string): Promise<Know
 }
 
 /**
- * Members' addresses come from their account. Guests, and members whose account can't be read, get the addresses that
+ * Members' addresses come from their account, and from nowhere else if it can't be read. Guests get the addresses that
  * were last typed on this device.
  */
 export async function fetchAddressesAndDefault(userId: number, email?: string): Promise<KnownAddresses> {
-  if (email) {
-    try {
-      return await fetchMemberAddresses(userId, email);
-    } catch {
-      // The request has been reported.
-    }
-  }
+  if (email) return fetchMemberAddresses(userId, email);
   return {
     addresses: [],
     defaultShipping: getFinishedAddress('Shipping'),

@@ -150,6 +150,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           set({
             checkoutData,
             userAddresses: addresses,
+            areAddressesMissing: known.status === 'rejected',
             userPaymentTokens,
             shippingAddress: defaultShipping,
             billingAddress: defaultBilling,
@@ -179,7 +180,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       async refetchAddresses(userId) {
         const userAddresses = await queryFetchAddresses(userId).catch(() => undefined);
         const isSameShopper = getActiveUserProfile(getStoreState().user).id === userId;
-        if (userAddresses && isSameShopper) set({ userAddresses });
+        if (userAddresses && isSameShopper) set({ userAddresses, areAddressesMissing: false });
       },
 
       async resetCheckout() {
