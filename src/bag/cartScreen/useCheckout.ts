@@ -46,11 +46,11 @@ export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
   const [question, setQuestion] = useState<Question>();
   const navigation = useRootNavigation();
   const reportEvent = useReportUserDYEvent();
-  const { refetchBagDetailsAsync } = useFetchBagDetails();
+  const { refetchBagDetailsAsync, refetchBagDetailsSync } = useFetchBagDetails();
   const limit = useIsCartItemLimitActiveAndCartExceedsLimit({ isAddToCartButton: false });
   const setUserFlag = useSetUserFlag();
   const isLoggedIn = useIsUserLoggedIn();
-  const applePay = useExpressPurchase(setFlashBannerProps);
+  const applePay = useExpressPurchase(setFlashBannerProps, refetchBagDetailsSync);
   const showLimit = () => setFlashBannerProps({ visible: true, text: limit.cartExceedsLimitText });
 
   /** Doesn't wait for the bag, because the order is created from the platform's version of it. */

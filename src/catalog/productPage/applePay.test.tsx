@@ -18,12 +18,13 @@ const setBanner = jest.fn();
 beforeEach(() => jest.clearAllMocks());
 
 async function buy(product = makeDetails({ sizes: [size] })) {
-  openApp();
+  const { getRequests } = openApp();
   const { result } = await renderHook(() => useApplePayPurchase(product, setBanner), {
     wrapper: AppProviders,
   });
   await act(() => result.current.buy(size));
   expect(result.current.isProcessing).toBe(false);
+  return getRequests().filter(({ path }) => path.endsWith('/products/17'));
 }
 
 test('sells one unit of the cheaper offer', async () => {
@@ -49,11 +50,14 @@ test('sells one unit of the cheaper offer', async () => {
 test.each([
   ['a post-office box', 'postOfficeBox', errorTexts.poBoxError],
   ['a device that can not pay', 'noApplePay', errorTexts.cannotProcessApplePay],
-] as const)('%s', async (_, reason, text) => {
-  pay.mockResolvedValue({ kind: 'failed', reason, error: undefined });
-  await buy();
-  expect(setBanner.mock.calls).toEqual([[{ visible: true, text }]]);
-});
+] as const)(
+  '%s is told, and the product, which may have sold out, is read again',
+  async (_, reason, text) => {
+    pay.mockResolvedValue({ kind: 'failed', reason, error: undefined });
+    expect(await buy()).toHaveLength(1);
+    expect(setBanner.mock.calls).toEqual([[{ visible: true, text }]]);
+  },
+);
 
 test('an offer that the platform does not sell as such sends nothing', async () => {
   await buy(makeDetails({ sizes: [size], variants: [] }));

@@ -8,6 +8,7 @@ import { logBranchEvent } from '@/platform/deepLinks';
 
 import type { ProductDetails, ProductSize } from '../model/types';
 import { getMostApplicableVariant } from '../offers/variantChoice';
+import { useFetchProduct } from '../products/hooks';
 
 /** Finds the variant: this size from this merchant, which has its own id on the platform. */
 function findVariant({ result }: ProductDetails, { sizeId, scale }: ProductSize, merchant?: number) {
@@ -31,7 +32,8 @@ export function useApplePayPurchase(
   product: ProductDetails | undefined,
   setFlashBannerProps: SetFlashBannerProps,
 ) {
-  const { isProcessing, buy } = useExpressPurchase(setFlashBannerProps);
+  const fetchProduct = useFetchProduct({ productId: product?.result.id });
+  const { isProcessing, buy } = useExpressPurchase(setFlashBannerProps, fetchProduct);
   const currency = useBagSummary()?.currency ?? getCurrencyCodeFromRegion();
 
   const buySize = async (size: ProductSize) => {

@@ -7,9 +7,15 @@ import { getStoreState } from '@/store/getStore';
 
 import type { Purchase } from './expressPurchase';
 
-/** Buys through the Apple Pay sheet. The screen is locked meanwhile, and shows failures in its banner. */
-export function useExpressPurchase(setFlashBannerProps: SetFlashBannerProps) {
-  const showError = (text: string) => setFlashBannerProps({ visible: true, text });
+/**
+ * Buys through the Apple Pay sheet. The screen is locked meanwhile, and shows failures in its banner. After one it reads
+ * again what was to be bought, which may have sold out.
+ */
+export function useExpressPurchase(setFlashBannerProps: SetFlashBannerProps, readAgain: () => void) {
+  const showError = (text: string) => {
+    setFlashBannerProps({ visible: true, text });
+    readAgain();
+  };
 
   type Choice = Pick<Purchase, 'bagIdOrItemList' | 'checkoutContext'>;
   const [isProcessing, buy] = useBusy(async (purchase: Choice) => {
