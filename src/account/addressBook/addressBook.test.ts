@@ -1,6 +1,7 @@
 import { doLoginSuccess } from '@/session/actions';
 import { getUserAddressState } from '@/session/slices/addresses';
 import { MEMBER, openApp } from '@/testing/openApp';
+import { createDeferred } from '@/testing/promises';
 import type { SavedAddress } from '@/types/checkout';
 
 import { checkIfSavedAddressExists, makeSelectedAddressCompatibleWithForm } from './formAddresses';
@@ -61,6 +62,17 @@ test('an address is saved, read and deleted, and a failure changes nothing', asy
   answers[`GET ${BOOK}`] = { status: 400 };
   await store.dispatch(doFetchUserAddresses());
   expect(getBook()).toMatchObject({ fetchingAddressStatus: 'error', ids: ['b'] });
+});
+
+test('a list that was asked for earlier doesn’t bring a deleted address back', async () => {
+  const { store, answers } = openApp({ [`DELETE ${BOOK}/*`]: { body: {} } }, { isMember: true });
+  const { promise, resolve: arrive } = createDeferred();
+  answers[`GET ${BOOK}`] = () => promise.then(() => ({ body: [makeAddress('old'), makeAddress('new')] }));
+  const listing = store.dispatch(doFetchUserAddresses());
+  await store.dispatch(doBulkDeleteUserAddresses(['old']));
+  arrive();
+  await listing;
+  expect(getUserAddressState(store.getState().user).addresses).toMatchObject([{ id: 'new' }]);
 });
 
 test('what one account has asked for never reaches the next', async () => {

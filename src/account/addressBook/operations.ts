@@ -5,11 +5,15 @@ import type { Operation } from '@/store/actions';
 import { createMemberOperation } from '../memberOperation';
 import { legacyDeleteAddress, legacyFetchAddresses, legacyPostAddress } from './requests';
 
+/** They may still be in a list that was asked for before. */
+const deletedIds = new Set<string>();
+
 export const doFetchUserAddresses = () =>
   createMemberOperation({
     request: slice.doFetchUserAddressesRequest(),
     send: legacyFetchAddresses,
-    success: slice.doFetchUserAddressesSuccess,
+    success: addresses =>
+      slice.doFetchUserAddressesSuccess(addresses.filter(({ id }) => !deletedIds.has(id))),
     failure: () => slice.doFetchUserAddressesFailure(),
   });
 
@@ -30,7 +34,7 @@ export function doBulkDeleteUserAddresses(ids: string[]): Operation {
   performLayoutAnimation();
   return createMemberOperation({
     request: slice.doDeleteAddressRequest(),
-    send: () => Promise.all(ids.map(legacyDeleteAddress)),
+    send: () => Promise.all(ids.map(id => legacyDeleteAddress(id).then(() => deletedIds.add(id)))),
     success() {
       performLayoutAnimation();
       return slice.doDeleteAddressSuccess(ids);

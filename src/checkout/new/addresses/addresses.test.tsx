@@ -193,6 +193,19 @@ describe('a member', () => {
     expect(checkout().shippingAddress).toBeUndefined();
   });
 
+  test('gets no parcel at an address that is being deleted, unless that fails', async () => {
+    const { answers, orders, beginning } = await openAsMember('1', '2');
+    await press(/^2 Main St/);
+    const { respond, release } = hold(() => ({ status: 500 }));
+    answers[`DELETE ${ADDRESSES}/*`] = respond;
+    await remove(1);
+    expect(checkout().shippingAddress).toBeUndefined();
+    await act(() => rootNavigationRef.goBack());
+    await release('2');
+    expect(checkout().shippingAddress).toMatchObject({ id: '2', email: beginning.email });
+    await waitFor(() => expect(orders[0]!.body).toMatchObject({ shippingAddress: { id: '2' } }));
+  });
+
   test('never sees a deleted address again, though a list that was asked for earlier arrives late', async () => {
     const { answers } = await openAsMember('1', '2', '3');
     const list = answers[`GET ${ADDRESSES}`] as (request: Request) => Answer;

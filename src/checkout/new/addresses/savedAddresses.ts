@@ -21,6 +21,9 @@ export const TEST_IDS = {
   deleteAddressConfirmButton: 'DELETE_ADDRESS_CONFIRM_BUTTON',
 } as const;
 
+/** Another member may have signed in since. */
+const isPresent = (userId: number) => getActiveUserProfile(getStoreState().user).id === userId;
+
 type NewAddress = {
   setAddress: (address: PatchAddress) => void;
   refetchAddresses: (userId: number) => Promise<void>;
@@ -40,8 +43,7 @@ export function usePostNewAddress({ setAddress, refetchAddresses, onSuccess, onE
   const { mutate, isPending, isSuccess, reset } = useMutation({
     mutationFn: (address: PatchAddress) => postAddress(userId, address),
     onSuccess(saved) {
-      // Another member may have signed in meanwhile.
-      if (getActiveUserProfile(getStoreState().user).id !== userId) return;
+      if (!isPresent(userId)) return;
       setAddress({ ...saved, email });
       useCheckoutStore.setState(({ userAddresses }) => ({ userAddresses: [saved, ...userAddresses] }));
       const correctedId = savedId.current;
@@ -72,6 +74,26 @@ export function usePostNewAddress({ setAddress, refetchAddresses, onSuccess, onE
   };
 }
 
+async function remove(userId: number, addressId: string): Promise<void> {
+  const { shippingAddress, setShippingAddress } = useCheckoutStore.getState();
+  const wasChosen = shippingAddress?.id === addressId;
+  // Until it is deleted, it could still get the parcel.
+  if (wasChosen) setShippingAddress(undefined);
+  try {
+    await deleteAddress(userId, addressId);
+  } catch (error) {
+    const { shippingAddress: chosenSince, patchCheckout } = useCheckoutStore.getState();
+    if (wasChosen && !chosenSince && isPresent(userId)) {
+      setShippingAddress(shippingAddress);
+      void patchCheckout(true);
+    }
+    throw error;
+  }
+  const { onAddressDelete, refetchAddresses } = useCheckoutStore.getState();
+  onAddressDelete(addressId);
+  await refetchAddresses(userId);
+}
+
 /**
  * Deletes an address from the account, after the member has confirmed it. Lists must pass their addresses through
  * `withoutDeleted`.
@@ -79,12 +101,7 @@ export function usePostNewAddress({ setAddress, refetchAddresses, onSuccess, onE
 export function useDeleteSavedAddress() {
   const userId = useUserId();
   const setAlertProps = useSetAlertProps();
-  const { withoutDeleted, deleteRow } = useOptimisticDelete(async ({ id }: SavedAddress) => {
-    await deleteAddress(userId, id);
-    const { onAddressDelete, refetchAddresses } = useCheckoutStore.getState();
-    onAddressDelete(id);
-    await refetchAddresses(userId);
-  });
+  const { withoutDeleted, deleteRow } = useOptimisticDelete(({ id }: SavedAddress) => remove(userId, id));
 
   return {
     withoutDeleted,

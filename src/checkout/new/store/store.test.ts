@@ -278,6 +278,8 @@ describe('what the platform refuses for good', () => {
     answers[PATCH] = refuse('No deliveries to this street.');
     await checkout().initialize(beginning);
     expect(checkout().error).toBe('patch');
+    // It isn't chosen any more as soon as its deletion begins.
+    checkout().setShippingAddress(undefined);
     checkout().onAddressDelete('home');
     expect(checkout()).toMatchObject({ error: undefined, shippingAddress: undefined });
   });

@@ -117,7 +117,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       onAddressDelete(addressId) {
         const { userAddresses, shippingAddress, error } = get();
         set({ userAddresses: userAddresses.filter(({ id }) => id !== addressId) });
-        if (shippingAddress?.id !== addressId) return;
+        if (shippingAddress && shippingAddress.id !== addressId) return;
         // Without an address there is nothing to send again.
         set({ shippingAddress: undefined, error: error === 'patch' ? undefined : error });
       },
