@@ -2,8 +2,6 @@ import { mkdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
 
-import { renumber } from './renumber.ts';
-
 /**
  * The platform's state: named collections of JSON records. Every read comes from the database and every
  * write is on disk when it returns, so a restart, a crash or a second process never sees old data.
@@ -47,7 +45,6 @@ export const openStore = (path: string = defaultStorePath()): Store => {
       UNIQUE (collection, id)
     );
   `);
-  bringUpToDate(database);
   const select = database.prepare('SELECT record FROM records WHERE collection = ? AND id = ?');
   const selectAll = database.prepare('SELECT id, record FROM records WHERE collection = ? ORDER BY position');
   const upsert = database.prepare(
@@ -106,16 +103,4 @@ export const openStore = (path: string = defaultStorePath()): Store => {
     isEmpty: () => count.get()?.['total'] === 0,
     close: () => database.close(),
   };
-};
-
-/** The database counts the changes that its records have been through. */
-const bringUpToDate = (database: DatabaseSync): void => {
-  if (database.prepare('PRAGMA user_version').get()?.['user_version'] !== 0) return;
-  database.function('renumber', record => renumber(String(record)));
-  database.exec(`
-    BEGIN IMMEDIATE;
-    UPDATE records SET record = renumber(record) WHERE collection IN ('bags', 'wishlists', 'orders', 'sampleOrders');
-    PRAGMA user_version = 1;
-    COMMIT;
-  `);
 };
