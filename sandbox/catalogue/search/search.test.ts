@@ -104,6 +104,7 @@ test('common searches find something', async () => {
     'green t-shirt',
     'kids shoes',
     'shoes for kids',
+    'pants and shorts',
     '球鞋',
     '靴子',
     '小白鞋',

@@ -81,7 +81,7 @@ const WORDS = new RegExp(
   'gv',
 );
 
-const FILLERS = ['a', 'and', 'for', 'in', 'of', 'on', 'the', 'with'];
+const FILLERS = ['a', 'for', 'in', 'of', 'on', 'the', 'with'];
 
 /**
  * Words in lower case without accents; signs part them, but for the point in "2.0". Those that only join others don't
@@ -123,6 +123,8 @@ const searchWords = (product: CatalogueProduct): ReadonlySet<string> => {
       ].join(' '),
     ),
   );
+  // It counts as a word, so that "pants and shorts" finds both, but finds nothing itself.
+  words.delete('and');
   index.set(product, words);
   return words;
 };
@@ -166,7 +168,7 @@ export const matchingText = (products: readonly CatalogueProduct[], text: string
   if (typed.length === 0) return [];
   const tests = typed.map(word => testOf(products, word));
   const scored = products.map(product => {
-    const name = wordsOf(product.name);
+    const name = wordsOf(product.name).filter(word => searchWords(product).has(word));
     return {
       product,
       score: tests.filter(test => test(product)).length,
