@@ -173,16 +173,18 @@ test('a full phone is told of once, and keeps what it has until there is room ag
 test.each([
   ['damaged', (records: Map<string, string>) => records.set(`state/${RECORD}`, '{"auth":"{\\"em')],
   ['gone', (records: Map<string, string>) => records.delete(`state/${RECORD}`)],
-])('when the record is %s, the one before it serves', async (_, damage) => {
+])('when the record is %s, the one before it serves, and stays until there is a new one', async (_, damage) => {
   const { dispatch, readRecord, records } = await startOn({ record: { auth: AUTH } });
   for (const ip of ['1.1.1.1', '2.2.2.2', '3.3.3.3']) {
     dispatch(doSetIp(ip));
     await readRecord();
   }
   damage(records);
-  const { getState } = await startOn({ records });
-  expect(getState().auth).toMatchObject(AUTH);
-  expect(getState().user.flags.publicIp).toBe('2.2.2.2');
+  const next = await startOn({ records });
+  expect(next.getState().auth).toMatchObject(AUTH);
+  expect(next.getState().user.flags.publicIp).toBe('2.2.2.2');
+  await next.readRecord();
+  expect(next.records.get(`state-previous/${RECORD}`)).toContain('2.2.2.2');
 });
 
 test.each([
