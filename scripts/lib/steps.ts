@@ -24,8 +24,11 @@ export const LINT = [
   command('formatting', 'prettier', ['--check', '--cache', '--cache-location=.cache/prettier', '.']),
 ];
 
-/** What test runners print for each test that passes, and what Jest repeats in its summary. */
-const NOISE = /^[^]*Summary of all failing tests\n|^\s*(PASS|✔) .*\n/gm;
+/**
+ * What test runners print for each test that passes, and the summary in which Jest repeats all failures. When there are
+ * many, Jest ends before it has printed the whole summary.
+ */
+const NOISE = /^Summary of all failing tests\n[^]*?(?=^Test Suites: |(?![^]))|^\s*(PASS|✔) .*\n/gm;
 
 /** Takes stages one after the other, the steps of each side by side. Prints at the end what has failed. */
 export async function perform(stages: Step[][]): Promise<never> {
