@@ -4,6 +4,8 @@ import { createDeferred } from '@/testing/promises';
 import { ACCOUNT, DENIED, FORM, GUEST, HEALTHY, start } from './testing/startSession';
 import type { Answer } from './testing/startSession';
 
+afterEach(() => jest.useRealTimers());
+
 test('a new phone gets one guest, however often it asks', async () => {
   const { run, calls, getState } = await start();
   await Promise.all([run('doPostGuestUser'), run('doPostGuestUser')]);
@@ -25,6 +27,25 @@ test.each<[string, Answer, string | undefined, string]>([
   if (lastIp) store.dispatch({ type: 'USER/SET_USER_PUBLIC_IP', payload: lastIp });
   await run('doPostGuestUser');
   expect(calls.find(({ path }) => path === '/account/v1/guestusers')!.body).toMatchObject({ ip });
+});
+
+test('a firewall that swallows the request for the IP address delays the first guest by seconds, and the next one hardly', async () => {
+  const { run, signUp, paths, getState } = await start({
+    'GET /services/ip': () => new Promise(() => undefined),
+  });
+  const countLookUps = () => paths().filter(call => /ip$/.test(call)).length;
+  jest.useFakeTimers();
+  void run('doPostGuestUser');
+  await jest.advanceTimersByTimeAsync(4500);
+  expect(getState().user.ovcProfile).toEqual({ isLoading: false, guest: GUEST });
+  expect(countLookUps()).toBe(1);
+
+  await signUp();
+  await jest.advanceTimersByTimeAsync(60000);
+  void run('doLogoutUser');
+  await jest.advanceTimersByTimeAsync(1500);
+  expect(getState().user.ovcProfile).toEqual({ isLoading: false, guest: GUEST });
+  expect(countLookUps()).toBe(2);
 });
 
 test.each<Answer>(['no answer', { status: 201, body: { status: 'Error' } }])(

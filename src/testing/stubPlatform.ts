@@ -27,7 +27,8 @@ export function stubPlatform(handler: Handler): Request[] {
   globalThis.fetch = async (address, init = {}) => {
     const request = readRequest(String(address), init);
     requests.push(request);
-    const answer = (await handler(request)) ?? { status: 404 };
+    const cancelled = new Promise<never>((_, reject) => init.signal?.addEventListener('abort', reject));
+    const answer = (await Promise.race([handler(request), cancelled])) ?? { status: 404 };
     if (answer === 'no answer') throw new TypeError('Network request failed');
     const { status = 200, body, headers = {} } = answer;
     const text = async () => (body === undefined ? '' : JSON.stringify(body));

@@ -29,7 +29,10 @@ type Options = {
 /** How long, in ms, the device's IP address is reused. */
 const IP_STALE_TIME = 10000;
 
-const lookUpIp = () => querifyApiCall({ queryKey: 'fetch-ip', queryFn: fetchIp, staleTime: IP_STALE_TIME });
+/** An ad blocker or a firewall may keep out the service that tells the address: then the last known one counts. */
+const findIp = async () => ({ ip: await fetchIp().catch(() => getUserPublicIp(getStoreState().user) ?? '') });
+
+const lookUpIp = () => querifyApiCall({ queryKey: 'fetch-ip', queryFn: findIp, staleTime: IP_STALE_TIME });
 
 /**
  * Starts the requests that the creation of a guest needs, in parallel. Errors are handled during the creation itself.
@@ -41,8 +44,7 @@ export function prepareGuest(): void {
 
 async function createGuest() {
   prepareGuest();
-  // An ad blocker may keep out the service that tells the address.
-  const ip = await lookUpIp().catch(() => getUserPublicIp(getStoreState().user) ?? '');
+  const { ip } = await lookUpIp();
   return querifyApiCall({
     queryKey: 'post-guest-user',
     queryFn: () => postGuestUser({ ip, countryCode: getCatalogRegion() }),
