@@ -101,6 +101,25 @@ test('a stored state that nobody can decrypt does not keep the shopper out', asy
   await page.getByRole('button', GET_STARTED).click({ trial: true });
 });
 
+/** As Firefox does where the shop may store nothing. */
+function blockStorage() {
+  const refuse = (): never => {
+    throw new DOMException('The operation is insecure.', 'SecurityError');
+  };
+  Object.defineProperty(window, 'localStorage', { get: refuse });
+  Object.defineProperty(window, 'BroadcastChannel', { value: refuse });
+  indexedDB.open = refuse;
+  navigator.locks.request = async () => refuse();
+}
+
+test('a browser that blocks the storage of the shop lets the shopper in', async () => {
+  const context = await shop.newPhone();
+  await context.addInitScript(blockStorage);
+  const page = await shop.open({ context });
+  await passOnboarding(page);
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+});
+
 test('what one tab has reached, another does not undo', async () => {
   const context = await shop.newPhone();
   const [first, second] = [await shop.open({ context }), await shop.open({ context })];

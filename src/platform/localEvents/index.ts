@@ -29,7 +29,7 @@ function connect(onMessage: (message: Message) => void): EventSource {
  * A browser opens only six connections to a server, and this one stays open. So one tab has it and tells the others,
  * until it is closed and the next one connects.
  */
-function connectOneTab() {
+async function connectOneTab() {
   const tabs = new BroadcastChannel(SHARED);
   tabs.onmessage = ({ data }) => tell(data);
   const connectForAll = () => {
@@ -39,10 +39,10 @@ function connectOneTab() {
     });
     return new Promise<never>(() => undefined);
   };
-  navigator.locks.request(SHARED, connectForAll).catch(connectWhileVisible);
+  await navigator.locks.request(SHARED, connectForAll);
 }
 
-/** For browsers without locks, as on pages without encryption. */
+/** For browsers without locks, as on pages without encryption, or without channels, as where storage is blocked. */
 function connectWhileVisible() {
   let source: EventSource | undefined;
   const follow = () => {
@@ -60,7 +60,7 @@ export function onLocalEvent<Name extends keyof LocalEvents>(
   name: Name,
   listener: (data: LocalEvents[Name]) => void,
 ): () => void {
-  if (!isConnected) (navigator.locks ? connectOneTab : connectWhileVisible)();
+  if (!isConnected) connectOneTab().catch(connectWhileVisible);
   isConnected = true;
   const hear = (message: Message) => {
     if (message.name === name) listener(message.data);
