@@ -11,7 +11,6 @@ type Props = {
   entries: readonly ListingEntry[];
   /** Where further products come from. */
   query: {
-    isError: boolean;
     isFetchNextPageError: boolean;
     hasNextPage: boolean;
     isFetching: boolean;
@@ -29,10 +28,10 @@ type Props = {
 /** A grid to which further products come as the shopper nears its end. */
 export function PagedGrid({ entries, query, isRefreshing, refresh, searchKeyword, ...rest }: Props) {
   const ProductListSeparator = useProductListSeparator(entries);
-  const { isError, isFetching, isFetchingNextPage, hasNextPage, fetchNextPage } = query;
+  const { isFetchNextPageError, isFetching, isFetchingNextPage, hasNextPage, fetchNextPage } = query;
   /** The number of products when the shopper reached the end, because the list reports each end only once. */
   const [endedAt, setEndedAt] = useState<number>();
-  const isMoreWanted = endedAt === entries.length && hasNextPage && !isFetching && !isError;
+  const isMoreWanted = endedAt === entries.length && hasNextPage && !isFetching && !isFetchNextPageError;
   useEffect(() => {
     if (isMoreWanted) void fetchNextPage();
   }, [isMoreWanted, fetchNextPage]);
@@ -43,7 +42,7 @@ export function PagedGrid({ entries, query, isRefreshing, refresh, searchKeyword
       data={entries}
       ItemSeparatorComponent={ProductListSeparator}
       ListFooterComponent={
-        query.isFetchNextPageError && !isFetchingNextPage ? (
+        isFetchNextPageError && !isFetchingNextPage ? (
           <ErrorFetching
             isRefreshing={isFetching}
             onRefresh={() => void fetchNextPage()}

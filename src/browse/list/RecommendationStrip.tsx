@@ -14,7 +14,7 @@ type Props = ListedProducts & InitialChoice & { /** The product that is looked a
 /** A row of products that go with another one, unless there are too few. */
 export function RecommendationStrip({ productId, ...products }: Props) {
   const { entries, query, isRefreshing, refresh } = useListing(products);
-  if (query.isError) {
+  if (query.isLoadingError) {
     return (
       <ErrorFetching
         isRefreshing={isRefreshing}

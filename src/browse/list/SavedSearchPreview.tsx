@@ -36,7 +36,7 @@ const NoResults = () => (
 export function SavedSearchPreview({ onPressSeeAll, containerStyle, ...products }: Props) {
   const listing = useListing(products);
   const { entries, total = 0, query, isLoading, isRefreshing, refresh } = listing;
-  if (query.isError) {
+  if (query.isLoadingError) {
     return (
       <ErrorFetching
         hideSearchBox

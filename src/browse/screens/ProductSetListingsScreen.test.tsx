@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { queryClient } from '@/api/queryClient';
 import { FilterType } from '@/catalog/model/enumerations';
 import { rootNavigationRef } from '@/navigation/rootNavigation';
 import { openApp } from '@/testing/openApp';
@@ -73,16 +74,17 @@ test('a set whose next page fails keeps its products in sight, and gets the page
   expect(screen.queryByText(FAILURE)).toBeNull();
 });
 
-test('a set that cannot be refreshed keeps its products for the shopper, out of sight', async () => {
-  const answers: Answers = { [SET]: { body: makePage() } };
+test('a set that cannot be refreshed keeps its products, and gets further ones all the same', async () => {
+  const answers: Answers = { [SET]: { body: makePage({ totalPages: 2 }) } };
   await open(answers);
   const product = await screen.findByText('Shoe 1');
-  answers[SET] = { status: 500 };
+  answers[SET] = { status: 400 };
   await fireEvent(product, 'refresh');
-  await screen.findByText(FAILURE, {}, { timeout: 20000 });
-  expect(product).not.toBeVisible();
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(product).toBeVisible();
+  expect(screen.queryByText(FAILURE)).toBeNull();
 
-  answers[SET] = { body: makePage() };
-  await press('Retry');
-  await waitFor(() => expect(product).toBeVisible());
+  answers[SET] = { body: makePage({ ids: [9], number: 2, totalPages: 2 }) };
+  await fireEvent(product, 'endReached');
+  await screen.findByText('Shoe 9');
 });

@@ -17,11 +17,11 @@ type Props = Partial<Omit<ProductSideScrollerProps<ListingEntry>, 'data'>> & {
 
 /** A row with the first products of a set. Without a title of its own it takes the set's name. */
 export function ProductSetSideScroller({ slugOrId, canViewMore, title, opTouchProps, ...rest }: Props) {
-  const { data, status } = useProductSet({ slugOrId });
+  const { data, isLoadingError } = useProductSet({ slugOrId });
   const context = useProductTileScreenContext();
   const { dyBelowFoldTapEvent } = useDYBelowFoldTapContext();
 
-  if (status === 'error') return null;
+  if (isLoadingError) return null;
   if (!data) return <ScrollerPlaceholder size="BIG" />;
   const [firstPage] = data;
   const entries = firstPage?.products?.entries ?? [];

@@ -1,3 +1,4 @@
+import { focusManager } from '@tanstack/react-query';
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
@@ -219,6 +220,17 @@ describe('the row of a product set', () => {
       'ProductSetListingsScreen',
       { slugOrId: 'new?source=home', title: 'New Arrivals' },
     ]);
+  });
+
+  test('stays when the set can not be read again', async () => {
+    const { answers, getRequests } = openApp({ [SET]: { body: page } });
+    await show(<ProductSetSideScroller slugOrId="new" />);
+    await screen.findByText('New Arrivals');
+    answers[SET] = { status: 400 };
+    await act(async () => focusManager.onFocus());
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(getRequests(SET)).toHaveLength(2);
+    expect(screen.getByText('New Arrivals')).toBeOnTheScreen();
   });
 
   test.each([

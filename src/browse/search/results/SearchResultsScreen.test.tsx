@@ -1,4 +1,5 @@
 import { StackActions } from '@react-navigation/native';
+import { focusManager } from '@tanstack/react-query';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
@@ -90,6 +91,16 @@ test('a term that cannot be resolved can be tried again', async () => {
   answers[INTENT] = text;
   await press('Retry');
   await screen.findByText('Shoe 1');
+});
+
+test('the results stay when the term cannot be resolved again at a return to the app', async () => {
+  const { answers, getRequests } = await open({ [INTENT]: text, [LISTING]: { body: makePage() } });
+  await screen.findByText('Shoe 1');
+  answers[INTENT] = { status: 400 };
+  await act(async () => focusManager.onFocus());
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(getRequests(INTENT)).toHaveLength(2);
+  expect(screen.getByText('Shoe 1')).toBeVisible();
 });
 
 test('a saved search lists what was saved, also when its term means nothing any more', async () => {

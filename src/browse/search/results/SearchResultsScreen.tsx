@@ -30,7 +30,7 @@ export function SearchResultsScreen() {
   if (isValidProductParams(answer)) return <FullHeightLoading />;
 
   const isSaved = !!searchFetchParams && !!filterData && !!selectedSort;
-  if (!isSaved && intent.isError) {
+  if (!isSaved && intent.isLoadingError) {
     return (
       <ErrorFetching
         isRefreshing={isRefreshing}
@@ -46,7 +46,7 @@ export function SearchResultsScreen() {
         initialFilters={filterData}
         initialSelectedFilters={selectedFilters}
         initialSelectedSort={selectedSort}
-        isLoadingFromSRP={!isSaved && !intent.isSuccess}
+        isLoadingFromSRP={!isSaved && !answer}
         isSRP
         // A new key resets filters and sort order for another search term.
         key={searchKeyword}
