@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useIsFetching, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
 
 import { DY_Selectors } from '@/analytics/personalisation/types';
@@ -43,9 +43,13 @@ export function useProductListingsFilters({
   const firstPage = useFirstValue(page?.facetGroups?.length ? page : undefined);
   const categories = useTopCategories();
   const topCategories = useFirstValue(categories.result.length > 0 ? categories : undefined);
+  const areCategoriesOnTheirWay = useIsFetching({ queryKey: ['fetch-categories-top'] }) > 0 && !topCategories;
   const builtFilterData = useMemo(
-    () => (firstPage ? reduceCategories(flattenFacetsGroup(firstPage, topCategories)) : EMPTY_FILTER_DATA),
-    [firstPage, topCategories],
+    () =>
+      firstPage && !areCategoriesOnTheirWay
+        ? reduceCategories(flattenFacetsGroup(firstPage, topCategories))
+        : EMPTY_FILTER_DATA,
+    [firstPage, topCategories, areCategoriesOnTheirWay],
   );
   const filterData = ownFilterData.length > 0 ? ownFilterData : builtFilterData;
 

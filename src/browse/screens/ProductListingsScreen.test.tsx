@@ -1,11 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { doGetCategoriesTop } from '@/catalog/categories/operations';
 import { openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
+import { createDeferred } from '@/testing/promises';
 import { press, renderScreens } from '@/testing/renderScreens';
 
 import { SORTING_OPTIONS } from '../sort/options';
-import { FACET_GROUPS, knowTopCategories, makePage, SNEAKERS } from '../testing/listing';
+import { FACET_GROUPS, knowTopCategories, makePage, SNEAKERS, TOP_CATEGORIES } from '../testing/listing';
 import { ProductListingsScreen } from './ProductListingsScreen';
 
 const LISTING = 'GET /commerce/v1/listing';
@@ -45,6 +47,20 @@ test('a category is filtered and sorted', async () => {
   await press('APPLY');
   await screen.findByText('SORT (NEWEST)');
   await waitFor(() => expect(getLastParams()).toMatchObject({ sort: 'newitems', colors: '1' }));
+});
+
+test('the filter waits for the first categories, without which it would lack their sizes', async () => {
+  const { promise, resolve } = createDeferred();
+  const { store } = openApp({
+    [LISTING]: { body: makePage() },
+    'GET /commerce/v1/categories/top': () => promise.then(() => ({ body: TOP_CATEGORIES })),
+  });
+  void store.dispatch(doGetCategoriesTop());
+  await renderScreens({ ProductListingsScreen }, CATEGORY);
+  await screen.findByText('Shoe 1');
+  expect(screen.getByRole('button', { name: 'FILTER' })).toBeDisabled();
+  await act(async () => resolve());
+  for (const choice of ['FILTER', 'Sizes', '42']) await press(choice);
 });
 
 test('what was ticked stays when the categories arrive with their sizes', async () => {

@@ -1,7 +1,7 @@
 import { differenceInMinutes } from 'date-fns/differenceInMinutes';
 
 import type { Failure } from '@/api/errors/failure';
-import { list, maybe, number, orElse, record, recordOf } from '@/api/shapes';
+import { list, maybe, number, orElse, record } from '@/api/shapes';
 import type { Shape } from '@/api/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
 import { stored, transient } from '@/store/stored';
@@ -10,7 +10,6 @@ import { FilterType } from '../model/enumerations';
 import { doClearProductStore } from '../products/slice';
 import { categoryShape } from '../requests/categories';
 import type { Category } from '../requests/categories';
-import { sizeScaleShape } from '../requests/products';
 import type { SizeScale } from '../requests/products';
 
 export type CategoryList = { byId: Record<number, Category>; result: Category[] };
@@ -26,7 +25,7 @@ export type CategoriesState = {
     updatedAt?: number;
     isFetchingSizeScalesById: Record<number, boolean>;
   };
-  /** The size scales of each category, for the filters of listings. */
+  /** The size scales of each category, for the filters of listings. Read once a start, because the shop changes them. */
   sizeScaleById: { data: Record<number, SizeScale[]>; isFetching?: boolean };
 };
 
@@ -79,7 +78,7 @@ const storedCategories = stored(INITIAL_CATEGORIES_STATE, {
   top: storedList,
   all: storedList,
   meta: record({ updatedAt: maybe(number), isFetchingSizeScalesById: orElse(transient, {}) }),
-  sizeScaleById: record({ data: recordOf(list(sizeScaleShape)), isFetching: maybe(transient) }),
+  sizeScaleById: transient,
 });
 
 /** Both lists share one timestamp, so if one is missing, both are fetched again. */

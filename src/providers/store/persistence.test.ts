@@ -16,6 +16,16 @@ test('what was kept comes back, without the marks of requests that run no more',
   expect(getState().auth).toMatchObject(AUTH);
 });
 
+test('the sizes of the categories, which the shop changes, are read anew at each start', async () => {
+  const list = { result: [{ id: 1, name: 'Shoes', gender: 1, uuid: 'a' }] };
+  const record = {
+    categories: { top: list, all: list, meta: {}, sizeScaleById: { data: { 1: [{ sizes: [] }] } } },
+  };
+  const { categories } = (await startOn({ record })).getState();
+  expect(categories.top).toMatchObject(list);
+  expect(categories.sizeScaleById).toEqual({ data: {} });
+});
+
 test('regions that the shop has opened in since have an entry too', async () => {
   const countries = {
     US: { isLoading: false, error: '', data: { code: 'US', name: 'USA', platformId: 216 } },
@@ -173,19 +183,22 @@ test('a full phone is told of once, and keeps what it has until there is room ag
 test.each([
   ['damaged', (records: Map<string, string>) => records.set(`state/${RECORD}`, '{"auth":"{\\"em')],
   ['gone', (records: Map<string, string>) => records.delete(`state/${RECORD}`)],
-])('when the record is %s, the one before it serves, and stays until there is a new one', async (_, damage) => {
-  const { dispatch, readRecord, records } = await startOn({ record: { auth: AUTH } });
-  for (const ip of ['1.1.1.1', '2.2.2.2', '3.3.3.3']) {
-    dispatch(doSetIp(ip));
-    await readRecord();
-  }
-  damage(records);
-  const next = await startOn({ records });
-  expect(next.getState().auth).toMatchObject(AUTH);
-  expect(next.getState().user.flags.publicIp).toBe('2.2.2.2');
-  await next.readRecord();
-  expect(next.records.get(`state-previous/${RECORD}`)).toContain('2.2.2.2');
-});
+])(
+  'when the record is %s, the one before it serves, and stays until there is a new one',
+  async (_, damage) => {
+    const { dispatch, readRecord, records } = await startOn({ record: { auth: AUTH } });
+    for (const ip of ['1.1.1.1', '2.2.2.2', '3.3.3.3']) {
+      dispatch(doSetIp(ip));
+      await readRecord();
+    }
+    damage(records);
+    const next = await startOn({ records });
+    expect(next.getState().auth).toMatchObject(AUTH);
+    expect(next.getState().user.flags.publicIp).toBe('2.2.2.2');
+    await next.readRecord();
+    expect(next.records.get(`state-previous/${RECORD}`)).toContain('2.2.2.2');
+  },
+);
 
 test.each([
   ['logout', ({ dispatch }: Started) => dispatch({ type: 'USER/BEGIN_LOGOUT_USER' })],
