@@ -151,6 +151,12 @@ function PageOfOrder({
     setStep('failed');
   };
 
+  /** The system may renew a page that was filled in, which is empty then. */
+  const begin = () => {
+    setIsFormValid(false);
+    setStep(current => (current === 'loading' ? 'typing' : current));
+  };
+
   const renderPage = () => {
     if (step === 'failed') {
       const retry = () => setStep('loading');
@@ -163,7 +169,7 @@ function PageOfOrder({
         javaScriptEnabled
         onError={reportFailedLoad('Generic WebView Error')}
         onHttpError={reportFailedLoad('HTTP Error')}
-        onLoad={() => setStep(current => (current === 'loading' ? 'typing' : current))}
+        onLoad={begin}
         onMessage={handleMessage}
         ref={page}
         renderLoading={() => <FullHeightLoading />}
