@@ -10,6 +10,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { PAGE_LIST_PROPS } from '@/components/molecules/lists/MKScrollView';
 import { useBusy, useRefresh } from '@/hooks/useBusy';
+import { useRetryOnline } from '@/hooks/useRetryOnline';
 import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
 import { RefreshControl } from '@/platform/refreshControl';
 import { ButtonStyles } from '@/styles/buttons';
@@ -40,6 +41,7 @@ function OrderHistory() {
 
   // In a layout effect, because the empty list would be painted for a moment otherwise.
   useLayoutEffect(() => void fetchOrderSummaries(), [fetchOrderSummaries]);
+  useRetryOnline(!!error, fetchOrderSummaries);
 
   const openWebViewModal = useCallback((page: typeof trackedPage) => {
     setTrackedPage(page);

@@ -10,6 +10,7 @@ import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKView } from '@/components/atoms/MKView';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
+import { useRetryOnline } from '@/hooks/useRetryOnline';
 import { myOrdersTexts } from '@/localization/texts/myOrdersTexts';
 import { orderConfirmationTexts } from '@/localization/texts/orderConfirmationTexts';
 import { useRootRoute } from '@/navigation/screenNavigation';
@@ -42,29 +43,30 @@ const useQueryOrderDocuments = (orderId: OrderId) =>
   });
 
 function Order({ orderId }: { orderId: OrderId }) {
-  const { orderData, error, isLoading = !orderData } = useOrderDetails(orderId);
+  const { orderData, error, isLoading = true } = useOrderDetails(orderId);
   const fetchOrder = useFetchOrderDetailsById(orderId, true);
   const documents = useQueryOrderDocuments(orderId);
 
-  // `error?.message` is a dependency, so that the first failure triggers one more attempt.
-  const needsFetch = !orderData || !!error;
+  // Also an order that is stored: it changes with a refund, say.
+  useEffect(fetchOrder, [fetchOrder]);
+  // The first failure triggers one more attempt.
+  const failure = error?.message;
   useEffect(() => {
-    if (needsFetch) fetchOrder();
-  }, [needsFetch, error?.message, fetchOrder]);
+    if (failure) fetchOrder();
+  }, [failure, fetchOrder]);
+  useRetryOnline(!!error, fetchOrder);
 
   const retry = () => {
     fetchOrder();
     if (documents.isError) void documents.refetch();
   };
+  if (orderData) return <OrderPage invoiceFileIds={documents.data} order={orderData} orderId={orderId} />;
   if (isLoading) return <FullHeightLoading />;
-  if (!orderData || error) {
-    return (
-      <MKContainer justifyContent="center">
-        <OrdersMessage onRetry={retry} text={myOrdersTexts.orderError} />
-      </MKContainer>
-    );
-  }
-  return <OrderPage invoiceFileIds={documents.data} order={orderData} orderId={orderId} />;
+  return (
+    <MKContainer justifyContent="center">
+      <OrdersMessage onRetry={retry} text={myOrdersTexts.orderError} />
+    </MKContainer>
+  );
 }
 
 type OrderPageProps = { order: OrderDetails; orderId: OrderId; invoiceFileIds?: string[] };

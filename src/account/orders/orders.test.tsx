@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect, useImperativeHandle } from 'react';
 
@@ -7,6 +8,7 @@ import { doLoginSuccess } from '@/session/actions';
 import { MEMBER, openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
 import { shownPdf } from '@/testing/platform/pdf';
+import { createDeferred } from '@/testing/promises';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { MyOrdersScreen } from './MyOrdersScreen';
@@ -153,7 +155,7 @@ test('the tracking page looks up the order that was chosen last, and none once i
   expect(mockPage.inject.mock.calls).toEqual([[expect.stringMatching(/"B2"[^]*robin@shop\.example/)]]);
 });
 
-test('an order is fetched until it is there, and then no more', async () => {
+test('an order that cannot be had is asked for once more, and then on demand', async () => {
   const { answers, getRequests } = openOrders({ [DETAILS]: { status: 400 } });
   await openOrder();
   await screen.findByText('There was an error loading your order');
@@ -164,11 +166,37 @@ test('an order is fetched until it is there, and then no more', async () => {
   answers[DETAILS] = { body: ORDER };
   await press('Retry');
   await screen.findByText('Order Number: A1');
-  screen.getByText('$176.38');
-  await screen.unmount();
-  await openOrder();
-  await screen.findByText('Order Number: A1');
   expect(getRequests(DETAILS)).toHaveLength(3);
+});
+
+test('an order that was opened before shows at once, then what has changed since, and stays if that fails', async () => {
+  const { store, answers } = openOrders();
+  await store.dispatch(doFetchRegisteredOrderById('A1'));
+  const { promise, resolve } = createDeferred();
+  answers[DETAILS] = () => promise.then(() => ({ body: { ...ORDER, grandTotal: 88.19 } }));
+  await openOrder();
+  screen.getByText('$176.38');
+  await act(async () => resolve());
+  await screen.findByText('$88.19');
+
+  await screen.unmount();
+  answers[DETAILS] = { status: 400 };
+  await openOrder();
+  await findOpenScreen();
+  screen.getByText('$88.19');
+});
+
+test.each([
+  ['the history', HISTORY, makeHistory(makeSummary('A1')), { MyOrdersScreen }, 'ORDER #A1'],
+  ['an order', DETAILS, { body: ORDER }, { OrderDetailsScreen }, 'Order Number: A1'],
+])('%s that was opened without a network comes with it', async (_, request, answer, screens, text) => {
+  const { answers } = openOrders({ [request]: 'no answer' });
+  onlineManager.setOnline(false);
+  await renderScreens(screens, { orderId: 'A1' });
+  await screen.findByText(/There was an error/);
+  answers[request] = answer;
+  await act(async () => onlineManager.setOnline(true));
+  await screen.findByText(text);
 });
 
 test('an invoice that fails leaves the next one alone, and is shared under a harmless name', async () => {

@@ -10,11 +10,11 @@ import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
 import { FullError } from '@/components/molecules/errors/FullError';
+import { useRetryOnline } from '@/hooks/useRetryOnline';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { rootNavigate } from '@/navigation/rootNavigation';
 import { useRootRoute } from '@/navigation/screenNavigation';
 import { useFetchStateAndCountryEffect } from '@/ovcConfig/hooks';
-import { network } from '@/platform/network';
 
 import { ProductTileContext } from '../contexts';
 import { isProductByIdResItem } from '../model/types';
@@ -31,11 +31,13 @@ export function ProductDetailsScreen() {
   const tapped = useMemo(() => getTappedProduct(productId), [productId]);
   const { product: stored, isLoading, errorMessage, isUnknown } = useProduct(productId);
   const fetchProduct = useFetchProduct({ productId });
-  const product = stored ?? (isProductByIdResItem(tapped?.product) ? tapped.product : undefined);
+  const product =
+    stored ?? (isProductByIdResItem(tapped?.product) ? tapped.product : undefined);
   const { head, ...content } = useProductHead(productId, product, tapped);
 
   useFetchStateAndCountryEffect();
   useRefreshOnFocus(productId);
+  useRetryOnline(!!errorMessage, fetchProduct);
   const trackView = useTrackPDPView();
   useEffect(() => {
     if (stored) trackView(stored);
@@ -91,17 +93,6 @@ const NotFoundView = ({ productName }: { productName?: string }) => (
   </MKContainer>
 );
 
-/** Returns a function that stops it. */
-function onReturnOfNetwork(listener: () => void): () => void {
-  let isLost = false;
-  return network.onChange(isReachable => {
-    // Null means that it isn't known yet whether the new network has internet access.
-    if (isReachable === null) return;
-    if (isReachable && isLost) listener();
-    isLost = !isReachable;
-  });
-}
-
 /** Fetches the product and the bag whenever the page comes into view: either may have changed meanwhile. */
 function useRefreshOnFocus(productId: number) {
   const fetchProduct = useFetchProduct({ productId });
@@ -117,8 +108,6 @@ function useRefreshOnFocus(productId: number) {
   );
   // After a return to the app the bag is fetched anyway.
   useFocusEffect(useCallback(() => focusManager.subscribe(fetchProduct), [fetchProduct]));
-  // A page that was opened without a network would stay empty.
-  useFocusEffect(useCallback(() => onReturnOfNetwork(fetchProduct), [fetchProduct]));
 
   useEffect(() => {
     Bugsnag.leaveBreadcrumb('PDP View', { productId: String(productId) });

@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { ORDER_TAGS_PATH } from '../../../config/localPlatform';
@@ -255,6 +256,19 @@ test('without an order there is a way to try again, and a change that fails can 
   await press('RETRY');
   await settle();
   expect(useCheckoutStore.getState().flashBannerProps.visible).toBe(false);
+  await placeOrder();
+  await screen.findByText(THANKS);
+});
+
+test('a checkout that was opened without a network has an order as soon as that is back', async () => {
+  const { answers } = openCheckout();
+  const { 'POST /checkout/v1/orders': healthy } = answers;
+  answers['POST /checkout/v1/orders'] = 'no answer';
+  onlineManager.setOnline(false);
+  await enterFromBag();
+  await screen.findByText('Sorry...');
+  answers['POST /checkout/v1/orders'] = healthy!;
+  await act(async () => onlineManager.setOnline(true));
   await placeOrder();
   await screen.findByText(THANKS);
 });

@@ -22,6 +22,7 @@ import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonCo
 import { FlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { inertProps } from '@/components/molecules/overlays/layers';
 import { useIsWindowLow } from '@/hooks/useIsWindowLow';
+import { useRetryOnline } from '@/hooks/useRetryOnline';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
 import { preparePicture } from '@/platform/picture';
@@ -97,6 +98,7 @@ export function CheckoutRootScreen() {
     if (checkoutData) void resetCheckout();
     else begin();
   };
+  useRetryOnline(error === 'fatal', tryAgain);
 
   // React itself listens to the store only after the first paint.
   const [, renderBeforePaint] = useState(false);
