@@ -32,7 +32,7 @@ export function ProductDetailsScreen() {
   const { product: stored, isLoading, errorMessage, isUnknown } = useProduct(productId);
   const fetchProduct = useFetchProduct({ productId });
   const product =
-    stored ?? (isProductByIdResItem(tapped?.product) ? tapped.product : undefined);
+    stored ?? (!isUnknown && isProductByIdResItem(tapped?.product) ? tapped.product : undefined);
   const { head, ...content } = useProductHead(productId, product, tapped);
 
   useFetchStateAndCountryEffect();

@@ -1,4 +1,4 @@
-import { focusManager } from '@tanstack/react-query';
+import { focusManager, onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import { doFetchBagDetails } from '@/bag/operations';
@@ -9,10 +9,10 @@ import { errorTexts } from '@/localization/texts/errorTexts';
 import { rootNavigate, rootNavigationPush, rootNavigationRef } from '@/navigation/rootNavigation';
 import { openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
-import { networkReports } from '@/testing/platform/network';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
 import { getPDPImages } from '../model/images';
+import type { Product } from '../model/types';
 import { doGetProductDetailsSuccess } from '../products/slice';
 import { makeBagLine, makeDetails, makeEntry, makePrice, makeSize, ownOffer } from '../testing/products';
 import { ProductDetailsScreen } from './ProductDetailsScreen';
@@ -29,7 +29,9 @@ const bag = (count: number) => ({
   body: { ...emptyBagData, id: 'guest-bag', count, items: count ? [makeBagLine()] : [] },
 });
 
-async function openPage(answers: Answers = {}, { isStored = false } = {}) {
+const other: Product = makeEntry({ id: 1 });
+
+async function openPage(answers: Answers = {}, { isStored = false, tapped = other } = {}) {
   const given: Answers = {
     [DETAILS]: { body: product },
     [BAG]: bag(0),
@@ -38,6 +40,7 @@ async function openPage(answers: Answers = {}, { isStored = false } = {}) {
     ...answers,
   };
   const shop = openApp(given);
+  rememberTappedProduct({ product: tapped });
   if (isStored) shop.store.dispatch(doGetProductDetailsSuccess({ productId: 17, res: product }));
   await renderScreens(
     {
@@ -84,8 +87,7 @@ test.each([
   ['line of the bag', makeBagLine({ price: makePrice(150, 20) })],
 ])('shows what the tapped %s knew until the platform has told more', async (_, tapped) => {
   let answer = (_: { body: unknown }) => undefined as void;
-  rememberTappedProduct({ product: tapped });
-  await openPage({ [DETAILS]: () => new Promise(resolve => (answer = resolve)) });
+  await openPage({ [DETAILS]: () => new Promise(resolve => (answer = resolve)) }, { tapped });
 
   expect(screen.getByText('Scree Trail Mid')).toBeOnTheScreen();
   expect(screen.getByText('\u201CGallery White\u201D')).toBeOnTheScreen();
@@ -199,6 +201,12 @@ test('tells of its own additions, and of nothing else that happens to the bag', 
   expect(getChosenSize()).not.toBeNull();
 });
 
+test('a name that the editors’ tool sends as a number is shown as any other', async () => {
+  const name = { contentTypeCode: 'shortDescription', components: [{ type: 'number', value: 550 }] };
+  await openPage({ 'GET /content/v1/search/contents': { body: { entries: [name] } } });
+  expect(await screen.findByText('550')).toBeOnTheScreen();
+});
+
 test('the product is read again when the app has returned', async () => {
   const { find } = await openPage();
   await arrive();
@@ -207,12 +215,15 @@ test('the product is read again when the app has returned', async () => {
   expect(find(DETAILS)).toHaveLength(before + 1);
 });
 
-test('a product that the platform does not know leads to others like it', async () => {
-  await openPage({ [DETAILS]: { status: 404 } });
-  await arrive();
-  await press('FIND SIMILAR PRODUCTS');
-  expect(await findOpenScreen()).toEqual(['SearchResultsScreen', { searchKeyword: 'Scree Trail Mid' }]);
-});
+test.each([false, true])(
+  'a product that is not sold (any more: %s) leads to others like it',
+  async isStored => {
+    await openPage({ [DETAILS]: { status: 404 } }, { isStored, tapped: isStored ? product : other });
+    await arrive();
+    await press('FIND SIMILAR PRODUCTS');
+    expect(await findOpenScreen()).toEqual(['SearchResultsScreen', { searchKeyword: 'Scree Trail Mid' }]);
+  },
+);
 
 test('a product that the platform can not tell of now can be asked for again', async () => {
   const { answers } = await openPage({ [DETAILS]: { body: '<html>' } });
@@ -223,14 +234,13 @@ test('a product that the platform can not tell of now can be asked for again', a
 });
 
 test('a page that was opened without a network fills when that is back', async () => {
-  networkReports.report(false);
+  onlineManager.setOnline(false);
   const { answers } = await openPage({ [DETAILS]: { status: 500 } });
   await arrive();
   expect(await screen.findByText('Refresh')).toBeOnTheScreen();
 
   answers[DETAILS] = { body: product };
-  await act(async () => networkReports.report(null));
-  await act(async () => networkReports.report(true));
+  await act(async () => onlineManager.setOnline(true));
   expect(await screen.findByText(product.result.description)).toBeOnTheScreen();
 });
 

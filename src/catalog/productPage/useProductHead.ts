@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
+import { readText } from '@/storefront/content/readers';
 import { fetchProductAttributeContent } from '@/storefront/content/requests';
 
 import { getGenderFromProduct, getNameAndNickname, getProductNameAndNickname } from '../model/identity';
@@ -68,6 +69,6 @@ type ProductContentAttributes = Partial<Record<string, string>>;
 
 async function fetchContentProductAttributes({ productId }: { productId: number }) {
   const { entries = [] } = await fetchProductAttributeContent({ codes: [productId] });
-  const texts = entries.map(({ contentTypeCode, components }) => [contentTypeCode, components[0]?.value]);
+  const texts = entries.map(({ contentTypeCode, components }) => [contentTypeCode, readText(components[0])]);
   return Object.fromEntries(texts.filter(([, text]) => text)) as ProductContentAttributes;
 }

@@ -70,6 +70,14 @@ test.each([
   expect(getIsAnyProductLoading(getState().products)).toBe(false);
 });
 
+test('a product that is sold no more is forgotten', async () => {
+  const { fetch, getProduct, answers } = openWith();
+  await fetch();
+  answers[DETAILS] = { status: 410 };
+  await fetch();
+  expect(getProduct()).toMatchObject({ product: undefined, meta: undefined, isUnknown: true });
+});
+
 test.each([
   [
     'without variants',

@@ -83,6 +83,9 @@ export const doForgetProducts = createAction<string[]>('PRODUCTS/FORGET_PRODUCTS
 /** Clears all products when the region or language changes, because their prices and texts depend on both. */
 export const doClearProductStore = createAction('PRODUCTS/CLEAR_PRODUCT_STORE');
 
+/** Whether the platform has said that there is no such product, or no more. */
+const isUnknown = ({ status }: Failure) => status === 404 || status === 410;
+
 const without = <Value>(map: ById<Value>, ids: readonly string[]): ById<Value> =>
   Object.fromEntries(Object.entries(map).filter(([id]) => !ids.includes(id)));
 
@@ -104,6 +107,10 @@ export const productsReducer = createReducer(INITIAL_PRODUCTS_STATE, [
     ...products,
     errors: { ...products.errors, [id]: error },
     loadingById: { ...products.loadingById, [id]: false },
+    ...(isUnknown(error) && {
+      byId: without(products.byId, [String(id)]),
+      meta: without(products.meta, [String(id)]),
+    }),
   })),
   on(doGetProductSizeScaleRequest, ({ sizeScaleById, ...products }, id) => ({
     ...products,
@@ -142,9 +149,6 @@ export type TotalProductState = {
   sizeScale?: SizeScaleEntry;
 };
 
-/** The HTTP statuses with which the platform says so. */
-const UNKNOWN = [404, 410];
-
 const find = <Value>(map: ById<Value>, id: Id | string): Value | undefined => (id ? map[id] : undefined);
 
 /** All below take the `products` slice. */
@@ -172,7 +176,7 @@ export const getTotalProductState: (products: ProductsState, id: Id) => TotalPro
     product,
     isLoading,
     errorMessage: failure && failure.message,
-    isUnknown: !!failure && UNKNOWN.includes(failure.status ?? 0),
+    isUnknown: !!failure && isUnknown(failure),
     meta,
     sizeScale,
   }),
