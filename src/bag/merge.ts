@@ -27,9 +27,12 @@ const toPiece = (line: ProductLine): Piece => ({
  * over. The merge runs with the next fetch, and is repeated with later ones until the platform has answered it, also in
  * a later run of the app.
  */
-export function planMerges({ bag, user }: RootState, { id: ownerId }: { id: number }) {
+export function planMerges(
+  { bag, user }: RootState,
+  { id: ownerId, bagId: ownerBagId }: { id: number; bagId: string },
+) {
   const { guest } = getOvcProfile(user);
-  if (!guest || guest.id === ownerId) return doPlanMerges({ ownerId, merges: [] });
+  if (!guest || guest.id === ownerId) return doPlanMerges({ ownerId, ownerBagId, merges: [] });
   const plan = (kind: Merge['kind'], sourceId: string, lines: ProductLine[] = []): Merge => ({
     kind,
     sourceId,
@@ -39,6 +42,7 @@ export function planMerges({ bag, user }: RootState, { id: ownerId }: { id: numb
   return doPlanMerges({
     guestId: guest.id,
     ownerId,
+    ownerBagId,
     merges: [
       plan('bag', guest.bagId, bag.data?.items),
       plan('wishlist', guest.wishlistId, user.wishlist.data?.items),

@@ -39,6 +39,15 @@ const mergeShape = record({
 });
 export type Merge = ValueOf<typeof mergeShape>;
 
+/** What the shopper has chosen for a bag. Each of its orders gets it, until the bag is bought. */
+export type BagChoices = {
+  /** `refusedFor`: what was in the bag when the platform refused the code, which may fit another content. */
+  promoCode?: { code: string; refusedFor?: string };
+  /** The entry of the address book to which the parcel goes. */
+  addressId?: string;
+  useShippingForBilling?: boolean;
+};
+
 export type BagState = {
   /** Of the last request that failed; "" for none. */
   error: Failure | '';
@@ -50,6 +59,8 @@ export type BagState = {
   data: BagData | null;
   /** Kept until the platform has confirmed them. */
   merges: Merge[];
+  /** By the bag's id. In memory only. */
+  choices: Record<string, BagChoices>;
 };
 
 declare module '@/store/rootState' {
@@ -65,6 +76,7 @@ export const INITIAL_BAG_STATE: BagState = {
   loadingStateByItemId: {},
   data: null,
   merges: [],
+  choices: {},
 };
 
 export const bagTransform = stored(INITIAL_BAG_STATE, {
@@ -74,6 +86,7 @@ export const bagTransform = stored(INITIAL_BAG_STATE, {
   loadingStateByItemId: transient,
   data: bagShape,
   merges: list(mergeShape),
+  choices: transient,
 });
 
 /** The initial bag of a shopper, until the real one has been fetched. */
@@ -136,13 +149,41 @@ export const doMarkBagItem = createAction<{ itemId: ItemId; loadingState: BagIte
   'BAG/MARK_BAG_ITEM',
 );
 
-type Plan = { guestId?: number; ownerId: number; merges: Merge[] };
+export const doChooseForBag = createAction<{ bagId: string; choices: BagChoices }>('BAG/CHOOSE');
+
+type Plan = { guestId?: number; ownerId: number; ownerBagId: string; merges: Merge[] };
 export const doPlanMerges = createAction<Plan>('BAG/PLAN_MERGES');
 export const doChangeMerge = createAction<Merge>('BAG/CHANGE_MERGE');
 export const doEndMerge = createAction<Merge>('BAG/END_MERGE');
 
+const choose = ({ choices }: BagState, bagId: string, chosen: BagChoices = {}): BagState['choices'] => ({
+  ...choices,
+  [bagId]: { ...choices[bagId], ...chosen },
+});
+
+/** What comes into an empty bag next may be for somebody else. Whoever exchanges the only shoe keeps the code. */
+function forgetDelivery(bag: BagState, bagId: string): BagState['choices'] {
+  const isAwaitingPieces = bag.merges.some(({ kind, pieces }) => kind === 'bag' && pieces.length > 0);
+  if (!bag.choices[bagId] || isAwaitingPieces) return bag.choices;
+  return choose(bag, bagId, { addressId: undefined, useShippingForBilling: undefined });
+}
+
+/** What was chosen for a guest's bag goes where its contents go. */
+function followMerges(bag: BagState, { ownerBagId, merges }: Plan): BagState['choices'] {
+  const source = merges.find(({ kind }) => kind === 'bag')?.sourceId;
+  if (!source || !bag.choices[source]) return bag.choices;
+  const { [source]: _, ...others } = choose(bag, ownerBagId, bag.choices[source]);
+  return others;
+}
+
 const begin = (bag: BagState): BagState => ({ ...bag, error: '', isLoading: true });
-const succeed = (bag: BagState, data: BagData): BagState => ({ ...bag, error: '', isLoading: false, data });
+const succeed = (bag: BagState, data: BagData): BagState => ({
+  ...bag,
+  error: '',
+  isLoading: false,
+  data,
+  choices: data.count > 0 ? bag.choices : forgetDelivery(bag, data.id),
+});
 const fail = (bag: BagState, error: Failure | '' = bag.error): BagState => ({
   ...bag,
   error,
@@ -187,13 +228,16 @@ export const bagReducer = createReducer(INITIAL_BAG_STATE, [
 
   on(doMarkBagItem, (bag, { itemId, loadingState }) => markLine(bag, itemId, loadingState)),
 
-  on(doPlanMerges, (bag, { guestId, ownerId, merges }) => ({
+  on(doChooseForBag, (bag, { bagId, choices }) => ({ ...bag, choices: choose(bag, bagId, choices) })),
+
+  on(doPlanMerges, (bag, plan) => ({
     ...bag,
     // What this guest was still to get goes to the next user too.
     merges: [
-      ...bag.merges.map(merge => (merge.ownerId === guestId ? handOver(merge, ownerId) : merge)),
-      ...merges,
+      ...bag.merges.map(merge => (merge.ownerId === plan.guestId ? handOver(merge, plan.ownerId) : merge)),
+      ...plan.merges,
     ],
+    choices: followMerges(bag, plan),
   })),
   on(doChangeMerge, (bag, merge) => ({
     ...bag,

@@ -15,7 +15,7 @@ jest.mock('@/platform/restart');
 test('a second refresh leaves the products behind, and nothing of the shopper', async () => {
   await persistor.restored;
   const merge: Merge = { kind: 'bag', sourceId: 'guest-bag', ownerId: 1, pieces: [] };
-  store.dispatch(doPlanMerges({ ownerId: 1, merges: [merge] }));
+  store.dispatch(doPlanMerges({ ownerId: 1, ownerBagId: 'bag', merges: [merge] }));
   store.dispatch(doSetCredentials({ email: 'a@b.c', password: 'hunter2' }));
   store.dispatch(doGetProductDetailsSuccess({ productId: 1, res: makeDetails() }));
   /** Every start ends in the page again. */

@@ -31,6 +31,7 @@ jest.mock('@/platform/webView', () => ({
 
 const THANKS = 'Thank you for your order!';
 const AUTHORIZE = 'AUTHORIZE PAYMENT WITH PAYPAL';
+const SAME_ADDRESS = 'Use shipping address for billing';
 const CREATE = 'POST /checkout/v1/orders';
 const processing = () => ({ status: 'Processing', redirectUrl: 'https://pay.example/1' });
 
@@ -365,6 +366,13 @@ describe('a checkout that opens', () => {
     await goBack();
     await goBack();
     expect(getCurrentRouteName()).toBe('CartScreen');
+  });
+
+  test('once more sends the bill where it was to go', async () => {
+    await openSteps();
+    await press(SAME_ADDRESS);
+    await openFromBag();
+    expect(screen.getByRole('checkbox', { name: SAME_ADDRESS, checked: false })).toBeTruthy();
   });
 
   test('with a bag that was paid for after all shows that order', async () => {

@@ -16,7 +16,7 @@ import type { PatchAddressFormData } from './addressForm';
 import { getBagChoices, keepBagChoices } from './bagChoices';
 import { chargeShape, checkoutOrderShape, checkoutShape, getShippingFromPatchedCheckout } from './order';
 import type { CheckoutCharge, CheckoutResponse, ShippingOption } from './order';
-import { orderBag } from './orderedBag';
+import { getOrderedLines, orderBag } from './orderedBag';
 import { checkoutUrls } from './redirectPage';
 
 const { checkout } = constants.url_paths;
@@ -215,26 +215,30 @@ export const removePromoCode = (orderId: number) =>
 export type TellRefusal = (reason?: string) => void;
 
 /**
- * Puts the code of an earlier order on the one that replaces it. A code that is refused, because it has ended or the order
- * is too small, is left out.
+ * Puts the code that was chosen for the bag on another order of it. One that is refused, because it has ended or the order
+ * is too small, is left out, and tried again when the bag has changed.
  */
 export async function applyCodeAgain(
   order: CheckoutResponse,
-  promocode: string | undefined,
   tellRefusal: TellRefusal,
 ): Promise<CheckoutResponse> {
-  if (!promocode) return order;
+  const { promoCode } = getBagChoices();
+  const bag = getOrderedLines() ?? '';
+  if (!promoCode || promoCode.refusedFor === bag) return order;
+  const { code, refusedFor } = promoCode;
   try {
     const changes = await querifyApiCall({
       queryKey: ['putPromoCode', order.id],
-      queryFn: () => putPromoCode(order.id, promocode),
+      queryFn: () => putPromoCode(order.id, code),
     });
+    keepBagChoices({ promoCode: { code } });
     return { ...order, ...changes };
   } catch (error) {
     const refusal = getRefusal(error);
     if (!refusal && !isFinalAnswer(error)) throw error;
-    keepBagChoices({ promoCode: undefined });
-    tellRefusal(refusal?.message);
+    keepBagChoices({ promoCode: { code, refusedFor: bag } });
+    // Once is enough, as long as the code doesn't count again in between.
+    if (refusedFor === undefined) tellRefusal(refusal?.message);
     return order;
   }
 }
@@ -244,18 +248,16 @@ type NewOrder = {
   shippingFormData: PatchAddressFormData;
   billingFormData: PatchAddressFormData;
   isLoggedIn: boolean;
-  promocode?: string;
   tellRefusal: TellRefusal;
 };
 
 export async function postAndPatchNewCheckout({
   bagId,
-  promocode,
   tellRefusal,
   ...addresses
 }: NewOrder): Promise<CheckoutResponse> {
   const { id: orderId } = await postCheckout({ bagIdOrItemList: bagId });
-  return applyCodeAgain(await patchCheckoutWithForm({ orderId, ...addresses }), promocode, tellRefusal);
+  return applyCodeAgain(await patchCheckoutWithForm({ orderId, ...addresses }), tellRefusal);
 }
 
 const toFormData = (address: CheckoutAddress, email: string): PatchAddressFormData => ({
@@ -269,30 +271,26 @@ type Recovery = {
   existingCheckout: CheckoutResponse;
   isLoggedIn: boolean;
   email: string;
-  /** False takes its code off. One that an automatic code has replaced comes back then. */
-  usePromoCode: boolean;
   tellRefusal: TellRefusal;
 };
 
 /**
- * Creates a new order with the address, delivery and promo code of one that can't be used any more, as far as they are
- * still offered. The old order stays unpaid on the platform.
+ * Creates a new order with the address and delivery of one that can't be used any more, as far as they are still offered,
+ * and with the bag's promo code. The old order stays unpaid on the platform.
  */
 export async function recoverCheckoutFromExistingCheckout({
   bagId,
   existingCheckout,
   isLoggedIn,
   email,
-  usePromoCode,
   tellRefusal,
 }: Recovery): Promise<CheckoutResponse> {
-  const { shippingAddress, billingAddress, promocode } = existingCheckout.checkoutOrder;
+  const { shippingAddress, billingAddress } = existingCheckout.checkoutOrder;
   const order = await postAndPatchNewCheckout({
     bagId,
     shippingFormData: toFormData(shippingAddress, email),
     billingFormData: toFormData(billingAddress, email),
     isLoggedIn,
-    promocode: usePromoCode ? promocode : getBagChoices().promoCode,
     tellRefusal,
   });
   const shippingId = getShippingFromPatchedCheckout(existingCheckout)?.shippingService.id;

@@ -17,7 +17,7 @@ import { useSetUserDateTimeFlag } from '@/session/hooks';
 import { useStoreDispatch } from '@/store/hooks';
 
 import { logPaymentInfo } from './analytics';
-import { forgetBagChoices } from './bagChoices';
+import { keepBagChoices } from './bagChoices';
 import { getShippingFromPatchedCheckout } from './order';
 import type { CheckoutItem, CheckoutOrder, CheckoutResponse } from './order';
 import { findKeptPayment, forgetPayment } from './payments/keptPayments';
@@ -124,7 +124,7 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
   const reportDYPurchase = useReportDYPurchase(checkoutData.checkoutOrder);
   const report = useEffectEvent(() => {
     // A product page sells a single item, which leaves the bag as it is.
-    if (context !== 'PDP') forgetBagChoices();
+    if (context !== 'PDP') keepBagChoices({ promoCode: undefined });
     const isNews = findKeptPayment(checkoutData.id) !== undefined;
     forgetPayment(checkoutData.id);
     // Another tab has thanked for it too, and reported it.

@@ -1,6 +1,5 @@
 import { emptyBagData } from '@/bag/slice';
 import { makeBagLine } from '@/catalog/testing/products';
-import { forgetBagChoices } from '@/checkout/services/bagChoices';
 import { GUEST, MEMBER, openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
 import type { Answer, Request } from '@/testing/stubPlatform';
@@ -67,7 +66,6 @@ export function openCheckout({
   taxes = {},
   charge = () => ({ status: 'Completed' }),
 }: Options = {}) {
-  forgetBagChoices();
   const orders: Order[] = [];
   let bag = [makeBagLine()];
   let method = 'CreditCard';

@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import type { PendingUpdate } from '@/platform/updates/types';
+import { AppProviders, openApp } from '@/testing/openApp';
 import { createDeferred } from '@/testing/promises';
 
 import { XCodePushListener } from './XCodePushListener';
@@ -44,6 +45,7 @@ const press = (name: string) =>
 const getIsBannerShown = () => screen.queryByRole('button', { name: /LATER/ }) !== null;
 
 beforeEach(() => {
+  openApp();
   jest.useFakeTimers();
   jest.clearAllMocks();
 });
@@ -55,14 +57,14 @@ test.each([
   { update: { description: '' }, shows: 'nothing' },
   { update: undefined, shows: 'nothing' },
 ])('the update $update shows: $shows', async ({ update, shows }) => {
-  await render(draw());
+  await render(draw(), { wrapper: AppProviders });
   await install(update);
   expect(setAlertProps).toHaveBeenCalledTimes(shows === 'alert' ? 1 : 0);
   expect(getIsBannerShown()).toBe(shows === 'banner');
 });
 
 test('a mandatory update waits for the end of onboarding, is told once and restarts the app', async () => {
-  await render(draw({ userIsPastOnboarding: false }));
+  await render(draw({ userIsPastOnboarding: false }), { wrapper: AppProviders });
   await install({ description: 'mandatory' });
   expect(setAlertProps).not.toHaveBeenCalled();
 
@@ -82,7 +84,7 @@ test('a mandatory update waits for the end of onboarding, is told once and resta
 test('a mandatory update waits while the shopper pays', async () => {
   const payment = createDeferred();
   mockPayment = payment.promise;
-  await render(draw());
+  await render(draw(), { wrapper: AppProviders });
   await install({ description: 'mandatory' });
   expect(setAlertProps).not.toHaveBeenCalled();
   await act(async () => payment.resolve());
@@ -90,7 +92,7 @@ test('a mandatory update waits while the shopper pays', async () => {
 });
 
 test('an optional update can be put off; the next one is offered again', async () => {
-  await render(draw());
+  await render(draw(), { wrapper: AppProviders });
   await install({ description: 'one' });
   await press('LATER');
   expect(getIsBannerShown()).toBe(false);

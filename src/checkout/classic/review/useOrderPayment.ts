@@ -104,7 +104,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   const replaceOrder = async (order: CheckoutResponse): Promise<CheckoutResponse | undefined> => {
     dispatch(actionLoading(true));
     try {
-      const newOrder = await recreateOrder(order, { usePromoCode: !isApplePayPromoAutoApplied });
+      const newOrder = await recreateOrder(order);
       dispatch(actionSetCheckoutData(newOrder));
       dispatch(actionSetChargeId(''));
       dispatch(actionSetIsApplePayPromoAutoApplied(false));

@@ -49,7 +49,7 @@ function useRemoveApplePayPromo() {
     if (!checkoutData) return;
     dispatch(actionPromoLoading());
     try {
-      dispatch(actionPromoFinishedLoading(await recreateOrder(checkoutData, { usePromoCode: false })));
+      dispatch(actionPromoFinishedLoading(await recreateOrder(checkoutData)));
       dispatch(actionSetIsApplePayPromoAutoApplied(false));
     } catch {
       dispatch(actionPromoError());

@@ -43,7 +43,7 @@ export function useShippingOption() {
     findOption(options, selectedShippingServiceId) ?? findOption(options, ordered?.shippingService.id);
 
   const sendToNewOrder = async (order: CheckoutResponse, { shippingService }: ShippingOption) => {
-    const newOrder = await recreateOrder(order, { usePromoCode: true });
+    const newOrder = await recreateOrder(order);
     dispatch(actionSetCheckoutData(newOrder));
     dispatch(actionLoading(true));
     const option = findOption(newOrder.shippingOptions, shippingService.id);

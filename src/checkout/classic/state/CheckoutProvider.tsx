@@ -1,6 +1,8 @@
 import { createContext, useContext, useMemo, useReducer } from 'react';
 import type { Dispatch, PropsWithChildren } from 'react';
 
+import { getBagChoices } from '@/checkout/services/bagChoices';
+
 import { checkoutInitialState, checkoutReducer } from './checkoutReducer';
 import type { CheckoutAction, CheckoutState } from './checkoutReducer';
 
@@ -10,11 +12,17 @@ const CheckoutContext = createContext<CheckoutContextValue | undefined>(undefine
 
 type CheckoutProviderProps = PropsWithChildren<{ storybookInitialState?: CheckoutState }>;
 
-export function CheckoutProvider({
-  children,
-  storybookInitialState = checkoutInitialState,
-}: CheckoutProviderProps) {
-  const [checkoutState, dispatch] = useReducer(checkoutReducer, storybookInitialState);
+const createState = (): CheckoutState => {
+  const { useShippingForBilling = true } = getBagChoices();
+  return { ...checkoutInitialState, useShippingForBilling };
+};
+
+export function CheckoutProvider({ children, storybookInitialState }: CheckoutProviderProps) {
+  const [checkoutState, dispatch] = useReducer(
+    checkoutReducer,
+    storybookInitialState,
+    given => given ?? createState(),
+  );
   const value = useMemo(() => ({ checkoutState, dispatch }), [checkoutState]);
   return <CheckoutContext.Provider value={value}>{children}</CheckoutContext.Provider>;
 }

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useIsBagEmpty } from '@/bag/hooks';
-import { getBagChoices } from '@/checkout/services/bagChoices';
 import { getTokens } from '@/checkout/services/instruments';
 import { tellOfChangedBag, useIsOutdated } from '@/checkout/services/orderedBag';
 import { applyCodeAgain, postCheckout } from '@/checkout/services/orderRequests';
@@ -71,7 +70,7 @@ export function usePostCheckout(keepTyped: () => void) {
     queryKey: ['checkout', { bagIdOrItemList: bagId }, opening],
     queryFn: () =>
       postCheckout({ bagIdOrItemList: bagId })
-        .then(order => applyCodeAgain(order, getBagChoices().promoCode, tellRefusal))
+        .then(order => applyCodeAgain(order, tellRefusal))
         .catch(async error => {
           // A paid bag is empty, so no order can be created from it.
           const earlier = await thankIfPaid();

@@ -7,8 +7,6 @@ import { useBagId, useIsUserLoggedIn } from '@/session/hooks';
 import { useCheckoutDispatch, useCheckoutState } from './CheckoutProvider';
 import { actionSetFlashBanner } from './checkoutReducer';
 
-type Options = { usePromoCode: boolean; email?: string };
-
 /** Tells in the banner of the current step that a new order doesn't get the promo code of the one before. */
 export function useTellRefusal(): TellRefusal {
   const dispatch = useCheckoutDispatch();
@@ -21,13 +19,12 @@ export function useRecreateOrder() {
   const isLoggedIn = useIsUserLoggedIn();
   const checkout = useCheckoutState();
   const tellRefusal = useTellRefusal();
-  return (existingCheckout: CheckoutResponse, { usePromoCode, email = checkout.email }: Options) =>
+  return (existingCheckout: CheckoutResponse, email = checkout.email) =>
     recoverCheckoutFromExistingCheckout({
       bagId,
       existingCheckout,
       isLoggedIn,
       email,
-      usePromoCode,
       tellRefusal,
     });
 }

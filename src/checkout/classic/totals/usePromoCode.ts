@@ -1,7 +1,7 @@
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { getRefusal } from '@/api/errors/failureKinds';
 import { getObjection } from '@/api/errors/parseError';
-import { keepBagChoices } from '@/checkout/services/bagChoices';
+import { getBagChoices, keepBagChoices } from '@/checkout/services/bagChoices';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { postCheckout, putPromoCode } from '@/checkout/services/orderRequests';
 import type { PromoCodeOutcome } from '@/checkout/services/promoCode/PromoCodePage';
@@ -28,7 +28,7 @@ export function usePromoCode() {
     dispatch(actionPromoLoading());
     try {
       const changes = await putPromoCode(checkoutData.id, code);
-      keepBagChoices({ promoCode: code });
+      keepBagChoices({ promoCode: { code } });
       dispatch(actionPromoCodeSuccess({ ...checkoutData, ...changes }));
       return 'applied';
     } catch (error) {
@@ -41,17 +41,18 @@ export function usePromoCode() {
   /** Replaces the order by a new one without the code. */
   const remove = async (checkout: CheckoutResponse, email?: string) => {
     dispatch(actionPromoLoading());
+    const { promoCode } = getBagChoices();
     keepBagChoices({ promoCode: undefined });
     try {
       const hasAddress = !!checkout.checkoutOrder.billingAddress.city.name;
       const newCheckout = await (hasAddress
-        ? recreateOrder(checkout, { usePromoCode: false, email })
+        ? recreateOrder(checkout, email)
         : postCheckout({ bagIdOrItemList: bagId }));
       performLayoutAnimation();
       const bannerProps = { visible: true, text: 'Success removing promo code' };
       dispatch({ type: 'SET_PROMO_CODE_SUCCESS', checkoutData: newCheckout, bannerProps });
     } catch (error) {
-      keepBagChoices({ promoCode: checkout.checkoutOrder.promocode });
+      keepBagChoices({ promoCode });
       dispatch(actionPromoError(getObjection(error)?.message || errorTexts.genericAPIError));
     }
   };

@@ -9,23 +9,25 @@ import type { CheckoutResponse, PaymentToken } from '@/checkout/services/order';
 import { findMethodOfAccount } from '@/checkout/services/paymentMethods';
 import { haveCommonProduct } from '@/checkout/services/payments/earlierPayments';
 import { getKeptPayments } from '@/checkout/services/payments/keptPayments';
+import type { Payment } from '@/checkout/services/payments/keptPayments';
 import { payOrder } from '@/checkout/services/payments/payOrder';
 import type { PaymentResult } from '@/checkout/services/payments/payOrder';
 
 import type { CheckoutStoreState, SelectedPaymentMethod } from './state';
 
+/** A payment for the same products, whose page may have been open when the app was closed. */
+export const findUnfinishedPayment = (userId: number, order: CheckoutResponse) =>
+  getKeptPayments().findLast(payment => payment.userId === userId && haveCommonProduct(payment.order, order));
+
 /**
- * How the shopper is most likely to pay: as in an unfinished payment for the same products, whose page may have been open
- * when the app was closed, and otherwise with the first valid card. Nothing if that payment can't be repeated.
+ * How the shopper is most likely to pay: as in an unfinished payment, and otherwise with the first valid card. Nothing if
+ * that payment can't be repeated.
  */
 export function findUsualMethod(
-  userId: number,
   order: CheckoutResponse,
   cards: PaymentToken[],
+  unfinished?: Payment['paidWith'],
 ): SelectedPaymentMethod | undefined {
-  const unfinished = getKeptPayments().findLast(
-    payment => payment.userId === userId && haveCommonProduct(payment.order, order),
-  )?.paidWith;
   const account = order.paymentMethods.customerAccounts
     .map(({ code }) => findMethodOfAccount(code))
     .find(method => method && method === unfinished?.method);
@@ -43,6 +45,7 @@ type Choices = {
   /** Where the confirmation is sent. */
   email: string;
   billingEmail: string;
+  addressId?: string;
 } & Pick<CheckoutStoreState, 'selectedCardCVV' | 'shouldSaveCreditCard'>;
 
 /** Attaches the chosen payment method to the order's payment intent. */
@@ -63,7 +66,7 @@ async function registerInstrument({ selected, ...choices }: Choices): Promise<vo
 
 /** Pays the order with the chosen method. */
 export function pay(choices: Choices): Promise<PaymentResult> {
-  const { order, selected, userId, email } = choices;
+  const { order, selected, userId, email, addressId } = choices;
   if (selected.method === 'ApplePay') return makeApplePayRequest(choices);
   return payOrder({
     order,
@@ -71,7 +74,7 @@ export function pay(choices: Choices): Promise<PaymentResult> {
     caller: 'NewCheckout',
     async attach() {
       await registerInstrument(choices);
-      return { order, userId, email, paidWith: selected };
+      return { order, userId, email, addressId, paidWith: selected };
     },
   });
 }

@@ -27,7 +27,8 @@ export function createPaymentActions(
       set({ isLoading: true });
       const result = await inTurn(async () => {
         const card = { shouldSaveCreditCard, selectedCardCVV };
-        const paid = await pay({ order, selected, userId, email, billingEmail, ...card });
+        const contact = { userId, email, billingEmail, addressId: shippingAddress.id };
+        const paid = await pay({ order, selected, ...contact, ...card });
         if (selected.method !== 'CreditCard') set({ newlyAddedCreditCard: undefined });
         if (paid.kind === 'redirected') set({ charge: paid.charge, paymentWebViewIsVisible: true });
         if ('payment' in paid) set(toPaidState(paid.payment));

@@ -1,5 +1,5 @@
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
-import { getBagChoices, keepBagChoices } from '@/checkout/services/bagChoices';
+import { keepBagChoices } from '@/checkout/services/bagChoices';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { applyCodeAgain, putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
 import type { TellRefusal } from '@/checkout/services/orderRequests';
@@ -44,7 +44,7 @@ export function createPromoCodeActions(
   return {
     async applyPromoCode(promoCode) {
       await changePromoCode(order => withPromoCode(order, promoCode));
-      keepBagChoices({ promoCode });
+      keepBagChoices({ promoCode: { code: promoCode } });
     },
 
     async removePromoCode() {
@@ -71,7 +71,7 @@ export function createPromoCodeActions(
         if (isWanted) return withPromoCode(order, code);
         const withoutCode = await removePromoCode(order.id);
         // The shopper's own, which it had replaced, comes back.
-        return applyCodeAgain(withoutCode, getBagChoices().promoCode, tellOfCode).catch(() => withoutCode);
+        return applyCodeAgain(withoutCode, tellOfCode).catch(() => withoutCode);
       };
       await changePromoCode(adjust).catch(() => undefined);
     },

@@ -62,6 +62,12 @@ function getFinishedAddress(type: AddressType): PatchAddress | undefined {
   return typed && isComplete(typed, type) ? typed : undefined;
 }
 
+/** The one to which an unfinished payment sends the parcel, unless another one was chosen since. */
+export const findPaidAddress = (addresses: SavedAddress[], paidId?: string) =>
+  getBagChoices().addressId
+    ? undefined
+    : addresses.find(address => address.id === paidId && isDeliveredTo(address));
+
 type KnownAddresses = {
   /** To choose from. */
   addresses: SavedAddress[];

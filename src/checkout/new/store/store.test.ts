@@ -1,10 +1,13 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { planMerges } from '@/bag/merge';
 import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
 import { makeBagLine } from '@/catalog/testing/products';
+import { keepBagChoices } from '@/checkout/services/bagChoices';
 import { makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
 import { resetFlagCache, stringFlags } from '@/featureFlags/flags';
 import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
+import { getBagId } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 import { GUEST, MEMBER } from '@/testing/openApp';
 import { flushPromises } from '@/testing/promises';
@@ -23,8 +26,9 @@ const total = () => checkout().checkoutData?.checkoutOrder.grandTotal;
 
 /** Another browser tab has changed the number of shoes. */
 function setBag(count: number) {
-  const items = [makeBagLine({ quantity: count })];
-  getStore().dispatch(doFetchBagDetailsSuccess({ ...emptyBagData, id: 'bag', count, items }));
+  const items = count > 0 ? [makeBagLine({ quantity: count })] : [];
+  const id = getBagId(getStoreState().user);
+  getStore().dispatch(doFetchBagDetailsSuccess({ ...emptyBagData, id, count, items }));
 }
 
 test('a member finds everything chosen, and one press pays what the page shows', async () => {
@@ -287,6 +291,7 @@ describe('what the platform refuses for good', () => {
 
 describe('a checkout that opens again', () => {
   const PUT = 'PUT /checkout/v1/orders/*/promocodes';
+  const BOOK = 'GET /account/v1/users/*/addresses';
 
   test('has the code of a guest who has logged in, and not for the next member', async () => {
     const { store, beginning } = openCheckout({ isMember: false });
@@ -294,14 +299,52 @@ describe('a checkout that opens again', () => {
     await checkout().applyPromoCode('TEN');
     const getCode = () => checkout().checkoutData!.checkoutOrder.promocode;
 
+    store.dispatch(planMerges(getStoreState(), MEMBER));
     store.dispatch(doLoginSuccess(MEMBER));
     await checkout().initialize({ bagId: MEMBER.bagId, userId: MEMBER.id, email: MEMBER.email });
     expect(getCode()).toBe('TEN');
 
+    const next = { ...MEMBER, id: 2, bagId: 'next-bag' };
     store.dispatch(doPostGuestUserSuccess({ res: GUEST }));
-    store.dispatch(doLoginSuccess({ ...MEMBER, id: 2, bagId: 'next-bag' }));
-    await checkout().initialize({ bagId: 'next-bag', userId: 2, email: MEMBER.email });
+    store.dispatch(planMerges(getStoreState(), next));
+    store.dispatch(doLoginSuccess(next));
+    await checkout().initialize({ bagId: next.bagId, userId: next.id, email: MEMBER.email });
     expect(getCode()).toBeUndefined();
+  });
+
+  test('tells once that a code doesn’t fit the bag, and has it again when it does', async () => {
+    const { beginning, answers, getRequests } = openCheckout();
+    setBag(2);
+    await checkout().initialize(beginning);
+    await checkout().applyPromoCode('TEN');
+    const accept = answers[PUT]!;
+    answers[PUT] = { status: 400, body: { errors: [{ message: 'Only for larger orders.' }] } };
+
+    const open = async () => {
+      await checkout().initialize(beginning);
+      return [total(), checkout().flashBannerProps.text, getRequests(PUT).length];
+    };
+    setBag(1);
+    expect(await open()).toEqual([155, 'Only for larger orders.', 2]);
+    expect(await open()).toEqual([155, '', 2]);
+    answers[PUT] = accept;
+    setBag(2);
+    expect(await open()).toEqual([145, '', 3]);
+  });
+
+  test('goes to the last address no more when the bag was emptied in between, but keeps the code', async () => {
+    const { beginning, answers } = openCheckout();
+    const { body } = answers[BOOK] as { body: [object] };
+    answers[BOOK] = { body: [...body, { ...body[0], id: 'friend' }] };
+    setBag(1);
+    await checkout().initialize(beginning);
+    await checkout().applyPromoCode('TEN');
+    checkout().setShippingAddress(checkout().userAddresses.find(({ id }) => id === 'friend'));
+    setBag(0);
+    setBag(1);
+    await checkout().initialize(beginning);
+    expect(checkout().shippingAddress?.id).toBe('home');
+    expect(total()).toBe(145);
   });
 
   test('has the code that was applied to the bag, also after an hour too busy for it', async () => {
@@ -324,7 +367,6 @@ describe('a checkout that opens again', () => {
 
   test('sends the bag to the chosen address, as long as that is saved', async () => {
     const { beginning, answers } = openCheckout();
-    const BOOK = 'GET /account/v1/users/*/addresses';
     const { body } = answers[BOOK] as { body: [object] };
     const office = { ...body[0], id: 'office' };
     answers[BOOK] = { body: [...body, office] };
@@ -342,17 +384,23 @@ describe('a checkout that opens again', () => {
   test.each([
     ['PayPal, if its page was left', { method: 'PayPal' } as const, { method: 'PayPal' }],
     ['nothing, if a typed card was', { method: 'CreditCard', instrument } as const, undefined],
-  ])('preselects %s when the app was closed', async (_, selected, expected) => {
+  ])('preselects %s, and its address, when the app was closed', async (_, selected, expected) => {
     const charge = () => ({ status: 'Processing', redirectUrl: 'https://bank.example/1' });
-    const { beginning } = openCheckout({
+    const { beginning, answers } = openCheckout({
       charge,
       answers: { 'PUT /payment/v1/intents/*/instruments/*': { body: instrument } },
     });
     await checkout().initialize(beginning);
     checkout().setSelectedPaymentMethod(selected);
+    const office = { ...checkout().userAddresses[0]!, id: 'office' };
+    checkout().setShippingAddress({ ...office, email: beginning.email });
     await place(beginning.userId);
+    // The app is closed, which forgets what was chosen for the bag.
+    keepBagChoices({ addressId: undefined });
+    answers[BOOK] = { body: [checkout().userAddresses[0], office] };
     await checkout().initialize(beginning);
     expect(checkout().selectedPaymentMethod).toEqual(expected);
+    expect(checkout().shippingAddress?.id).toBe('office');
   });
 });
 

@@ -3,7 +3,7 @@ import { subscribeWithSelector } from 'zustand/middleware';
 
 import { logEvent } from '@/analytics/events';
 import { getRefusal, isFinalAnswer } from '@/api/errors/failureKinds';
-import { getBagChoices, keepBagChoices } from '@/checkout/services/bagChoices';
+import { keepBagChoices } from '@/checkout/services/bagChoices';
 import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/order';
 import { isOutdated, tellOfChangedBag } from '@/checkout/services/orderedBag';
 import { applyCodeAgain, isOrderClosed } from '@/checkout/services/orderRequests';
@@ -13,11 +13,12 @@ import { getStoreState } from '@/store/getStore';
 
 import { texts } from '../texts';
 import { createOrderChanges, readChoices } from './orderChanges';
-import { findUsualMethod } from './payment';
+import { findUnfinishedPayment, findUsualMethod } from './payment';
 import { createPaymentActions } from './paymentActions';
 import { createPromoCodeActions } from './promoCodeActions';
 import {
   fetchAddressesAndDefault,
+  findPaidAddress,
   queryFetchAddresses,
   queryPatchCheckout,
   queryPostCheckout,
@@ -130,9 +131,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         let patching: Promise<void> | undefined;
         await inTurn(async () => {
           const [created, known] = await Promise.allSettled([
-            queryPostCheckout(bagId).then(order =>
-              applyCodeAgain(order, getBagChoices().promoCode, tellOfCode),
-            ),
+            queryPostCheckout(bagId).then(order => applyCodeAgain(order, tellOfCode)),
             fetchAddressesAndDefault(userId, email),
           ]);
           if (created.status === 'rejected') {
@@ -143,8 +142,15 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           const checkoutData = created.value;
           const { addresses, defaultShipping, defaultBilling } =
             known.status === 'fulfilled' ? known.value : { addresses: [] };
+          const unfinished = findUnfinishedPayment(userId, checkoutData);
+          const paidAddress = findPaidAddress(addresses, unfinished?.addressId);
+          const shippingAddress = paidAddress ? { ...paidAddress, email } : defaultShipping;
           const userPaymentTokens = sortPaymentTokens(checkoutData.userPaymentTokens);
-          const selectedPaymentMethod = findUsualMethod(userId, checkoutData, userPaymentTokens);
+          const selectedPaymentMethod = findUsualMethod(
+            checkoutData,
+            userPaymentTokens,
+            unfinished?.paidWith,
+          );
           if (selectedPaymentMethod) logEvent('paymentDetailsPrepopulated');
           logEvent('deliveryMethodPrepopulated');
           set({
@@ -152,14 +158,14 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             userAddresses: addresses,
             areAddressesMissing: known.status === 'rejected',
             userPaymentTokens,
-            shippingAddress: defaultShipping,
+            shippingAddress,
             billingAddress: defaultBilling,
             shippingOption: sortShippingOptions(checkoutData.shippingOptions)[0],
             selectedPaymentMethod,
             shouldSaveCreditCard: !!email,
             isInitializing: false,
           });
-          if (!defaultShipping) return;
+          if (!shippingAddress) return;
           logEvent('shippingAddressPrepopulated');
           patching = patchOrTell(!!email);
         });
@@ -198,7 +204,6 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         });
         return inTurn(async () => {
           const choices = readChoices(get());
-          const code = get().checkoutData?.checkoutOrder.promocode;
           try {
             const { user } = getStoreState();
             const created = await queryPostCheckout(getBagId(user));
@@ -212,24 +217,22 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             const patched = choices
               ? await queryPatchCheckout({ ...order, ...choices }).catch(keepOrder)
               : created;
-            const renewed = await applyCodeAgain(patched, code, tellOfCode);
+            const renewed = await applyCodeAgain(patched, tellOfCode);
             if (!isStillOpen()) return false;
             const userPaymentTokens = sortPaymentTokens(renewed.userPaymentTokens);
             set({ checkoutData: renewed, userPaymentTokens, isInitializing: false });
             const { grandTotal, promocode } = renewed.checkoutOrder;
-            // Not because of a choice that the former order lacked, or of a lost code, which has been told.
-            const isDearer =
-              error !== 'patch' &&
-              promocode === code &&
-              !!former &&
-              grandTotal > former.checkoutOrder.grandTotal;
-            if (isDearer || isOutdated(former)) tellOfChangedBag();
+            const isDearer = !!former && grandTotal > former.checkoutOrder.grandTotal;
+            // The shopper knows of a choice that the former order lacked, and has been told of a lost code.
+            const isExplained = error === 'patch' || promocode !== former?.checkoutOrder.promocode;
+            if (isOutdated(former) || (isDearer && !isExplained)) tellOfChangedBag();
             // The chosen card may have been deleted on another device.
             const selected = get().selectedPaymentMethod;
             const isDeleted =
               isCreditCardPaymentToken(selected) &&
               !userPaymentTokens.some(({ id }) => id === selected.paymentToken.id);
             if (isDeleted) set({ selectedPaymentMethod: undefined });
+            void get().autoApplyOrRemovePromoCode();
             return false;
           } catch {
             return explainMissingOrder(isStillOpen);

@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { doDeleteBagItem, doFetchBagDetails } from '@/bag/operations';
+import { keepBagChoices } from '@/checkout/services/bagChoices';
 import { hold } from '@/checkout/new/testing/placeOrder';
 import { losing, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
 import { useCheckoutStore } from '@/checkout/new/store/useCheckoutStore';
@@ -127,21 +128,30 @@ describe('an order that is placed', () => {
 });
 
 describe('a purchase through the sheet alone', () => {
-  async function buy(options = {}, items?: Purchase['bagIdOrItemList']) {
+  async function openBag(options = {}) {
     const app = openCheckout({ answers, isMember: false, taxes: { 'New York': 8 }, ...options });
     const run = app.store.dispatch;
     await Promise.all([run(doFetchCountrySettings('US')), run(doFetchStateSettings('US'))]);
     const onFailedChange = jest.fn();
+    const tellRefusal = jest.fn();
     const { bagId, userId } = app.beginning;
-    const outcome = makeApplePayRequestFromCartOrPDP({
-      bagIdOrItemList: items ?? bagId,
-      userId,
-      isLoggedIn: false,
-      manuallyHandleApplePayError: onFailedChange,
-      checkoutContext: 'Cart',
-    }).then(nameOutcome);
+    const press = (choice: Partial<Purchase> = {}) =>
+      makeApplePayRequestFromCartOrPDP({
+        bagIdOrItemList: bagId,
+        userId,
+        isLoggedIn: false,
+        manuallyHandleApplePayError: onFailedChange,
+        tellRefusal,
+        checkoutContext: 'Cart',
+        ...choice,
+      }).then(nameOutcome);
+    return { ...app, press, onFailedChange, tellRefusal };
+  }
+  async function buy(options = {}, choice: Partial<Purchase> = {}) {
+    const app = await openBag(options);
+    const outcome = app.press(choice);
     await seeSheet();
-    return { ...app, outcome, onFailedChange };
+    return { ...app, outcome };
   }
 
   test('keeps its guest as long as the sheet is open', async () => {
@@ -189,7 +199,7 @@ describe('a purchase through the sheet alone', () => {
 
   test('of a single item is kept until the shopper has been thanked', async () => {
     const item = { productId: 1, merchantId: 1, variantId: '42', quantity: 1 };
-    const { outcome } = await buy({}, [item]);
+    const { outcome } = await buy({}, { bagIdOrItemList: [item] });
     await goTo('OR');
     pay(contact({ state: 'OR' }));
     expect(await outcome).toBe(155);
@@ -198,27 +208,44 @@ describe('a purchase through the sheet alone', () => {
   });
 
   test('leaves out what is removed while the order for the sheet is on its way', async () => {
-    const { store, ...app } = openCheckout({ answers, isMember: false });
-    const { bagId, userId } = app.beginning;
-    await store.dispatch(doFetchBagDetails());
+    const { store, ...app } = await openBag();
     app.changeBagElsewhere(2);
     await store.dispatch(doFetchBagDetails());
     const letGo = hold(app.answers, 'POST /checkout/v1/orders');
-    const purchase = makeApplePayRequestFromCartOrPDP({
-      bagIdOrItemList: bagId,
-      userId,
-      isLoggedIn: false,
-      manuallyHandleApplePayError: jest.fn(),
-      checkoutContext: 'Cart',
-    });
+    const outcome = app.press();
     await flushPromises();
     await store.dispatch(doDeleteBagItem(getStoreState().bag.data!.items[0]!));
     letGo();
     await seeSheet();
     expect(paymentSheet.shown!.details.displayItems[0]!.label).toMatch(/^1 x/);
     paymentSheet.shown!.close();
-    expect((await purchase).kind).toBe('closed');
+    expect(await outcome).toBe('closed');
     expect(getStoreState().alert.visible).toBe(false);
+  });
+
+  test('has the code of the bag, and says that it is refused before it shows the full price', async () => {
+    const { press, answers: platform, tellRefusal } = await openBag();
+    keepBagChoices({ promoCode: { code: 'TEN' } });
+    const seeTotal = async (choice?: Partial<Purchase>) => {
+      paymentSheet.shown = undefined;
+      const outcome = press(choice);
+      await seeSheet();
+      const total = getShownTotal();
+      paymentSheet.shown!.close();
+      await outcome;
+      return total;
+    };
+    expect(await seeTotal()).toBe('140.00');
+    const item = { productId: 1, merchantId: 1, variantId: '42', quantity: 1 };
+    expect(await seeTotal({ bagIdOrItemList: [item], checkoutContext: 'PDP' })).toBe('150.00');
+
+    const refusal = { status: 400, body: { errors: [{ message: 'The code has expired.' }] } };
+    platform['PUT /checkout/v1/orders/*/promocodes'] = refusal;
+    paymentSheet.shown = undefined;
+    expect(await press()).toBe('closed');
+    expect(paymentSheet.shown).toBeUndefined();
+    expect(tellRefusal).toHaveBeenCalledWith('The code has expired.');
+    expect(await seeTotal()).toBe('150.00');
   });
 
   test('of a bag that changes on another phone charges nothing, closes the sheet and says why', async () => {

@@ -10,8 +10,8 @@ import { logApplePayCheckoutEvent, logPaymentInfo } from '../analytics';
 import { getShippingFromPatchedCheckout } from '../order';
 import type { CheckoutResponse } from '../order';
 import { isOutdated, tellOfChangedBag, untilBagIsAtRest } from '../orderedBag';
-import { postCheckout } from '../orderRequests';
-import type { BagIdOrItemList } from '../orderRequests';
+import { applyCodeAgain, postCheckout } from '../orderRequests';
+import type { BagIdOrItemList, TellRefusal } from '../orderRequests';
 import { explainRefusedOrder } from '../payments/earlierPayments';
 import { PaymentError } from '../payments/PaymentError';
 import type { PaymentResult } from '../payments/payOrder';
@@ -34,14 +34,11 @@ export type Purchase = {
   isLoggedIn: boolean;
   /** Called when a change made in the sheet has failed, just before the sheet is closed. */
   manuallyHandleApplePayError: () => void;
+  /** Called when the bag's promo code is refused. No sheet opens then, since it would cover the message. */
+  tellRefusal: TellRefusal;
   /** Where the purchase begins. */
   checkoutContext: 'Cart' | 'PDP';
 };
-
-async function createOrder({ bagIdOrItemList }: Purchase): Promise<CheckoutResponse> {
-  const created = await postCheckout({ bagIdOrItemList });
-  return { ...created, ...(await applyApplePayPromoIfActive(created.id)) };
-}
 
 async function buy(
   promoted: CheckoutResponse,
@@ -120,12 +117,25 @@ async function buy(
 }
 
 async function orderAndBuy(purchase: Purchase): Promise<PaymentResult> {
+  const { bagIdOrItemList, checkoutContext, tellRefusal } = purchase;
+  let hasLostCode = false;
+  const createOrder = async () => {
+    const created = await postCheckout({ bagIdOrItemList });
+    const noteRefusal: TellRefusal = reason => {
+      hasLostCode = true;
+      tellRefusal(reason);
+    };
+    const order = checkoutContext === 'Cart' ? await applyCodeAgain(created, noteRefusal) : created;
+    return { ...order, ...(await applyApplePayPromoIfActive(order.id)) };
+  };
+
   const letGuestGo = holdGuest();
   try {
-    let order = await createOrder(purchase);
+    let order = await createOrder();
     await untilBagIsAtRest();
     // The shopper has changed the bag while nothing was to be seen of the sheet.
-    if (isOutdated(order)) order = await createOrder(purchase);
+    if (isOutdated(order)) order = await createOrder();
+    if (hasLostCode) return { kind: 'closed' };
     const result = await buy(order, purchase);
     if (result.kind === 'closed' && isOutdated(order)) tellOfChangedBag();
     return result;

@@ -1,5 +1,6 @@
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { useBusy } from '@/hooks/useBusy';
+import { cartTexts } from '@/localization/texts/cartTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { useDisableNav } from '@/navigation/useDisableNav';
 import { getActiveUserProfile, getIsRegisteredUser } from '@/session/slices/profile';
@@ -26,6 +27,7 @@ export function useExpressPurchase(setFlashBannerProps: SetFlashBannerProps, rea
       userId: getActiveUserProfile(user).id,
       isLoggedIn: getIsRegisteredUser(user),
       manuallyHandleApplePayError: () => showError(errorTexts.cannotProcessApplePay),
+      tellRefusal: (text = cartTexts.promoCodeError) => setFlashBannerProps({ visible: true, text }),
     });
     if (result.kind !== 'failed') return;
     const isPostOfficeBox = result.reason === 'postOfficeBox';

@@ -1,4 +1,4 @@
-import { list, text } from '@/api/shapes';
+import { list, maybe, text } from '@/api/shapes';
 import { getStore, getStoreState } from '@/store/getStore';
 import { createAction, createReducer, on } from '@/store/slice';
 import { stored, transient } from '@/store/stored';
@@ -18,6 +18,8 @@ export type Payment = {
   email: string;
   /** The method's code, with the card where there is one. */
   paidWith: { method: string; paymentToken?: PaymentToken; instrument?: PaymentInstrument };
+  /** The entry of the address book to which the parcel goes. */
+  addressId?: string;
 };
 
 /** The instrument as the classic confirmation shows it. Apple Pay is shown without one. */
@@ -88,6 +90,7 @@ const keptPaymentShape = stored(BLANK_PAYMENT, {
     paymentMethods: transient,
     userPaymentTokens: transient,
   }),
+  addressId: maybe(text),
   paidWith: stored(BLANK_PAYMENT.paidWith, { paymentToken: paymentTokenShape, instrument: instrumentShape }),
 });
 

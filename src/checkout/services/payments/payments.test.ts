@@ -111,7 +111,10 @@ async function openShop() {
       store.dispatch(doLoginSuccess(MEMBER));
     },
   };
+  // The new guest's empty bag is there before the shoe is in it, and not after.
+  await shop.fetchBag();
   await shop.addShoe();
+  await shop.fetchBag();
   return shop;
 }
 
@@ -238,7 +241,6 @@ describe('an order whose payment page was left', () => {
 test('an order that was paid just before the bag is read for another attempt is thanked for', async () => {
   const shop = await openShop();
   const order = await shop.order();
-  await shop.fetchBag();
   await setRule({ lost: true });
   await setRule({ status: 503, times: 99 }, 'PATCH /checkout/v1/orders/*');
   expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unanswered' });

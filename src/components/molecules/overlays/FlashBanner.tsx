@@ -7,6 +7,7 @@ import { AnimatableView } from '@/animations/animatables';
 import { MKText } from '@/components/atoms/MKText';
 import type { MKTextProps } from '@/components/atoms/MKText';
 import { announce } from '@/platform/announce';
+import { useStoreSelector } from '@/store/hooks';
 import { Colors } from '@/styles/colors';
 import { HEIGHT, WIDTH } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
@@ -104,11 +105,12 @@ export function FlashBanner({
 }
 
 /**
- * Hides the banner after the timeout, which starts again with every new text. A banner that is visible from the start
- * stays.
+ * Hides the banner after the timeout, which starts again with every new text, and when an alert has covered it. A banner
+ * that is visible from the start stays.
  */
 function useHideTimer(visible: boolean, text: string, timeout: number, hideBanner: () => void) {
   const isFirstDrawing = useRef(true);
+  const isCovered = useStoreSelector(({ alert }) => alert.visible);
   const startTimer = useEffectEvent(() => setTimeout(hideBanner, timeout));
 
   useEffect(() => {
@@ -116,10 +118,11 @@ function useHideTimer(visible: boolean, text: string, timeout: number, hideBanne
       isFirstDrawing.current = false;
       return undefined;
     }
+    if (isCovered) return undefined;
     if (text) announce(text);
     const timer = startTimer();
     return () => clearTimeout(timer);
-  }, [visible, text]);
+  }, [visible, text, isCovered]);
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,10 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKText } from '@/components/atoms/MKText';
+import { hideAlert, setAlertProps } from '@/components/organisms/alert/slice';
+import { AppProviders, openApp } from '@/testing/openApp';
 
 import { AnimatedBottomSheetModal } from './AnimatedBottomSheetModal';
 import { FlashBanner } from './FlashBanner';
@@ -15,13 +18,18 @@ const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
 
 describe('the flash banner', () => {
   const hideBanner = jest.fn();
-  beforeEach(() => hideBanner.mockClear());
+  let store: ReturnType<typeof openApp>['store'];
+  beforeEach(() => {
+    hideBanner.mockClear();
+    ({ store } = openApp());
+  });
+  const show = (element: ReactElement) => render(element, { wrapper: AppProviders });
   const banner = (visible: boolean, text: string) => (
     <FlashBanner hideBanner={hideBanner} text={text} timeout={1000} visible={visible} />
   );
 
   test('stays for its whole time after each new text', async () => {
-    await render(banner(false, ''));
+    await show(banner(false, ''));
     await screen.rerender(banner(true, 'Saved'));
     await pass(900);
     await screen.rerender(banner(true, 'Saved again'));
@@ -31,8 +39,21 @@ describe('the flash banner', () => {
     expect(hideBanner).toHaveBeenCalledTimes(1);
   });
 
+  test('stays for its whole time after the alert that covers it', async () => {
+    store.dispatch(setAlertProps({ title: 'Your Shopping Cart Has Changed' }));
+    await show(banner(false, ''));
+    await screen.rerender(banner(true, 'The code has expired.'));
+    await pass(5000);
+    expect(hideBanner).not.toHaveBeenCalled();
+    await act(async () => store.dispatch(hideAlert()));
+    await pass(900);
+    expect(hideBanner).not.toHaveBeenCalled();
+    await pass(100);
+    expect(hideBanner).toHaveBeenCalledTimes(1);
+  });
+
   test('never asks to be hidden when that has happened, or when it was there from the start', async () => {
-    await render(banner(true, 'Offline'));
+    await show(banner(true, 'Offline'));
     await pass(5000);
     await screen.rerender(banner(false, 'Offline'));
     await screen.rerender(banner(true, 'Offline'));

@@ -10,6 +10,7 @@ import { logEvent, logEventWithParams } from '@/analytics/events';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { AddressLookup } from '@/checkout/services/addressLookup/AddressLookup';
 import { useSetCheckoutFormCache } from '@/checkout/services/formCache';
+import { keepBagChoices } from '@/checkout/services/bagChoices';
 import { tagOrderWithCorrelationId } from '@/checkout/services/tagOrderWithCorrelationId';
 import { useRegionNotice } from '@/checkout/services/useRegionNotice';
 import { MKForm } from '@/components/molecules/form/MKForm';
@@ -70,10 +71,11 @@ export function DomesticCheckoutFormScreen() {
   };
   /** When "Clear" may have moved under the finger. */
   const movedAt = useRef(-Infinity);
-  const toggleBilling = (isSame?: boolean) => {
+  const toggleBilling = (isSame = !useShippingForBilling) => {
     movedAt.current = performance.now();
     performLayoutAnimation();
     dispatch(actionToggleShippingForBilling(isSame));
+    keepBagChoices({ useShippingForBilling: isSame });
   };
   const handleResetPress = () => {
     if (performance.now() - movedAt.current < DOUBLE_PRESS_TIME) return;
