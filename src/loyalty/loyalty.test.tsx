@@ -1,12 +1,19 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 
-import { doLoginSuccess } from '@/session/actions';
-import { AppProviders, MEMBER } from '@/testing/openApp';
+import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
+import type { UserState } from '@/session/userState';
+import { AppProviders, GUEST, MEMBER } from '@/testing/openApp';
 
 import { doUseReward, redeemReward } from './redeemReward';
 import * as requests from './requests';
 import { openLoyalty, REDEEM, TEN_OFF, USER } from './testing/openLoyalty';
-import { doRedeemReward, getUnusedRewardCode } from './unusedRewards';
+import {
+  doJudgeReward,
+  doRedeemReward,
+  getUnusedRewardCode,
+  transformUnusedRewards,
+  unusedRewardsReducer,
+} from './unusedRewards';
 import { useLoyaltyAPI } from './useLoyaltyAPI';
 
 /** The programme, with its data and its codes as the checkouts use them. */
@@ -53,15 +60,43 @@ test('a refusal under a success status is a failure', async () => {
   expect(getUnusedCode()).toBe('');
 });
 
-test('a reward is paid for once, until an order has used it or another member comes', async () => {
+test('a reward is paid for once, until an order has used it', async () => {
   const { store, redeemHere, getUnusedCode, getBoughtCodes } = open();
   const code = await redeemHere();
   expect([await redeemHere(), ...getBoughtCodes()]).toEqual([code, code]);
   store.dispatch(doUseReward(code));
   const secondCode = await redeemHere();
   expect([getUnusedCode(), ...getBoughtCodes()]).toEqual([secondCode, code, secondCode]);
-  store.dispatch(doLoginSuccess({ ...MEMBER, id: 2 }));
-  expect(getUnusedCode()).toBe('');
+});
+
+test('a reward waits for the member who has bought it, also when its code comes after the logout', async () => {
+  const { store, answers, redeem, redeemHere, getUnusedCode, getBoughtCodes } = open();
+  answers[REDEEM] = () => {
+    store.dispatch(doPostGuestUserSuccess({ res: GUEST }));
+    return redeem();
+  };
+  const code = await redeemHere();
+  const codes = [{ ...MEMBER, id: 2 }, MEMBER].map(member => {
+    store.dispatch(doJudgeReward(code, true));
+    const offeredToGuest = getUnusedCode();
+    store.dispatch(doLoginSuccess(member));
+    const offered = getUnusedCode();
+    store.dispatch(doPostGuestUserSuccess({ res: GUEST }));
+    return [offeredToGuest, offered];
+  });
+  expect(codes).toEqual([
+    ['', ''],
+    ['', code],
+  ]);
+  store.dispatch(doLoginSuccess(MEMBER));
+  expect([await redeemHere(), ...getBoughtCodes()]).toEqual([code, code]);
+});
+
+test('what an earlier version has kept belongs to whoever is signed in, until the next login or logout', () => {
+  const unusedRewards = transformUnusedRewards([{ optionId: TEN_OFF.id, code: 'OLD', isRefused: false }]);
+  const getCodeOf = (ovcProfile: object) => getUnusedRewardCode({ ovcProfile, unusedRewards } as UserState);
+  expect([getCodeOf({ registered: MEMBER }), getCodeOf({ guest: GUEST })]).toEqual(['OLD', '']);
+  expect(unusedRewardsReducer(unusedRewards, doPostGuestUserSuccess({ res: GUEST }))).toEqual([]);
 });
 
 test('a reward is bought with points, whatever another device has bought meanwhile', async () => {

@@ -1,7 +1,9 @@
-import { flag, list, number, orElse, record, text } from '@/api/shapes';
+import { createSelector } from 'reselect';
+
+import { flag, list, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { doLoginSuccess, doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
-import { rememberMember } from '@/session/signedInMember';
+import { getRegisteredProfile } from '@/session/slices/profile';
 import type { UserState } from '@/session/userState';
 import type { Operation } from '@/store/actions';
 import { createAction, createReducer, on } from '@/store/slice';
@@ -14,51 +16,83 @@ import type { LoyaltyRedemptionOption, LoyaltyUserDetails } from './requests';
  * after the redemption, the code can still be used, and no points are spent on the same reward twice.
  */
 const unusedRewardShape = record({
+  /** Whose points have paid for it. Earlier versions didn't store it. */
+  memberId: maybe(number),
   optionId: number,
   code: text,
   /** By the platform: the order was too small, say, or the code was used on another device. */
   isRefused: orElse(flag, false),
+  /** The shopper has emptied its field after that. It gets another chance when the same reward is redeemed. */
+  isRemoved: orElse(flag, false),
 });
 type UnusedReward = ValueOf<typeof unusedRewardShape>;
 
 declare module '@/session/userState' {
   interface UserState {
+    /** Of all members who have redeemed something on this device. */
     unusedRewards: UnusedReward[];
   }
 }
 
-const doOfferReward = createAction<UnusedReward>('LOYALTY/OFFER_REWARD');
-/** The platform has refused this promo code. */
-export const doRefuseReward = createAction<string>('LOYALTY/REFUSE_REWARD');
-/** The shopper has removed the offered code from its field. If it was refused, the next one is bought anew. */
-export const doDeclineReward = createAction('LOYALTY/DECLINE_REWARD');
+const doKeepReward = createAction<UnusedReward>('LOYALTY/KEEP_REWARD');
+const doForgetReward = createAction<string>('LOYALTY/FORGET_REWARD');
+
+const without = (rewards: UnusedReward[], code?: string) => rewards.filter(reward => reward.code !== code);
+const hasNoOwner = ({ memberId }: UnusedReward) => memberId === undefined;
 
 export const unusedRewardsReducer = createReducer<UnusedReward[]>(
   [],
   [
-    on(doOfferReward, (rewards, reward) => [...rewards.filter(({ code }) => code !== reward.code), reward]),
-    on(doRefuseReward, (rewards, refusedCode) =>
-      rewards.map(reward => (reward.code === refusedCode ? { ...reward, isRefused: true } : reward)),
+    on(doKeepReward, (rewards, reward) => [...without(rewards, reward.code), reward]),
+    on([doForgetReward, doUseReward], without),
+    // They belong to whoever was signed in at the update.
+    on([doPostGuestUserSuccess, doLoginSuccess, doPostRegisteredUserSuccess], rewards =>
+      rewards.some(hasNoOwner) ? rewards.filter(reward => !hasNoOwner(reward)) : rewards,
     ),
-    on(doDeclineReward, rewards => (rewards.at(-1)?.isRefused ? rewards.slice(0, -1) : rewards)),
-    on(doUseReward, (rewards, usedCode) => rewards.filter(({ code }) => code !== usedCode)),
-    on([doPostGuestUserSuccess, doLoginSuccess, doPostRegisteredUserSuccess], () => []),
   ],
 );
 
 export const transformUnusedRewards = list(unusedRewardShape);
 
+/** Those of the member who is signed in, the latest last. */
+export const getOwnRewards = createSelector(
+  [(user: UserState) => getRegisteredProfile(user)?.id, (user: UserState) => user.unusedRewards],
+  (id, rewards) => rewards.filter(({ memberId = id }) => id !== undefined && memberId === id),
+);
+
+const getOfferedReward = (user: UserState) => getOwnRewards(user).findLast(({ isRemoved }) => !isRemoved);
+
 /** The code that is offered for the next order. */
-export const getUnusedRewardCode = (user: UserState) => user.unusedRewards.at(-1)?.code ?? '';
+export const getUnusedRewardCode = (user: UserState) => getOfferedReward(user)?.code ?? '';
+
+/** The platform has accepted or refused this promo code. */
+export const doJudgeReward =
+  (judgedCode: string, isRefused: boolean): Operation =>
+  async (dispatch, getState) => {
+    const reward = getOwnRewards(getState().user).find(({ code }) => code === judgedCode);
+    if (!reward) return;
+    const isLastChance = isRefused && reward.isRemoved;
+    dispatch(
+      isLastChance ? doForgetReward(judgedCode) : doKeepReward({ ...reward, isRefused, isRemoved: false }),
+    );
+  };
+
+/** The shopper has removed the offered code from its field. */
+export const doDeclineReward = (): Operation => async (dispatch, getState) => {
+  const reward = getOfferedReward(getState().user);
+  if (reward?.isRefused) dispatch(doKeepReward({ ...reward, isRemoved: true }));
+};
 
 /** Returns the promo code of a reward. Points are spent only if there is no unused code for it. */
 export const doRedeemReward =
   (option: LoyaltyRedemptionOption, member: LoyaltyUserDetails): Operation<string> =>
   async (dispatch, getState) => {
-    const isSameMember = rememberMember();
-    const unused = getState().user.unusedRewards.find(({ optionId }) => optionId === option.id);
+    const { user } = getState();
+    const unused = getOwnRewards(user).find(({ optionId }) => optionId === option.id);
     const code = unused?.code ?? (await redeemReward(option, member));
     if (!code) throw new Error(`No code for the reward ${option.name}`);
-    if (isSameMember()) dispatch(doOfferReward(unused ?? { optionId: option.id, code, isRefused: false }));
+    const memberId = getRegisteredProfile(user)?.id;
+    const bought = { memberId, optionId: option.id, code, isRefused: false, isRemoved: false };
+    dispatch(doKeepReward(unused ?? bought));
     return code;
   };

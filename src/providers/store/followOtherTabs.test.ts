@@ -50,6 +50,16 @@ test('what is saved here while another tab logs in stays too', async () => {
   expect(getState().savedSearches.queries).toHaveProperty('boots');
 });
 
+test('what a member has bought with points in another tab is kept when the shopper changes here', async () => {
+  const { dispatch, getState, returnFromTabWith } = await startOn({ record: { auth: AUTH, user: MEMBER } });
+  const unusedRewards = [{ memberId: ACCOUNT.id, optionId: 1, code: 'TEN' }];
+  await returnFromTabWith({ auth: AUTH, user: { ...MEMBER, unusedRewards } }, () => {
+    dispatch({ type: 'USER/BEGIN_LOGOUT_USER' });
+    dispatch({ type: 'USER/POST_GUEST_USER_SUCCESS', payload: { res: GUEST } });
+  });
+  expect(getState().user).toMatchObject({ ovcProfile: { guest: GUEST }, unusedRewards });
+});
+
 test('a tab that has just been opened takes no guest from this one', async () => {
   const { getState, returnFromTabWith } = await startOn({ record: { user: VISITOR } });
   await returnFromTabWith({ user: { ovcProfile: {}, flags: FLAGS } });

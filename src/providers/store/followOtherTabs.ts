@@ -35,8 +35,14 @@ const takeFlags = (stored: Flags, own: Flags, written: Flags): Flags => ({
   onboarding: take(stored.onboarding, own.onboarding, written.onboarding),
 });
 
+/** Each says whose it is. */
+function takeRewards(stored: UserState, own: UserState, written: UserState) {
+  const taken = take(stored, own, written, ['openRedemptions', 'unusedRewards']);
+  return { openRedemptions: taken.openRedemptions, unusedRewards: taken.unusedRewards };
+}
+
 function takeUser(stored: UserState, own: UserState, written: UserState): UserState {
-  const whole = take(stored, own, written, ['settings', 'tracking', 'openRedemptions', 'unusedRewards']);
+  const whole = take(stored, own, written, ['settings', 'tracking']);
   return {
     ...whole,
     ovcProfile: take(stored.ovcProfile, own.ovcProfile, written.ovcProfile, ['guest', 'registered']),
@@ -54,11 +60,14 @@ function takeUser(stored: UserState, own: UserState, written: UserState): UserSt
 function takeShared(stored: RootState, own: RootState, written: RootState): Partial<RootState> {
   const { formCache, unsettledPayments } = take(stored, own, written, ['formCache', 'unsettledPayments']);
   const savedSearches = take(stored.savedSearches, own.savedSearches, written.savedSearches, ['queries']);
-  const flags = takeFlags(stored.user.flags, own.user.flags, written.user.flags);
   const shared = { formCache, unsettledPayments, savedSearches };
+  const byAnyShopper = {
+    ...takeRewards(stored.user, own.user, written.user),
+    flags: takeFlags(stored.user.flags, own.user.flags, written.user.flags),
+  };
   // The shopper has just changed here, which the next write tells the other tabs.
   if (getShopperId(own.user) !== getShopperId(written.user))
-    return { ...shared, user: { ...own.user, flags } };
+    return { ...shared, user: { ...own.user, ...byAnyShopper } };
 
   // After a change in the other tab, nothing of the former shopper is kept.
   const last = getShopperId(own.user) === getShopperId(stored.user) ? written : own;
@@ -66,7 +75,7 @@ function takeShared(stored: RootState, own: RootState, written: RootState): Part
     ...shared,
     auth: take(stored, own, last, ['auth']).auth,
     bag: take(stored.bag, own.bag, last.bag, ['data', 'merges']),
-    user: { ...takeUser(stored.user, own.user, last.user), flags },
+    user: { ...takeUser(stored.user, own.user, last.user), ...byAnyShopper },
   };
 }
 

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openCheckout } from '@/checkout/testing/openCheckout';
 import { featureFlags, resetFlagCache, stringFlags } from '@/featureFlags/flags';
 import { openNewCheckout } from '@/navigation/navigateToCheckout';
-import { getCurrentRouteName } from '@/navigation/rootNavigation';
+import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import { getStoreState } from '@/store/getStore';
 import { press, renderScreens } from '@/testing/renderScreens';
 
@@ -14,6 +14,7 @@ jest.mock('@/platform/build', () => ({ ...jest.requireActual('@/platform/build')
 jest.mock('@/platform/webView', () => ({ WebView: () => null }));
 
 const CODE = 'PUT /checkout/v1/orders/*/promocodes';
+const POINTS = 'GET /mk/loyalty/v1/user';
 const REDEEM = 'POST /mk/loyalty/v1/redeem';
 const refuse = (message: string, status = 400) => ({ status, body: { errors: [{ code: 1, message }] } });
 
@@ -28,7 +29,7 @@ async function open(isMember: boolean) {
   const app = openCheckout({
     isMember,
     answers: {
-      'GET /mk/loyalty/v1/user': { body: { points_balance: 100 } },
+      [POINTS]: { body: { points_balance: 100 } },
       'GET /mk/loyalty/v1/redemption-options': {
         body: [
           { id: 1, name: '$10 Off', amount: 100 },
@@ -78,9 +79,9 @@ test('a code is refused in the platform’s words, or put on the order', async (
   expect(await screen.findByText('$140.00')).toBeTruthy();
 });
 
-async function redeem() {
+async function redeem(points = 'You have 100 points') {
   await press('Apply Vantrel Points');
-  await screen.findByText('You have 100 points');
+  await screen.findByText(points);
   await fireEvent.press(screen.getByRole('button', { name: 'Select Reward Amount' }));
   expect(screen.queryByText(/^\$20 Off/)).toBeNull();
   await press('Done');
@@ -104,20 +105,35 @@ test('the code of a reward that the order didn’t get is applied without spendi
   await waitFor(() => expect(getStoreState().user.unusedRewards).toEqual([]));
 });
 
-test('a reward is bought anew once its refused code was removed', async () => {
-  const { answers, orders } = await open(true);
-  const healthy = answers[CODE]!;
+test('a refused code that was removed gets another chance before a reward is bought anew', async () => {
+  const { answers, orders, getRequests } = await open(true);
+  const healthy = { ...answers };
+  const removeCode = () => fireEvent.changeText(getField(), '');
+  answers[CODE] = refuse('This code is for orders from $500.');
   await redeem();
-  await hasClosed();
-  answers[CODE] = refuse('This code has been used.');
+  await screen.findByText('This code is for orders from $500.');
+  await removeCode();
+  // They were spent on it.
+  answers[POINTS] = { body: { points_balance: 0 } };
+  await act(() => rootNavigationRef.goBack());
   await press('Do you have a Promo Code?');
-  await fireEvent.changeText(getField(), '');
+  expect(getField().props.value).toBe('');
+  answers[CODE] = healthy[CODE]!;
+  await redeem('You have 0 points');
+  await hasClosed();
+  expect(orders.at(-1)!.promocode).toBe('REWARD-1');
+
+  answers[POINTS] = healthy[POINTS]!;
+  await press('Do you have a Promo Code?');
+  expect(getField().props.value).toBe('REWARD-1');
+  answers[CODE] = refuse('This code has been used.');
+  await press('Apply Promo Code');
+  await screen.findByText('This code has been used.');
+  await removeCode();
   await redeem();
   await screen.findByText('This code has been used.');
-  expect(getField().props.value).toBe('REWARD-1');
-
-  answers[CODE] = healthy;
-  await fireEvent.changeText(getField(), '');
+  expect(getRequests(REDEEM)).toHaveLength(1);
+  answers[CODE] = healthy[CODE]!;
   await press('Apply Vantrel Points');
   await press('Redeem Reward');
   await hasClosed();

@@ -17,16 +17,12 @@ import type { FlashBannerProps } from '@/components/molecules/overlays/FlashBann
 import { MKTagTabs } from '@/components/molecules/tabs/MKTagTabs';
 import { useBusy } from '@/hooks/useBusy';
 import type { LoyaltyRedemptionOption, LoyaltyUserDetails } from '@/loyalty/requests';
-import {
-  doDeclineReward,
-  doRedeemReward,
-  doRefuseReward,
-  getUnusedRewardCode,
-} from '@/loyalty/unusedRewards';
+import { doDeclineReward, doJudgeReward, doRedeemReward, getUnusedRewardCode } from '@/loyalty/unusedRewards';
 import { useLoyaltyAPI } from '@/loyalty/useLoyaltyAPI';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useLeaveWhenDone } from '@/navigation/useDisableNav';
 import { useIsUserLoggedIn } from '@/session/hooks';
+import { rememberMember } from '@/session/signedInMember';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 import { LOW_BANNER_PTEXT } from '@/styles/typeScales';
@@ -128,12 +124,12 @@ export function PromoCodePage({
   const changeCode = (code: string) => {
     setPromoCode(code);
     setIsWrong(false);
-    if (code === '') dispatch(doDeclineReward());
+    if (code === '') void dispatch(doDeclineReward());
   };
   const submit = async (code: string) => {
     const outcome = code === '' ? 'refused' : await submitPromoCode(code);
     setIsWrong(outcome === 'refused');
-    if (outcome === 'refused') dispatch(doRefuseReward(code));
+    if (outcome !== 'failed') void dispatch(doJudgeReward(code, outcome === 'refused'));
     if (outcome === 'applied') close();
     return outcome;
   };
@@ -149,13 +145,15 @@ export function PromoCodePage({
     picker.closePicker();
     if (!selected || !userDetails) return;
     logEventWithParams('loyaltyCheckoutRedeem', { couponRedeemed: selected.name });
+    const isSameMember = rememberMember();
     try {
       const code = await redeemReward(selected, userDetails);
+      if (!isSameMember()) return;
       changeCode(code);
       // Shows the code in its field, where it can be submitted again.
       if ((await submit(code)) !== 'applied') setSelectedTab(texts.enterPromoCode);
     } catch (error) {
-      showBanner(getRefusal(error)?.message || texts.errorRedeemingReward);
+      if (isSameMember()) showBanner(getRefusal(error)?.message || texts.errorRedeemingReward);
     }
     void loyalty.refetchUserDetails();
   };

@@ -1,23 +1,29 @@
 import { useMemo, useState } from 'react';
 
 import type { LoyaltyRedemptionOption, LoyaltyUserDetails } from '@/loyalty/requests';
+import { getOwnRewards } from '@/loyalty/unusedRewards';
+import { useStoreSelector } from '@/store/hooks';
 
 type Loyalty = { redemptionOptions?: LoyaltyRedemptionOption[]; userDetails?: LoyaltyUserDetails };
 
-/** The rewards that the member's points are enough for, and the one that is chosen. */
+/** The rewards that the member's points are enough for, or have already been spent on, and the one that is chosen. */
 export function useRewardPicker({ redemptionOptions, userDetails }: Loyalty) {
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const [selectedId, setSelectedId] = useState<number>();
   const userPoints = userDetails?.points_balance ?? 0;
+  const ownRewards = useStoreSelector(({ user }) => getOwnRewards(user));
   const rewards = useMemo(
-    () => (redemptionOptions ?? []).filter(({ amount }) => amount <= userPoints),
-    [redemptionOptions, userPoints],
+    () =>
+      (redemptionOptions ?? [])
+        .map(option => ({ ...option, isPaid: ownRewards.some(({ optionId }) => optionId === option.id) }))
+        .filter(({ amount, isPaid }) => isPaid || amount <= userPoints),
+    [redemptionOptions, ownRewards, userPoints],
   );
   const pickerItems = useMemo(
     () =>
-      rewards.map(({ id, name, amount }) => ({
+      rewards.map(({ id, name, amount, isPaid }) => ({
         key: String(id),
-        props: { label: `${name} (${amount} points)`, value: id },
+        props: { label: isPaid ? name : `${name} (${amount} points)`, value: id },
       })),
     [rewards],
   );
