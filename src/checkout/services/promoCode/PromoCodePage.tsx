@@ -23,6 +23,7 @@ import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useLeaveWhenDone } from '@/navigation/useDisableNav';
 import { useIsUserLoggedIn } from '@/session/hooks';
 import { rememberMember } from '@/session/signedInMember';
+import { getShopperId } from '@/session/slices/profile';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 import { LOW_BANNER_PTEXT } from '@/styles/typeScales';
@@ -87,7 +88,12 @@ function Points({ isLoading, userPoints, hasEnoughPointsToRedeem, openPicker, se
 }
 
 /** Takes a typed promo code, or turns a member's points into one. The page closes when the code has been applied. */
-export function PromoCodePage({
+export const PromoCodePage = (props: Props) => (
+  <ShopperPage key={useStoreSelector(({ user }) => getShopperId(user))} {...props} />
+);
+
+/** Begins anew when somebody else has signed in, in another browser tab say: its code belongs to one shopper. */
+function ShopperPage({
   labels,
   isLoyaltyEnabled = true,
   submitPromoCode,
