@@ -328,6 +328,26 @@ describe('a purchase through the sheet alone', () => {
     });
   });
 
+  test.each(['CA', 'ca'])(
+    'doesn’t leave the region for %s, where the shopper once shopped',
+    async country => {
+      const app = await openBag();
+      const body = { code: 'CA', name: 'Canada', platformId: 38 };
+      app.answers['GET /settings/v1/countries/CA'] = { body };
+      app.answers['GET /settings/v1/countries/CA/states'] = { body: [{ ...NEW_YORK, countryId: 38 }] };
+      const run = app.store.dispatch;
+      await Promise.all([run(doFetchCountrySettings('CA')), run(doFetchStateSettings('CA'))]);
+      const outcome = app.press();
+      await seeSheet();
+      await paymentSheet.changeAddress({ city: 'Toronto', region: 'NY', postalCode: 'M4B 1B3', country });
+      const { postalAddress, ...person } = contact();
+      pay({ ...person, postalAddress: { ...postalAddress, ISOCountryCode: country } });
+      expect(await outcome).toBe('otherRegion');
+      expect(app.getRequests(PATCH)).toEqual([]);
+      expect(app.countCharges()).toBe(0);
+    },
+  );
+
   test.each(['PO Box 12', '12 Elm St\nPO Box 12'])('is not sent to %j', async street => {
     const app = await buy();
     await goTo('NY');

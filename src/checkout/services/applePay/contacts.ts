@@ -1,14 +1,21 @@
+import { getCatalogRegion } from '@/localization/locale';
 import type { PaymentContact } from '@/platform/paymentRequest/types';
 import { getStoreState } from '@/store/getStore';
 
 import { isStateOptional } from '../addressForm';
 import type { PatchAddressFormData } from '../addressForm';
 import { findState } from '../patchAddress';
+import { PaymentError } from '../payments/PaymentError';
 
 type Codes = { stateCode: string; countryCode: string };
 
-/** The platform's records of the state and country that the Apple Pay sheet returns as codes. */
-export function getOVCStateAndCountryFromCodes({ stateCode, countryCode }: Codes) {
+/**
+ * The platform's records of the state and country that the Apple Pay sheet returns as codes. The shop delivers within its
+ * region only, whatever other regions the shopper has visited.
+ */
+export function getOVCStateAndCountryFromCodes({ stateCode, countryCode: code }: Codes) {
+  const countryCode = code.toUpperCase();
+  if (countryCode !== getCatalogRegion()) throw new PaymentError('otherRegion');
   const { states, countries } = getStoreState().ovcConfig;
   const ovcState = findState(states[countryCode]?.data, stateCode);
   const ovcCountry = countries[countryCode]?.data;
@@ -23,7 +30,7 @@ export function createShippingFormFromApplePay(contact: PaymentContact): PatchAd
   const { name, emailAddress, phoneNumber, postalAddress } = contact;
   const { ovcState, ovcCountry } = getOVCStateAndCountryFromCodes({
     stateCode: postalAddress.state,
-    countryCode: postalAddress.ISOCountryCode.toUpperCase(),
+    countryCode: postalAddress.ISOCountryCode,
   });
   const [addressLine1 = '', ...otherLines] = postalAddress.street.trim().split(/\s*\n\s*/);
   return {

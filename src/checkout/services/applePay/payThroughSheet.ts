@@ -39,7 +39,7 @@ export async function attachApplePay(
 /** After these the sheet says that the payment has failed. Others concern the order, so it only closes. */
 const FAILED_CHARGES: FailureReason[] = ['refused', 'unanswered'];
 /** The shopper can help it. */
-const UNREPORTED: FailureReason[] = ['noApplePay', 'postOfficeBox'];
+const UNREPORTED: FailureReason[] = ['noApplePay', 'postOfficeBox', 'otherRegion'];
 
 /** Pays an order through the Apple Pay sheet, and tells the sheet how that ended. */
 export async function payThroughSheet(

@@ -1,6 +1,7 @@
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { useBusy } from '@/hooks/useBusy';
 import { cartTexts } from '@/localization/texts/cartTexts';
+import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { useDisableNav } from '@/navigation/useDisableNav';
 import { getActiveUserProfile, getIsRegisteredUser } from '@/session/slices/profile';
@@ -30,8 +31,9 @@ export function useExpressPurchase(setFlashBannerProps: SetFlashBannerProps, rea
       tellRefusal: (text = cartTexts.promoCodeError) => setFlashBannerProps({ visible: true, text }),
     });
     if (result.kind !== 'failed') return;
-    const isPostOfficeBox = result.reason === 'postOfficeBox';
-    showError(isPostOfficeBox ? errorTexts.poBoxError : errorTexts.cannotProcessApplePay);
+    if (result.reason === 'postOfficeBox') showError(errorTexts.poBoxError);
+    else if (result.reason === 'otherRegion') showError(domesticCheckoutFormTexts.regionChangeAlert.title);
+    else showError(errorTexts.cannotProcessApplePay);
   });
   useDisableNav(isProcessing);
   return { isProcessing, buy };

@@ -2,7 +2,8 @@
  * Why an order was not paid. "unanswered": it is unknown whether an earlier charge has been carried out. "refused": the
  * payment was declined. The others concern the Apple Pay sheet.
  */
-export type FailureReason = 'unanswered' | 'refused' | 'noApplePay' | 'postOfficeBox' | 'other';
+export type FailureReason =
+  'unanswered' | 'refused' | 'noApplePay' | 'postOfficeBox' | 'otherRegion' | 'other';
 
 export class PaymentError extends Error {
   readonly name = 'PaymentError';
