@@ -40,6 +40,9 @@ export const useGetBagItemProductIdByItemId = (itemId: ItemId) =>
   useBagSelector(bag => slice.getBagItemProductIdByItemId(bag, itemId));
 export const useIsBagItemByProductIdLoading = (productId: number) =>
   useBagSelector(bag => slice.getIsBagItemByProductIdLoading(bag, productId));
+/** It is being added, or one of its lines is being changed. */
+export const useIsBagProductLoading = (productId: number) =>
+  useBagSelector(bag => slice.getIsBagProductLoading(bag, productId));
 export const useBagItemByProductSizeAndMerchantId = (productId: number, sizeId: string, merchantId: number) =>
   useBagSelector(bag => slice.getBagItemByProductSizeAndMerchantId(bag, productId, sizeId, merchantId));
 

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 
-import { useIsBagItemByProductIdLoading, useIsBagLoading } from '@/bag/hooks';
+import { useIsBagItemByProductIdLoading, useIsBagLoading, useIsBagProductLoading } from '@/bag/hooks';
 
 import { getProductCategories, getProductId } from '../model/identity';
 import { getSizeIdFromWishlistItem } from '../model/sizes';
@@ -35,7 +35,8 @@ export function useChosenOffer(product: ProductDetails | WishlistLine, selectedS
   });
   const choice = useMostApplicableVariantConsideringBag(productId, chosenSize);
   const isBeingAdded = useIsBagItemByProductIdLoading(productId);
-  const isBagBusy = useIsBagLoading() || isBeingAdded;
+  const isBagLoading = useIsBagLoading();
+  const isBagBusy = useIsBagProductLoading(productId) || isBagLoading;
   return {
     productId,
     chosenSize,

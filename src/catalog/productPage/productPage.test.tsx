@@ -2,7 +2,7 @@ import { focusManager, onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import { doFetchBagDetails } from '@/bag/operations';
-import { emptyBagData } from '@/bag/slice';
+import { doMarkBagItem, emptyBagData } from '@/bag/slice';
 import { pdpScreen, selectSize } from '@/elementIds';
 import { MKAlertModal } from '@/components/organisms/alert/MKAlertModal';
 import { errorTexts } from '@/localization/texts/errorTexts';
@@ -15,6 +15,7 @@ import { getPDPImages } from '../model/images';
 import type { Product } from '../model/types';
 import { doGetProductDetailsSuccess } from '../products/slice';
 import { makeBagLine, makeDetails, makeEntry, makePrice, makeSize, ownOffer } from '../testing/products';
+import { TEST_IDS } from './ProductAdditionConfirmationModal';
 import { ProductDetailsScreen } from './ProductDetailsScreen';
 import { rememberTappedProduct } from './tappedProduct';
 
@@ -114,6 +115,25 @@ test('puts the chosen size into the bag, says so and leads there', async () => {
   ]);
   await press('VIEW CART (1)');
   expect(await findOpenScreen()).toEqual(['CartScreen', undefined]);
+});
+
+test('what is in the bag is neither added to nor ordered while it is being changed', async () => {
+  const line = makeBagLine({ size: makeSize('44 EU') });
+  const { store } = await openPage({ [BAG]: { body: { ...bag(1).body, items: [line] } } });
+  const change = (loadingState: 'editing' | 'idle') =>
+    act(async () => void store.dispatch(doMarkBagItem({ itemId: line.id, loadingState })));
+  await chooseSize(0);
+  await change('editing');
+  await addToCart();
+  expect(screen.queryByText('VIEW CART (1)')).toBeNull();
+  await change('idle');
+  await addToCart();
+  await screen.findByText('VIEW CART (1)');
+
+  await change('editing');
+  expect(screen.getByTestId(TEST_IDS.checkoutButton)).toBeDisabled();
+  await change('idle');
+  expect(screen.getByTestId(TEST_IDS.checkoutButton)).toBeEnabled();
 });
 
 test('of a full bag, what was just added is shown first', async () => {
