@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 
 import { openAppStoreRatingPromptModal } from '@/account/rateTheApp/openAppStoreRatingPromptModal';
 import { useShouldShowRateTheApp } from '@/account/rateTheApp/useShouldShowRateTheApp';
@@ -150,10 +150,6 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
     };
   }, []);
 }
-
-/** Where the confirmation of a paid order was sent. The thanks stay open longer than the payment is kept. */
-export const useConfirmedEmail = (orderId: number, typedEmail: string) =>
-  useState(() => findKeptPayment(orderId)?.email || typedEmail)[0];
 
 /** How long, in ms, the thanks for an order stay in view before they are covered by a question. */
 const RATING_DELAY = 2500;

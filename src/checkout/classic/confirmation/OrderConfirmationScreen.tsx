@@ -6,7 +6,7 @@ import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
 import { EditableProductListContext, PaidCurrencyContext } from '@/catalog/contexts';
 import { getShippingFromPatchedCheckout } from '@/checkout/services/order';
 import type { CheckoutResponse } from '@/checkout/services/order';
-import { useAskForRating, useConfirmedEmail, useReportPurchase } from '@/checkout/services/purchaseEvents';
+import { useAskForRating, useReportPurchase } from '@/checkout/services/purchaseEvents';
 import { OrderTotals } from '@/checkout/summary/OrderTotals';
 import {
   AddressInfoSection,
@@ -70,7 +70,7 @@ export function OrderConfirmationScreen() {
 function Confirmation({ order }: { order: CheckoutResponse }) {
   const { params } = useClassicCheckoutRoute<'OrderConfirmationScreen'>();
   const checkout = useCheckoutState();
-  const email = useConfirmedEmail(order.id, checkout.email || (params.email ?? ''));
+  const email = checkout.email || (params.email ?? '');
   const resetToHome = useResetToHome();
   const [isLoginVisible, setIsLoginVisible] = useState(false);
   useReportPurchase(order, params.checkoutContext);

@@ -146,27 +146,26 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     });
   };
 
-  const follow = (result: PaymentResult, payment: Payment) => {
-    if ('payment' in result) thank(result.payment);
-    else if (result.kind === 'closed') dispatch(actionLoading(false));
-    else if (result.kind === 'failed') tellOfFailure(payment.order, payment.paidWith.method, result.error);
+  const follow = (result: PaymentResult, order: CheckoutResponse, method: string) => {
+    if (result.kind === 'closed') dispatch(actionLoading(false));
+    else if (result.kind === 'failed') tellOfFailure(order, method, result.error);
     else if (result.kind === 'redirected') {
-      dispatch(actionSetChargeId(result.charge.id));
+      const { charge, payment } = result;
+      dispatch(actionSetChargeId(charge.id));
       setHasOpenedPage(true);
-      setPage({ redirectUrl: result.charge.redirectUrl, payment });
-    }
+      setPage({ redirectUrl: charge.redirectUrl, payment });
+    } else thank(result.payment);
   };
 
   const charge = async (order: CheckoutResponse, instrument: PaymentInstrument) => {
     const { id: keepId, method } = instrument;
-    const payment = { order, userId, email, paidWith: { method, instrument } };
     dispatch(actionLoading(true));
     setHasOpenedPage(false);
     const attach = async () => {
       onCharge?.(order);
-      return payment;
+      return { order, userId, email, paidWith: { method, instrument } };
     };
-    follow(await payOrder({ order, keepId, attach, caller }), payment);
+    follow(await payOrder({ order, keepId, attach, caller }), order, method);
   };
 
   const chargeNew = async (order: CheckoutResponse, making: Promise<PaymentInstrument>) => {
@@ -189,7 +188,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   const payByApplePay = async (order: CheckoutResponse) => {
     dispatch(actionLoading(true));
     const result = await makeApplePayRequest({ order, userId, email, billingEmail: email });
-    follow(result, { order, userId, email, paidWith: { method: 'ApplePay' } });
+    follow(result, order, 'ApplePay');
   };
 
   /** Called when a payment page has closed. Only the charge's status shows whether the order was paid. */

@@ -1,7 +1,7 @@
 import { logEvent } from '@/analytics/events';
 import { ReferAFriendBanner } from '@/browse/grid/ReferAFriendBanner';
 import type { CheckoutResponse } from '@/checkout/services/order';
-import { useAskForRating, useConfirmedEmail, useReportPurchase } from '@/checkout/services/purchaseEvents';
+import { useAskForRating, useReportPurchase } from '@/checkout/services/purchaseEvents';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKText } from '@/components/atoms/MKText';
@@ -59,8 +59,7 @@ export function NewOrderConfirmationScreen() {
 
 function Confirmation({ checkoutData }: { checkoutData: CheckoutResponse }) {
   const resetToHome = useResetToHome();
-  const typedEmail = useCheckoutStore(({ shippingAddress }) => shippingAddress?.email ?? '');
-  const email = useConfirmedEmail(checkoutData.id, typedEmail);
+  const email = useCheckoutStore(({ shippingAddress }) => shippingAddress?.email ?? '');
   const selectedPaymentMethod = useCheckoutStore(state => state.selectedPaymentMethod);
   useReportPurchase(checkoutData, useCheckoutStore.getState().checkoutContext);
   useAskForRating();

@@ -1,5 +1,7 @@
 import { getRefusal, isFinalAnswer } from '@/api/errors/failureKinds';
 import { settleCharge } from '@/checkout/services/payments/earlierPayments';
+import type { Payment } from '@/checkout/services/payments/keptPayments';
+import { getPaid } from '@/checkout/services/payments/payOrder';
 
 import { readChoices } from './orderChanges';
 import type { createOrderChanges, Store } from './orderChanges';
@@ -16,6 +18,9 @@ export function createPaymentActions(
   { get, set }: Store,
   { inTurn }: ReturnType<typeof createOrderChanges>,
 ): PaymentActions {
+  /** Of the last payment page that was opened. */
+  let paymentOfPage: Payment | undefined;
+
   return {
     async placeOrder({ userId, onSuccess, onError, onWebViewRedirect }) {
       const { shippingAddress, checkoutData: order, selectedPaymentMethod: selected } = get();
@@ -30,8 +35,12 @@ export function createPaymentActions(
         const contact = { userId, email, billingEmail, addressId: shippingAddress.id };
         const paid = await pay({ order, selected, ...contact, ...card });
         if (selected.method !== 'CreditCard') set({ newlyAddedCreditCard: undefined });
-        if (paid.kind === 'redirected') set({ charge: paid.charge, paymentWebViewIsVisible: true });
-        if ('payment' in paid) set(toPaidState(paid.payment));
+        if (paid.kind === 'redirected') {
+          paymentOfPage = paid.payment;
+          set({ charge: paid.charge, paymentWebViewIsVisible: true });
+        }
+        const payment = getPaid(paid);
+        if (payment) set(toPaidState(payment));
         return paid;
       });
       if (result.kind === 'closed') return;
@@ -54,7 +63,8 @@ export function createPaymentActions(
         try {
           const fresh = await settleCharge(checkoutData.id, charge.id);
           const { status, redirectUrl = charge.redirectUrl } = fresh;
-          if (status === 'Completed') set({ charge: undefined });
+          if (status === 'Completed')
+            set({ charge: undefined, ...(paymentOfPage && toPaidState(paymentOfPage)) });
           if (status !== 'Processing' || redirectUrl === charge.redirectUrl) return status;
           set({ charge: fresh, paymentWebViewIsVisible: true });
         } catch {

@@ -14,6 +14,7 @@ import { applyCodeAgain, postCheckout } from '../orderRequests';
 import type { BagIdOrItemList, TellRefusal } from '../orderRequests';
 import { explainRefusedOrder } from '../payments/earlierPayments';
 import { PaymentError } from '../payments/PaymentError';
+import { getPaid } from '../payments/payOrder';
 import type { PaymentResult } from '../payments/payOrder';
 import {
   createBillingFormFromApplePay,
@@ -152,7 +153,8 @@ async function orderAndBuy(purchase: Purchase): Promise<PaymentResult> {
 export async function makeApplePayRequestFromCartOrPDP(purchase: Purchase): Promise<PaymentResult> {
   logApplePayCheckoutEvent('selectPayment');
   const result = await orderAndBuy(purchase);
-  if ('payment' in result) openConfirmation(result.payment, purchase.checkoutContext);
+  const payment = getPaid(result);
+  if (payment) openConfirmation(payment, purchase.checkoutContext);
   if (result.kind === 'failed') {
     bugsnagHandleError({ error: result.error, customMessage: `${NAME} final catch` });
   }

@@ -24,10 +24,14 @@ export type PaymentResult =
   /** "placedBefore": an earlier payment turned out to have succeeded, so nothing was charged. */
   | { kind: 'placed' | 'placedBefore'; payment: Payment }
   /** The shopper has to pay on the page of a provider or a bank. */
-  | { kind: 'redirected'; charge: CheckoutCharge }
+  | { kind: 'redirected'; payment: Payment; charge: CheckoutCharge }
   /** Nothing was charged, and there is nothing to tell: the shopper has closed the sheet, say, or the bag has changed. */
   | { kind: 'closed' }
   | { kind: 'failed'; reason: FailureReason; error: unknown };
+
+/** The payment for which the shopper is thanked, if there is one. */
+export const getPaid = (result: PaymentResult): Payment | undefined =>
+  result.kind === 'placed' || result.kind === 'placedBefore' ? result.payment : undefined;
 
 export type Attempt = {
   order: CheckoutResponse;
@@ -97,7 +101,7 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
   const { id: chargeId, status, redirectUrl } = answer;
   keepPayment({ ...kept, chargeId, unansweredUntil: earlier?.unansweredUntil ?? 0 });
   if (status === 'Processing' && redirectUrl && paidWith.method !== 'ApplePay') {
-    return { kind: 'redirected', charge: answer };
+    return { kind: 'redirected', payment, charge: answer };
   }
   // Only cards need neither the page of a provider nor this answer.
   if (status !== 'Completed' && !isCard(paidWith.method)) throw new PaymentError('refused');
