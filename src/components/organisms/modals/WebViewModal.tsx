@@ -1,11 +1,12 @@
 import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import type { MKContainerProps } from '@/components/atoms/MKContainer';
 import { RoomAtEnd } from '@/components/atoms/PageEnd';
 import type { NavRightProps } from '@/components/molecules/header/NavRightElement';
-import { useDelayedPressStyle } from '@/hooks/timers';
+import { DOUBLE_PRESS_TIME, useTrueAfter } from '@/hooks/timers';
 import { WebView } from '@/platform/webView';
 import type { WebViewHandle, WebViewProps } from '@/platform/webView/types';
 
@@ -39,10 +40,10 @@ export function WebViewModal({
   navRightProps,
   children,
 }: WebViewModalProps) {
-  const delayedStyle = useDelayedPressStyle(mkModalProps?.visible);
+  const takesPresses = useTrueAfter(DOUBLE_PRESS_TIME, mkModalProps?.visible);
   return (
     <MKModal navRightProps={navRightProps} presentationStyle="pageSheet" {...mkModalProps}>
-      <MKContainer {...mkContainerProps} style={[mkContainerProps?.style, delayedStyle]}>
+      <MKContainer {...mkContainerProps}>
         <WebView
           aria-label={mkModalProps?.navTitle}
           javaScriptEnabled
@@ -56,6 +57,8 @@ export function WebViewModal({
           {...webViewProps}
         />
         <RoomAtEnd />
+        {/* Not by a style of the page: browsers never scroll one that took no press when it was loaded. */}
+        {!takesPresses && <View collapsable={false} style={StyleSheet.absoluteFill} />}
       </MKContainer>
       {children}
     </MKModal>
