@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { SAMPLE_MEMBER } from '../sandbox/control/sampleData.ts';
-import { openShop } from './shop.ts';
+import { openShop, PHONE, readUntil } from './shop.ts';
 import {
   declineRating,
   fillCard,
@@ -87,8 +87,9 @@ async function payWith(page: Page, method: string) {
 }
 
 /** A member in front of PayPal's page. */
-async function openPaymentPage() {
+async function openPaymentPage(size = PHONE) {
   const page = await openMemberBag();
+  await page.setViewportSize(size);
   await tap(page, /^CHECKOUT/);
   await see(page, '**** 1111');
   await payWith(page, 'PayPal');
@@ -145,6 +146,24 @@ test('whoever goes on pressing while the payment page slides in pays nothing the
   await opening;
   await payOnPage(page);
   await see(page, 'Thank you for your order!');
+});
+
+test('a window that is too low for the shop scrolls, and so does a payment page in it', async () => {
+  const page = await openPaymentPage({ width: 341, height: 160 });
+  await waitForWebPage(page);
+  await page.mouse.move(170, 100);
+  const scroll = async (distance: number) => {
+    await page.mouse.wheel(0, distance);
+    return page.evaluate(() => [scrollY, document.querySelector('iframe')!.contentWindow!.scrollY] as const);
+  };
+  await readUntil(
+    () => scroll(100),
+    ([inWindow, inPage]) => inWindow === 160 && inPage > 100,
+  );
+  await readUntil(
+    () => scroll(-100),
+    ([inWindow, inPage]) => inWindow === 0 && inPage === 0,
+  );
 });
 
 test('a payment page is paid by keyboard alone', async () => {

@@ -5,6 +5,9 @@ import type { Frame } from './types';
 const WIDEST_PHONE = 500;
 const DESKTOP_FRAME = { width: 414, height: 896 };
 
+/** With less height the bars leave no room for the page between them. A lower window, as of an enlarged page, scrolls. */
+const LOWEST = 320;
+
 const page = document.documentElement;
 const shortSide = Math.min(screen.width, screen.height);
 const longSide = Math.max(screen.width, screen.height);
@@ -13,9 +16,10 @@ const isSideways = !isUpright && shortSide <= WIDEST_PHONE && matchMedia('(point
 const onPhone = isUpright || isSideways;
 
 function chooseFrame(): Frame {
-  if (isUpright) return { width: page.clientWidth, height: page.clientHeight };
+  const height = Math.max(page.clientHeight, LOWEST);
+  if (isUpright) return { width: page.clientWidth, height };
   if (isSideways) return { width: shortSide, height: longSide };
-  return { width: DESKTOP_FRAME.width, height: Math.min(page.clientHeight, DESKTOP_FRAME.height) };
+  return { width: DESKTOP_FRAME.width, height: Math.min(height, DESKTOP_FRAME.height) };
 }
 
 /**
@@ -60,6 +64,10 @@ const frameRules = `
     width: ${frame.width}px;
   }
   ${onPhone ? '' : 'html { align-items: center; display: flex; }'}
+  @media (height < ${LOWEST}px) {
+    html { align-items: flex-start; overflow-y: auto; }
+    body { min-height: ${LOWEST}px; }
+  }
 `;
 
 /**
