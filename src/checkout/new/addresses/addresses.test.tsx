@@ -17,6 +17,7 @@ import {
   COUNTRY,
   fillIn,
   hold,
+  lookUp,
   open,
   openAsGuest,
   PLACES,
@@ -267,6 +268,12 @@ describe('a member', () => {
     await act(() => rootNavigationRef.goBack());
     await press('1. SHIPPING ADDRESS');
     expect([read('First Name*'), read('Email*')]).toEqual(['Ann', MEMBER.email]);
+    await lookUp('1 Main');
+    await press('1 Main St, Albany');
+    await waitFor(() => expect(read('City*')).toBe('Albany'));
+    await act(() => rootNavigationRef.goBack());
+    await press('1. SHIPPING ADDRESS');
+    expect([read('First Name*'), read('City*')]).toEqual(['Ann', 'Albany']);
 
     await type('Last Name*', 'Lee');
     await act(() => store.dispatch(doPostGuestUserSuccess({ res: GUEST })));

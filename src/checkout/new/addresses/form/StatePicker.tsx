@@ -21,7 +21,9 @@ export function StatePicker({ form, ...wheel }: Props) {
       externallySelectedCountry={cachedCountries[region]?.data}
       externallySelectedState={findState(cachedStates[region]?.data, stateName)}
       focusNextField={() => form.setFocus('email')}
-      onDoneState={({ code, name }) => form.setValue('stateName', code || name, { shouldValidate: true })}
+      onDoneState={({ code, name }) =>
+        form.setValue('stateName', code || name, { shouldDirty: true, shouldValidate: true })
+      }
     />
   );
 }

@@ -5,6 +5,9 @@ import { typedKeys } from '@/utils/records';
 
 import type { AddressFormState } from './formState';
 
+/** It counts as typed. */
+const CHOSEN = { shouldDirty: true };
+
 /**
  * Fills the form with the address that was chosen in the look-up, except for fields that were edited while it was
  * loading.
@@ -16,13 +19,13 @@ export function useFillIn(form: AddressFormState) {
     const before = form.getValues();
     form.clearErrors('addressLine1');
     void readOption(option, {
-      onStreet: street => form.setValue('addressLine1', street),
+      onStreet: street => form.setValue('addressLine1', street, CHOSEN),
       onFailure: () => form.setError('addressLine1', { message: errorTexts.cannotParseGeo.body }),
       onPlace({ addressLine1, city: cityName, stateShort: stateName, zipCode }) {
         const found = { addressLine1, cityName, stateName, zipCode };
         for (const name of typedKeys(found)) {
           if (form.getValues(name) !== before[name]) continue;
-          form.setValue(name, found[name]);
+          form.setValue(name, found[name], CHOSEN);
           form.clearErrors(name);
         }
       },
