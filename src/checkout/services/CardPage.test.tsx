@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 
@@ -123,13 +124,20 @@ test('a form that the system has renewed is empty, so there is nothing to send',
   expect(getState()).toBe('incomplete');
 });
 
-test('a page that does not load says so, and is loaded again', async () => {
+test('a page that does not load says so, and is loaded again, also when the network is back', async () => {
   const { getState } = await openCardPage();
-  await act(() =>
-    mockPage.onHttpError!({ nativeEvent: { url: '', statusCode: 503, description: 'Unavailable' } }),
-  );
+  const fail = () =>
+    act(() =>
+      mockPage.onHttpError!({ nativeEvent: { url: '', statusCode: 503, description: 'Unavailable' } }),
+    );
+  await fail();
   expect(getState()).toBe('failed');
   await screen.findByText('Unable to add credit card. Please try again.');
   await fireEvent.press(screen.getByText('Refresh'));
+  expect(getState()).toBe('loading');
+
+  onlineManager.setOnline(false);
+  await fail();
+  await act(async () => onlineManager.setOnline(true));
   expect(getState()).toBe('loading');
 });

@@ -6,6 +6,7 @@ import { bugsnagHandleError } from '@/analytics/crashReports/bugsnagHandleError'
 import { FullHeightLoading } from '@/components/atoms/FullHeightLoading';
 import { ErrorComponent } from '@/components/molecules/errors/ErrorComponent';
 import { useIsMounted } from '@/hooks/useIsMounted';
+import { useRetryOnline } from '@/hooks/useRetryOnline';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
 import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts';
 import { WebView } from '@/platform/webView';
@@ -157,9 +158,11 @@ function PageOfOrder({
     setStep(current => (current === 'loading' ? 'typing' : current));
   };
 
+  const retry = () => setStep('loading');
+  useRetryOnline(step === 'failed', retry);
+
   const renderPage = () => {
     if (step === 'failed') {
-      const retry = () => setStep('loading');
       return <ErrorComponent bodyText={shippingOptionsTexts.errorWithCreditCard} onCtaButtonPress={retry} />;
     }
     return (
