@@ -257,6 +257,23 @@ test('a payment whose outcome can not be read is looked for while the bag is emp
   expect(getStoreState().unsettledPayments[0]!.thankedAt).toBeGreaterThan(0);
 });
 
+test('thanks wait while an alert is open, which may ask again how the payment ended', async () => {
+  jest.useFakeTimers();
+  const READ = 'GET /checkout/v1/orders/5/charges/charge';
+  const paid = { body: { id: 'charge', status: 'Completed' } };
+  const { dispatch } = await run(useThankForMissedPayments, { [READ]: paid });
+  await dispatch(doPostGuestUserSuccess({ res: GUEST }));
+  keepPayment({ order: { id: 5 }, userId: GUEST.id, isGuest: true, chargeId: 'charge' } as KeptPayment);
+  const getThankedAt = () => getStoreState().unsettledPayments[0]!.thankedAt;
+  await dispatch(setAlertProps({ title: 'Something went wrong' }));
+  await act(() => networkReports.report(true));
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(getThankedAt()).toBe(0);
+  await dispatch(hideAlert());
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(getThankedAt()).toBeGreaterThan(0);
+});
+
 test('an earlier payment is thanked for when the one that is running has ended', async () => {
   // Thanks that were read.
   jest

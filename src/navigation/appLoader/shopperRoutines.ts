@@ -23,7 +23,7 @@ import { getStoreState } from '@/store/getStore';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 import { pause } from '@/utils/pause';
 
-import { isReadingThanks, untilThanksAreLeft } from '../payingShopper';
+import { isReading, untilAllIsRead } from '../payingShopper';
 import { isNavDisabled } from '../useDisableNav';
 import { useOpenAboveHome } from './useOpenAboveHome';
 
@@ -82,8 +82,8 @@ export function useRefetchAfterLoss() {
   );
 }
 
-/** Neither another payment that is running nor an open confirmation is interrupted. */
-const mayThankFor = (payment: Payment) => (isNavDisabled() ? isLatestPayment(payment) : !isReadingThanks());
+/** Neither another payment that is running nor an open confirmation or alert is interrupted. */
+const mayThankFor = (payment: Payment) => (isNavDisabled() ? isLatestPayment(payment) : !isReading());
 
 const PAUSE_BETWEEN_LOOKS = 3000;
 /** How often to look again for the payment of a bag that is empty. */
@@ -102,7 +102,7 @@ export function useThankForMissedPayments() {
 
   useEffect(() => {
     const look = async (repeats = MOST_REPEATS): Promise<void> => {
-      await untilThanksAreLeft();
+      await untilAllIsRead();
       if (getStoreState().unsettledPayments.length === 0) return;
       const { openConfirmation } = await import('@/checkout/chunk');
       const payment = await findMissedPayment();
