@@ -59,10 +59,11 @@ test.each([
 });
 
 test('a last pair that the platform keeps for an order can be paid with it, and one that sells out later can’t', async () => {
-  const { order, setBag } = await openShop();
+  const { store, order, setBag } = await openShop();
   const kept = await order(() => setBag(SOLD_OUT));
   expect(await isOutdatedByNow(kept)).toBe(false);
   setBag(makeBag());
+  await store.dispatch(doFetchBagDetails());
   const next = await order();
   await flushPromises();
   setBag(SOLD_OUT);
@@ -81,6 +82,15 @@ test('a price that goes up and down, or a shoe that sells out and comes back, ne
     newOrders += 1;
   }
   expect(newOrders).toBe(1);
+});
+
+test('a shoe that is back when it is ordered, while the app still takes it for sold out, needs no other order', async () => {
+  const { store, order, setBag } = await openShop();
+  setBag(SOLD_OUT);
+  await store.dispatch(doFetchBagDetails());
+  const ordered = await order(() => setBag(makeBag()));
+  await flushPromises();
+  expect(isOutdated(ordered)).toBe(false);
 });
 
 test('an order waits for a piece that is being taken out, and is that of the bag without it', async () => {

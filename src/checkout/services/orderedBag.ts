@@ -91,8 +91,8 @@ export async function orderBag<Order extends { id: number }>(
 
 /**
  * Whether the bag has changed since the order was made of it, so that the order must not be paid. A price or a stock that
- * has risen doesn't count: if it did, one that goes up and down would ask for new orders for ever. Orders of single
- * products have no bag, and are never outdated.
+ * has risen doesn't count: if it did, one that goes up and down would ask for new orders for ever. So would a new order
+ * that differs from the bag as the app knows it. Orders of single products have no bag, and are never outdated.
  */
 export function isOutdated(order?: { id: number }, state = getStoreState()): boolean {
   const { before, after } = (order && orderedBags.get(order.id)) ?? {};
@@ -101,7 +101,7 @@ export function isOutdated(order?: { id: number }, state = getStoreState()): boo
   return (
     present.lines !== before.lines ||
     present.subtotal < before.subtotal ||
-    (present.hasUnavailableItems && after?.hasUnavailableItems === false)
+    (present.hasUnavailableItems && !before.hasUnavailableItems && after?.hasUnavailableItems === false)
   );
 }
 
