@@ -6,6 +6,7 @@ import { makeBagLine } from '@/catalog/testing/products';
 import { postCheckout } from '@/checkout/services/orderRequests';
 import { checkoutUrls } from '@/checkout/services/redirectPage';
 import { makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
+import { hideAlert } from '@/components/organisms/alert/slice';
 import { openClassicCheckout } from '@/navigation/navigateToCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import type { WebViewProps } from '@/platform/webView/types';
@@ -180,6 +181,22 @@ describe('a payment page', () => {
     answers[READ] = read;
     await act(() => getAlert().buttonProps!.onPress!(''));
     await screen.findByText(THANKS);
+  });
+
+  test('of which nobody can say how it ended lets the next attempt follow the bag', async () => {
+    const { store, answers, changeBagElsewhere } = await openSteps({ charge: processing });
+    await act(() => store.dispatch(doFetchBagDetails()));
+    await goToReview('VISA Ending in 1111');
+    await press('PLACE ORDER');
+    await waitFor(() => expect(mockPage?.source.uri).toBe('https://pay.example/1'));
+    answers['GET /checkout/v1/orders/*/charges/*'] = 'no answer';
+    await leadTo(checkoutUrls.returnUrl);
+    await waitFor(() => expect(getAlert().visible).toBe(true));
+    await act(() => store.dispatch(hideAlert()));
+    changeBagElsewhere(2);
+    await press('PLACE ORDER');
+    await waitFor(() => expect(getCurrentRouteName()).toBe('DomesticCheckoutFormScreen'));
+    expect(getAlert()).toMatchObject({ visible: true, title: 'Your Shopping Cart Has Changed' });
   });
 
   test('that refuses leads to another payment of a new order', async () => {

@@ -179,6 +179,20 @@ describe('a payment page', () => {
     expect(orders).toHaveLength(1);
   });
 
+  test('whose outcome can’t be read doesn’t hold a shopper whose bag is empty by the next attempt', async () => {
+    const { store, answers, changeBagElsewhere, countCharges } = await openPage();
+    await act(() => store.dispatch(doFetchBagDetails()));
+    answers['GET /checkout/v1/orders/*/charges/*'] = 'no answer';
+    await leadTo(checkoutUrls.returnUrl);
+    await screen.findByText('RETRY');
+    await press('2. DELIVERY METHOD');
+    await goBack();
+    changeBagElsewhere(0);
+    await placeOrder();
+    await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
+    expect(countCharges()).toBe(1);
+  });
+
   test('is paid by whom the billing address names, and the thanks name the account', async () => {
     const { orders, payAtProvider, getRequests } = await open({ charge });
     await settle();

@@ -147,13 +147,13 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   };
 
   const follow = (result: PaymentResult, order: CheckoutResponse, method: string) => {
+    // This attempt takes the place of one whose outcome could not be read.
+    dispatch(actionSetChargeId(result.kind === 'redirected' ? result.charge.id : ''));
     if (result.kind === 'closed') dispatch(actionLoading(false));
     else if (result.kind === 'failed') tellOfFailure(order, method, result.error);
     else if (result.kind === 'redirected') {
-      const { charge, payment } = result;
-      dispatch(actionSetChargeId(charge.id));
       setHasOpenedPage(true);
-      setPage({ redirectUrl: charge.redirectUrl, payment });
+      setPage({ redirectUrl: result.charge.redirectUrl, payment: result.payment });
     } else thank(result.payment);
   };
 

@@ -29,7 +29,8 @@ export function createPaymentActions(
       const email = shippingAddress.email ?? '';
       const billingEmail = readChoices(get())?.billingAddress?.email ?? email;
 
-      set({ isLoading: true });
+      // This attempt takes the place of one whose outcome could not be read.
+      set({ isLoading: true, charge: undefined });
       const result = await inTurn(async () => {
         const card = { shouldSaveCreditCard, selectedCardCVV };
         const contact = { userId, email, billingEmail, addressId: shippingAddress.id };
@@ -46,8 +47,8 @@ export function createPaymentActions(
       if (result.kind === 'closed') return;
       if (result.kind === 'failed') {
         // What the platform refuses for good, it may accept for a new order: its code has ended, or its price has changed.
-        const isThanked = isFinalAnswer(result.error) && (await get().resetCheckout());
-        if (!isThanked) onError(getRefusal(result.error)?.message);
+        const isTold = isFinalAnswer(result.error) && (await get().resetCheckout());
+        if (!isTold) onError(getRefusal(result.error)?.message);
         return;
       }
       set({ selectedCardCVV: '' });

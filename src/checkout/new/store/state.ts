@@ -98,7 +98,7 @@ export const toPaidState = ({ order, email, paidWith }: Payment) => ({
   error: undefined,
 });
 
-/** Exactly one is called, or none when the shopper has cancelled the payment. */
+/** Exactly one is called, or none when the shopper has cancelled the payment, or has been told something else. */
 type Outcomes = {
   onSuccess: () => void;
   /** Gets the platform's reason, if it gives one. */
@@ -141,8 +141,8 @@ export type CheckoutActions = {
   autoApplyOrRemovePromoCode: () => Promise<void>;
   refetchAddresses: (userId: number) => Promise<void>;
   /**
-   * Makes the order anew with all choices, and tells if the bag has changed or the order costs more. Returns true if the
-   * shopper is thanked instead, because it has been paid.
+   * Makes the order anew with all choices. Returns true if the shopper is told that the bag has changed or that the order
+   * costs more, or is thanked, because it has been paid.
    */
   resetCheckout: () => Promise<boolean>;
   /** For an order that was paid outside this checkout. */

@@ -242,6 +242,21 @@ describe('what the platform refuses for good', () => {
     });
   });
 
+  test('because the price has risen, is ordered anew, and told by its new total', async () => {
+    const { beginning, answers, orders } = openCheckout();
+    await checkout().initialize(beginning);
+    answers[CHARGE] = refuse('Declined.');
+    const create = answers['POST /checkout/v1/orders'] as () => Answer;
+    answers['POST /checkout/v1/orders'] = () => {
+      const answer = create();
+      orders.at(-1)!.total = 200;
+      return answer;
+    };
+    expect((await place(beginning.userId)).outcomes).toEqual([]);
+    expect(total()).toBe(205);
+    expect(getStoreState().alert).toMatchObject({ visible: true, title: 'Your Shopping Cart Has Changed' });
+  });
+
   test('as a card that was deleted on another phone isn’t offered any more', async () => {
     const cards = [makeCard('visa'), makeCard('mastercard')];
     const { beginning, answers } = openCheckout({ cards });

@@ -225,7 +225,8 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             const isDearer = !!former && grandTotal > former.checkoutOrder.grandTotal;
             // The shopper knows of a choice that the former order lacked, and has been told of a lost code.
             const isExplained = error === 'patch' || promocode !== former?.checkoutOrder.promocode;
-            if (isOutdated(former) || (isDearer && !isExplained)) tellOfChangedBag();
+            const hasChanged = isOutdated(former) || (isDearer && !isExplained);
+            if (hasChanged) tellOfChangedBag();
             // The chosen card may have been deleted on another device.
             const selected = get().selectedPaymentMethod;
             const isDeleted =
@@ -233,7 +234,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
               !userPaymentTokens.some(({ id }) => id === selected.paymentToken.id);
             if (isDeleted) set({ selectedPaymentMethod: undefined });
             void get().autoApplyOrRemovePromoCode();
-            return false;
+            return hasChanged;
           } catch {
             return explainMissingOrder(isStillOpen);
           }
