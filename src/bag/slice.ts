@@ -156,10 +156,11 @@ export const doPlanMerges = createAction<Plan>('BAG/PLAN_MERGES');
 export const doChangeMerge = createAction<Merge>('BAG/CHANGE_MERGE');
 export const doEndMerge = createAction<Merge>('BAG/END_MERGE');
 
-const choose = ({ choices }: BagState, bagId: string, chosen: BagChoices = {}): BagState['choices'] => ({
-  ...choices,
-  [bagId]: { ...choices[bagId], ...chosen },
-});
+function choose({ choices }: BagState, bagId: string, chosen: BagChoices): BagState['choices'] {
+  const all = Object.entries({ ...choices[bagId], ...chosen });
+  // What a guest has given up must not take the place of what a member has chosen.
+  return { ...choices, [bagId]: Object.fromEntries(all.filter(([, value]) => value !== undefined)) };
+}
 
 /** What comes into an empty bag next may be for somebody else. Whoever exchanges the only shoe keeps the code. */
 function forgetDelivery(bag: BagState, bagId: string): BagState['choices'] {

@@ -9,5 +9,10 @@ export function getBagChoices(): BagChoices {
   return bag.choices[getBagId(user)] ?? {};
 }
 
-export const keepBagChoices = (choices: BagChoices): void =>
-  void getStore().dispatch(doChooseForBag({ bagId: getBagId(getStoreState().user), choices }));
+/** Keeps choices for the bag that is the present one now: by the time of an answer, somebody else may have signed in. */
+export function rememberBag() {
+  const bagId = getBagId(getStoreState().user);
+  return (choices: BagChoices): void => void getStore().dispatch(doChooseForBag({ bagId, choices }));
+}
+
+export const keepBagChoices = (choices: BagChoices): void => rememberBag()(choices);

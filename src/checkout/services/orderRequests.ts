@@ -13,7 +13,7 @@ import type { CheckoutAddress } from '@/types/checkout';
 
 import { isStateOptional } from './addressForm';
 import type { PatchAddressFormData } from './addressForm';
-import { getBagChoices, keepBagChoices } from './bagChoices';
+import { getBagChoices, rememberBag } from './bagChoices';
 import { chargeShape, checkoutOrderShape, checkoutShape, getShippingFromPatchedCheckout } from './order';
 import type { CheckoutCharge, CheckoutResponse, ShippingOption } from './order';
 import { getOrderedLines, orderBag } from './orderedBag';
@@ -223,20 +223,21 @@ export async function applyCodeAgain(
   tellRefusal: TellRefusal,
 ): Promise<CheckoutResponse> {
   const { promoCode } = getBagChoices();
-  const bag = getOrderedLines() ?? '';
-  if (!promoCode || promoCode.refusedFor === bag) return order;
+  const lines = getOrderedLines(order) ?? '';
+  if (!promoCode || promoCode.refusedFor === lines) return order;
   const { code, refusedFor } = promoCode;
+  const keepChoices = rememberBag();
   try {
     const changes = await querifyApiCall({
       queryKey: ['putPromoCode', order.id],
       queryFn: () => putPromoCode(order.id, code),
     });
-    keepBagChoices({ promoCode: { code } });
+    keepChoices({ promoCode: { code } });
     return { ...order, ...changes };
   } catch (error) {
     const refusal = getRefusal(error);
     if (!refusal && !isFinalAnswer(error)) throw error;
-    keepBagChoices({ promoCode: { code, refusedFor: bag } });
+    keepChoices({ promoCode: { code, refusedFor: lines } });
     // Once is enough, as long as the code doesn't count again in between.
     if (refusedFor === undefined) tellRefusal(refusal?.message);
     return order;

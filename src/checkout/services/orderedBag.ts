@@ -35,7 +35,7 @@ const getContents = (state = getStoreState()): Contents | undefined =>
   getIsBagKnown(state) && !getIsAwaitingPieces(state, 'bag') ? describe(state.bag.data!) : undefined;
 
 /** Tells different bags apart. */
-export const getOrderedLines = () => getContents()?.lines;
+export const getPresentLines = () => getContents()?.lines;
 
 type OrderedBag = {
   /** When the order was requested, or right after it if the bag wasn't known before. */
@@ -48,6 +48,9 @@ type OrderedBag = {
 
 /** By the order's id. */
 const orderedBags = new Map<number, OrderedBag>();
+
+/** The same for the bag of which the order was made. */
+export const getOrderedLines = (order: { id: number }) => orderedBags.get(order.id)?.before?.lines;
 
 function noteBag(orderId: number, bagId: string, before?: Contents): void {
   const readAgain = async () => {

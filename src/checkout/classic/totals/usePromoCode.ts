@@ -1,7 +1,7 @@
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { getRefusal } from '@/api/errors/failureKinds';
 import { getObjection } from '@/api/errors/parseError';
-import { getBagChoices, keepBagChoices } from '@/checkout/services/bagChoices';
+import { getBagChoices, rememberBag } from '@/checkout/services/bagChoices';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { postCheckout, putPromoCode } from '@/checkout/services/orderRequests';
 import type { PromoCodeOutcome } from '@/checkout/services/promoCode/PromoCodePage';
@@ -26,9 +26,10 @@ export function usePromoCode() {
       return 'failed';
     }
     dispatch(actionPromoLoading());
+    const keepChoices = rememberBag();
     try {
       const changes = await putPromoCode(checkoutData.id, code);
-      keepBagChoices({ promoCode: { code } });
+      keepChoices({ promoCode: { code } });
       dispatch(actionPromoCodeSuccess({ ...checkoutData, ...changes }));
       return 'applied';
     } catch (error) {
@@ -42,7 +43,8 @@ export function usePromoCode() {
   const remove = async (checkout: CheckoutResponse, email?: string) => {
     dispatch(actionPromoLoading());
     const { promoCode } = getBagChoices();
-    keepBagChoices({ promoCode: undefined });
+    const keepChoices = rememberBag();
+    keepChoices({ promoCode: undefined });
     try {
       const hasAddress = !!checkout.checkoutOrder.billingAddress.city.name;
       const newCheckout = await (hasAddress
@@ -52,7 +54,7 @@ export function usePromoCode() {
       const bannerProps = { visible: true, text: 'Success removing promo code' };
       dispatch({ type: 'SET_PROMO_CODE_SUCCESS', checkoutData: newCheckout, bannerProps });
     } catch (error) {
-      keepBagChoices({ promoCode });
+      keepChoices({ promoCode });
       dispatch(actionPromoError(getObjection(error)?.message || errorTexts.genericAPIError));
     }
   };

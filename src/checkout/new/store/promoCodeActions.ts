@@ -1,5 +1,5 @@
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
-import { keepBagChoices } from '@/checkout/services/bagChoices';
+import { rememberBag } from '@/checkout/services/bagChoices';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { applyCodeAgain, putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
 import type { TellRefusal } from '@/checkout/services/orderRequests';
@@ -43,16 +43,18 @@ export function createPromoCodeActions(
 
   return {
     async applyPromoCode(promoCode) {
+      const keepChoices = rememberBag();
       await changePromoCode(order => withPromoCode(order, promoCode));
-      keepBagChoices({ promoCode: { code: promoCode } });
+      keepChoices({ promoCode: { code: promoCode } });
     },
 
     async removePromoCode() {
       if (!get().checkoutData) return;
+      const keepChoices = rememberBag();
       try {
         await changePromoCode(async ({ id }) => {
           const withoutCode = await removePromoCode(id);
-          keepBagChoices({ promoCode: undefined });
+          keepChoices({ promoCode: undefined });
           performLayoutAnimation();
           return withoutCode;
         });

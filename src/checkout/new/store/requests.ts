@@ -3,7 +3,7 @@ import { queryClient, querifyApiCall } from '@/api/queryClient';
 import { isDeliverable, OVCCountriesByRegion } from '@/checkout/services/addressForm';
 import { getBagChoices } from '@/checkout/services/bagChoices';
 import { getCheckoutFormCacheForCurrentRegion } from '@/checkout/services/formCache';
-import { getOrderedLines } from '@/checkout/services/orderedBag';
+import { getPresentLines } from '@/checkout/services/orderedBag';
 import { postCheckout, quickPatchCheckout } from '@/checkout/services/orderRequests';
 import type { PatchAddress, QuickPatch } from '@/checkout/services/orderRequests';
 import { getCatalogRegion } from '@/localization/locale';
@@ -20,7 +20,7 @@ import type { AddressType } from '../addressFields';
 export const queryPostCheckout = (bagId: string) =>
   querifyApiCall({
     // An order that is still on its way isn't that of a bag which has changed since.
-    queryKey: ['postCheckout', bagId, getOrderedLines()],
+    queryKey: ['postCheckout', bagId, getPresentLines()],
     queryFn: () => postCheckout({ bagIdOrItemList: bagId }),
   });
 

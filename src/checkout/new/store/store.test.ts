@@ -327,6 +327,33 @@ describe('a checkout that opens again', () => {
     expect(getCode()).toBeUndefined();
   });
 
+  test('has what a member has chosen, but nothing of it when somebody else signs in before the answer', async () => {
+    const { store, beginning, answers } = openCheckout();
+    const { body } = answers[BOOK] as { body: [object] };
+    answers[BOOK] = { body: [...body, { ...body[0], id: 'friend' }] };
+    await checkout().initialize(beginning);
+    checkout().setShippingAddress(checkout().userAddresses.find(({ id }) => id === 'friend'));
+    const letGo = hold(answers, PUT);
+    const applying = checkout().applyPromoCode('TEN');
+    await flushPromises();
+    const signIn = (member: typeof MEMBER) => {
+      // In between a guest chooses, and gives it up again.
+      store.dispatch(doPostGuestUserSuccess({ res: GUEST }));
+      keepBagChoices({ addressId: undefined, promoCode: undefined });
+      store.dispatch(planMerges(getStoreState(), member));
+      store.dispatch(doLoginSuccess(member));
+      return checkout().initialize({ bagId: member.bagId, userId: member.id, email: member.email });
+    };
+    const opening = signIn({ ...MEMBER, id: 2, bagId: 'next-bag' });
+    letGo();
+    await Promise.all([applying, opening]);
+    expect(total()).toBe(155);
+    expect(checkout().shippingAddress?.id).toBe('home');
+    await signIn(MEMBER);
+    expect(total()).toBe(145);
+    expect(checkout().shippingAddress?.id).toBe('friend');
+  });
+
   test('tells once that a code doesn’t fit the bag, and has it again when it does', async () => {
     const { beginning, answers, getRequests } = openCheckout();
     setBag(2);
@@ -345,6 +372,25 @@ describe('a checkout that opens again', () => {
     answers[PUT] = accept;
     setBag(2);
     expect(await open()).toEqual([145, '', 3]);
+  });
+
+  test('has a code that only the order before was too small for, which arrives late', async () => {
+    const { beginning, answers, getRequests } = openCheckout();
+    setBag(1);
+    await checkout().initialize(beginning);
+    await checkout().applyPromoCode('TEN');
+    const letGo = hold(answers, 'POST /checkout/v1/orders');
+    const left = checkout().initialize(beginning);
+    await flushPromises();
+    setBag(2);
+    const accept = answers[PUT]!;
+    answers[PUT] = { status: 400, body: { errors: [{ message: 'Only for larger orders.' }] } };
+    letGo();
+    await left;
+    answers[PUT] = accept;
+    await checkout().initialize(beginning);
+    expect(total()).toBe(145);
+    expect(getRequests(PUT)).toHaveLength(3);
   });
 
   test('goes to the last address no more when the bag was emptied in between, but keeps the code', async () => {

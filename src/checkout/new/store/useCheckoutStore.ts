@@ -131,7 +131,9 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
         let patching: Promise<void> | undefined;
         await inTurn(async () => {
           const [created, known] = await Promise.allSettled([
-            queryPostCheckout(bagId).then(order => applyCodeAgain(order, tellOfCode)),
+            queryPostCheckout(bagId).then(order =>
+              isStillOpen() ? applyCodeAgain(order, tellOfCode) : order,
+            ),
             fetchAddressesAndDefault(userId, email),
           ]);
           if (created.status === 'rejected') {
