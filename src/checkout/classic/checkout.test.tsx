@@ -48,6 +48,12 @@ const leadTo = (url: string) =>
     mockPage!.onNavigationStateChange!({ ...state, loading: false });
   });
 
+function sellOut({ answers, beginning: { bagId: id } }: ReturnType<typeof openCheckout>) {
+  answers[CREATE] = { status: 400, body: { errors: [{ code: 10023, message: 'Sold out' }] } };
+  const bag = { ...emptyBagData, id, count: 1, items: [makeBagLine()], hadUnavailableItems: true };
+  answers[`GET /commerce/v1/bags/${id}`] = { body: bag };
+}
+
 async function openPayPal(options?: Parameters<typeof openSteps>[0]) {
   const app = await openSteps({ charge: processing, ...options });
   await goToReview('PayPal');
@@ -183,20 +189,35 @@ describe('a payment page', () => {
     await screen.findByText(THANKS);
   });
 
-  test('of which nobody can say how it ended lets the next attempt follow the bag', async () => {
-    const { store, answers, changeBagElsewhere } = await openSteps({ charge: processing });
-    await act(() => store.dispatch(doFetchBagDetails()));
-    await goToReview('VISA Ending in 1111');
-    await press('PLACE ORDER');
-    await waitFor(() => expect(mockPage?.source.uri).toBe('https://pay.example/1'));
-    answers['GET /checkout/v1/orders/*/charges/*'] = 'no answer';
-    await leadTo(checkoutUrls.returnUrl);
-    await waitFor(() => expect(getAlert().visible).toBe(true));
-    await act(() => store.dispatch(hideAlert()));
-    changeBagElsewhere(2);
-    await press('PLACE ORDER');
-    await waitFor(() => expect(getCurrentRouteName()).toBe('DomesticCheckoutFormScreen'));
-    expect(getAlert()).toMatchObject({ visible: true, title: 'Your Shopping Cart Has Changed' });
+  describe('of which nobody can say how it ended lets the next attempt follow the bag', () => {
+    /** The shopper closes the alert that offers to ask again. */
+    async function loseOutcome({ store, answers }: Awaited<ReturnType<typeof openSteps>>) {
+      await act(() => store.dispatch(doFetchBagDetails()));
+      answers['GET /checkout/v1/orders/*/charges/*'] = 'no answer';
+      await leadTo(checkoutUrls.returnUrl);
+      await waitFor(() => expect(getAlert().visible).toBe(true));
+      await act(() => store.dispatch(hideAlert()));
+    }
+
+    test('which has changed', async () => {
+      const app = await openSteps({ charge: processing });
+      await goToReview('VISA Ending in 1111');
+      await press('PLACE ORDER');
+      await waitFor(() => expect(mockPage?.source.uri).toBe('https://pay.example/1'));
+      await loseOutcome(app);
+      app.changeBagElsewhere(2);
+      await press('PLACE ORDER');
+      await waitFor(() => expect(getCurrentRouteName()).toBe('DomesticCheckoutFormScreen'));
+      expect(getAlert()).toMatchObject({ visible: true, title: 'Your Shopping Cart Has Changed' });
+    });
+
+    test('in which something has sold out', async () => {
+      const app = await openPayPal();
+      await loseOutcome(app);
+      sellOut(app);
+      await press(AUTHORIZE);
+      await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
+    });
   });
 
   test('that refuses leads to another payment of a new order', async () => {
@@ -411,10 +432,7 @@ describe('a checkout that opens', () => {
   });
 
   test('with something sold out shows the bag', async () => {
-    const { answers, beginning } = await openSteps();
-    answers[CREATE] = { status: 400, body: { errors: [{ code: 10023, message: 'Sold out' }] } };
-    const bag = { ...emptyBagData, count: 1, items: [makeBagLine()], hadUnavailableItems: true };
-    answers[`GET /commerce/v1/bags/${beginning.bagId}`] = { body: bag };
+    sellOut(await openSteps());
     await openFromBag();
     await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
     expect(getAlert().visible).toBe(false);

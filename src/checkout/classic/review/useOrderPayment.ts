@@ -103,10 +103,10 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   /** Replaces the order by a new one. Returns nothing when the old order turns out to be paid. */
   const replaceOrder = async (order: CheckoutResponse): Promise<CheckoutResponse | undefined> => {
     dispatch(actionLoading(true));
+    dispatch(actionSetChargeId(''));
     try {
       const newOrder = await recreateOrder(order);
       dispatch(actionSetCheckoutData(newOrder));
-      dispatch(actionSetChargeId(''));
       dispatch(actionSetIsApplePayPromoAutoApplied(false));
       return newOrder;
     } catch (error) {
