@@ -3,7 +3,7 @@ import { doMergeBags } from '@/bag/merge';
 import { doFetchBagDetails } from '@/bag/operations';
 import { fetchBagDetails } from '@/bag/requests';
 import type { BagData } from '@/bag/requests';
-import { getIsAnyBagItemLoading, getIsAwaitingPieces, getIsBagKnown } from '@/bag/slice';
+import { getIsAnyBagItemLoading, getIsBagEmpty, getIsBagKnown } from '@/bag/slice';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import { setAlertProps } from '@/components/organisms/alert/slice';
 import { cartTexts } from '@/localization/texts/cartTexts';
@@ -30,9 +30,9 @@ const describe = ({ items, bagSummary, hadUnavailableItems }: BagData): Contents
   hasUnavailableItems: hadUnavailableItems,
 });
 
-/** Undefined as long as the bag of a new shopper has not arrived, with all that they had as a guest. */
+/** Undefined as long as the bag of a new shopper has not arrived. */
 const getContents = (state = getStoreState()): Contents | undefined =>
-  getIsBagKnown(state) && !getIsAwaitingPieces(state, 'bag') ? describe(state.bag.data!) : undefined;
+  getIsBagKnown(state) ? describe(state.bag.data!) : undefined;
 
 /** Tells different bags apart. */
 export const getPresentLines = () => getContents()?.lines;
@@ -108,8 +108,9 @@ export function isOutdated(order?: { id: number }, state = getStoreState()): boo
   );
 }
 
-/** For an open checkout, which then needs a new order. */
-export const useIsOutdated = (order?: { id: number }) => useStoreSelector(state => isOutdated(order, state));
+/** Whether an open checkout needs a new order. Of an empty bag there can't be any. */
+export const useNeedsNewOrder = (order?: { id: number }) =>
+  useStoreSelector(state => isOutdated(order, state) && !getIsBagEmpty(state));
 
 /** Asks the platform first. If the bag can't be read, what is known of it counts. */
 export async function isOutdatedByNow(order: { id: number }): Promise<boolean> {

@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useIsBagEmpty } from '@/bag/hooks';
 import { getTokens } from '@/checkout/services/instruments';
-import { tellOfChangedBag, useIsOutdated } from '@/checkout/services/orderedBag';
+import { tellOfChangedBag, useNeedsNewOrder } from '@/checkout/services/orderedBag';
 import { applyCodeAgain, postCheckout } from '@/checkout/services/orderRequests';
 import { useLeaveWithEmptyBag } from '@/checkout/services/useLeaveWithEmptyBag';
 import { getFirstStep, openClassicCheckout } from '@/navigation/navigateToCheckout';
@@ -36,8 +35,7 @@ function useFollowBag(isBusy: boolean, keepTyped: () => void) {
   const checkout = useClassicCheckoutNavigation().getParent();
   const bagId = useBagId();
   const [orderedBagId] = useState(bagId);
-  const isBagEmpty = useIsBagEmpty();
-  const hasBagChanged = useIsOutdated(checkoutData) && !isBagEmpty;
+  const hasBagChanged = useNeedsNewOrder(checkoutData);
   const mustBeginAgain = (bagId !== orderedBagId || hasBagChanged) && !isBusy;
 
   const beginAgain = useEffectEvent(() => {

@@ -8,7 +8,7 @@ import type { EventKey } from '@/analytics/eventTables';
 import { Icons } from '@/assets/icons';
 import type { IconName } from '@/assets/icons';
 import { useBagCount } from '@/bag/hooks';
-import { useIsOutdated } from '@/checkout/services/orderedBag';
+import { useNeedsNewOrder } from '@/checkout/services/orderedBag';
 import { ALL_CARD_LOGOS, PAYMENT_METHODS } from '@/checkout/services/paymentMethods';
 import { usePlaceOrderButton } from '@/checkout/services/usePlaceOrderButton';
 import { Divider } from '@/components/atoms/Divider';
@@ -135,7 +135,7 @@ export function CheckoutRootScreen() {
     };
 
   // On another phone, say. While the outcome of a payment is unknown, the bag may have changed because the order was paid.
-  const hasBagChanged = useIsOutdated(checkoutData) && bagCount > 0;
+  const hasBagChanged = useNeedsNewOrder(checkoutData);
   const mayFollowBag = useIsFocused() && !isBusy && (!error || error === 'patch');
   const mustFollowBag = hasBagChanged && mayFollowBag && !isLoading;
   useEffect(() => {
