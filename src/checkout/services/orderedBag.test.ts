@@ -23,13 +23,19 @@ const makeBag = (items = [SHOE, CAP], subTotalAmount = 150, hadUnavailableItems 
 async function openShop() {
   let bag: BagData | undefined = makeBag();
   let lastId = 0;
+  let isNextLost = false;
   const { store } = openApp({
-    [`GET /commerce/v1/bags/${GUEST.bagId}`]: () => (bag ? { body: bag } : 'no answer'),
+    [`GET /commerce/v1/bags/${GUEST.bagId}`]() {
+      const isLost = isNextLost || !bag;
+      isNextLost = false;
+      return isLost ? 'no answer' : { body: bag };
+    },
   });
   await store.dispatch(doFetchBagDetails());
   return {
     store,
     setBag: (next?: BagData) => void (bag = next),
+    loseNextAnswer: () => void (isNextLost = true),
     order: (onPost = () => undefined as void) =>
       orderBag(GUEST.bagId, async () => {
         onPost();
@@ -68,6 +74,14 @@ test('a last pair that the platform keeps for an order can be paid with it, and 
   await flushPromises();
   setBag(SOLD_OUT);
   expect(await isOutdatedByNow(next)).toBe(true);
+});
+
+test('what sells out is noticed also when the first look into the ordered bag has failed', async () => {
+  const { order, setBag, loseNextAnswer } = await openShop();
+  const ordered = await order(loseNextAnswer);
+  await flushPromises();
+  setBag(SOLD_OUT);
+  expect(await isOutdatedByNow(ordered)).toBe(true);
 });
 
 test('a price that goes up and down, or a shoe that sells out and comes back, needs one new order at most', async () => {

@@ -1,4 +1,5 @@
 import { constants } from '@/api/constants';
+import { querifyApiCall } from '@/api/queryClient';
 import { doMergeBags } from '@/bag/merge';
 import { doFetchBagDetails } from '@/bag/operations';
 import { fetchBagDetails } from '@/bag/requests';
@@ -54,7 +55,8 @@ export const getOrderedLines = (order: { id: number }) => orderedBags.get(order.
 
 function noteBag(orderId: number, bagId: string, before?: Contents): void {
   const readAgain = async () => {
-    const after = await fetchBagDetails(bagId).then(describe, () => undefined);
+    const look = { queryKey: ['ordered-bag', orderId], queryFn: () => fetchBagDetails(bagId) };
+    const after = await querifyApiCall(look).then(describe, () => undefined);
     Object.assign(ordered, { before: before ?? after, after });
   };
   const ordered: OrderedBag = { before, reading: readAgain() };
