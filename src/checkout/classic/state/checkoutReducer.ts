@@ -32,7 +32,7 @@ export type CheckoutState = {
   shouldRemoveApplePayPromo: boolean;
   /** The confirmation is about to replace the steps, which nothing else may take away any more. */
   isPaid: boolean;
-  /** The charge whose payment page was opened, until its outcome is known. */
+  /** The charge whose payment page was opened, until its outcome is known or another attempt begins. */
   chargeId: string;
   /** The card used last comes first. */
   paymentTokens?: PaymentToken[];
