@@ -48,7 +48,7 @@ test('a timeout runs once, not after it was cancelled or its screen is gone', as
   jest.useRealTimers();
 });
 
-test('rows are at rest again a second after some have gone, and all the time when some come', async () => {
+test('rows are at rest again a moment after some have gone, and all the time when some come', async () => {
   jest.useFakeTimers();
   const { result, rerender } = await renderHook(useIsAtRest, { initialProps: 2 });
   const isAtRestWith = async (count: number) => {
@@ -56,7 +56,7 @@ test('rows are at rest again a second after some have gone, and all the time whe
     return result.current;
   };
   expect([await isAtRestWith(3), await isAtRestWith(2)]).toEqual([true, false]);
-  await act(() => jest.advanceTimersByTime(900));
+  await act(() => jest.advanceTimersByTime(200));
   expect(result.current).toBe(false);
   await act(() => jest.advanceTimersByTime(100));
   expect(result.current).toBe(true);

@@ -25,19 +25,22 @@ const TRANSITION = 400;
 /** False while the screen slides in. Expensive work should wait until it is true. */
 export const useInteractionManager = (): boolean => useTrueAfter(TRANSITION);
 
-/** How long, in ms, a press may still be meant for what was at its place before. */
-export const DOUBLE_PRESS_TIME = 1000;
+/** Becomes true when something has been usable for a second. What costs money takes no press before. */
+export const useIsSafeToPress = (isUsable = true): boolean => useTrueAfter(1000, isUsable);
 
-/** The style of what comes to the place of something else. It takes no press before it has been usable for a while. */
+/** The style of a page that takes no press before. */
 export const useDelayedPressStyle = (isUsable = true) =>
-  useTrueAfter(DOUBLE_PRESS_TIME, isUsable) ? undefined : SharedStyles.untouchable;
+  useIsSafeToPress(isUsable) ? undefined : SharedStyles.untouchable;
 
-/** False right after rows have gone: the next one has moved under the finger that has pressed "Remove". */
+/** So long before it lands, in ms, a finger can't follow any more what moves away. */
+const LANDING = 300;
+
+/** False right after rows have gone: a press that was under way would meet another row. */
 export function useIsAtRest(rowCount: number): boolean {
   const [restingCount, setRestingCount] = useState(rowCount);
   if (rowCount > restingCount) setRestingCount(rowCount);
   useEffect(() => {
-    const timer = setTimeout(() => setRestingCount(rowCount), DOUBLE_PRESS_TIME);
+    const timer = setTimeout(() => setRestingCount(rowCount), LANDING);
     return () => clearTimeout(timer);
   }, [rowCount]);
   return rowCount >= restingCount;

@@ -244,16 +244,6 @@ test('what is missing in the other form is shown there', async () => {
   expect(screen.getByText('Please enter a street address.')).toBeTruthy();
 });
 
-test('a second press on the switch for the bill clears nothing', async () => {
-  await open({ typed: ['5 Own Road', ''] });
-  const readName = () => screen.getByLabelText('First Name*').props.value;
-  await press('Use shipping address for billing');
-  await fireEvent.press(screen.getByText('Clear'));
-  expect(readName()).toBe('Robin');
-  await press('Clear');
-  expect(readName()).toBe('');
-});
-
 test('what was typed stays when the checkout begins again for a new guest', async () => {
   const { store } = await open({ isMember: false });
   await type('First Name*', 'Kim');

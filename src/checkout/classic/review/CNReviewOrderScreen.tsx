@@ -46,7 +46,7 @@ function Review({ order }: { order: CheckoutResponse }) {
       logEventWithParams(event, { orderNumber: String(id) });
     },
   });
-  const { disabled, overrideOpacity, containerStyle } = usePlaceOrderButton(!isBusy, isLoading);
+  const { disabled } = usePlaceOrderButton(!isBusy, isLoading);
   const hasAttemptedPayment = hasFailed || hasOpenedPage;
   const { shippingAddress, items } = order.checkoutOrder;
   const shippingMethod = getShippingFromPatchedCheckout(order)?.shippingService.name;
@@ -99,8 +99,6 @@ function Review({ order }: { order: CheckoutResponse }) {
         hasAttemptedPayment={hasAttemptedPayment}
         loading={isLoading}
         onPress={() => void pay()}
-        overrideOpacity={overrideOpacity}
-        style={containerStyle}
         type={method}
       />
       <PaymentPageModal {...pageProps} title={reviewOrderTexts.cnPaymentOptions[method]} />

@@ -45,11 +45,7 @@ export function PlaceOrderButtons(props: Props) {
     <MKBottomButtonContainer backgroundColor={Colors.white}>
       <MKView flexDirection="row">
         {/* Wider, because its text is longer. */}
-        <MKButton
-          {...button}
-          containerStyle={[ButtonStyles.fullFlex, { flex: 3 }, button.containerStyle]}
-          mRpx={10}
-        />
+        <MKButton {...button} containerStyle={[ButtonStyles.fullFlex, { flex: 3 }]} mRpx={10} />
         <MKButton
           backgroundColor="white"
           containerStyle={[ButtonStyles.fullFlex, ButtonStyles.redBorder, { flex: 2 }]}

@@ -160,10 +160,7 @@ export function CheckoutRootScreen() {
     </>
   );
 
-  const { containerStyle, ...button } = usePlaceOrderButton(
-    !disabled && !isBusy,
-    isLoading || isBusy || isReadingAddresses,
-  );
+  const button = usePlaceOrderButton(!disabled && !isBusy, isLoading || isBusy || isReadingAddresses);
 
   if (error === 'fatal') return <NoOrder onRetry={tryAgain} />;
   return (
@@ -196,7 +193,7 @@ export function CheckoutRootScreen() {
         </MKView>
         <MKButton
           {...button}
-          containerStyle={[ButtonStyles.full, containerStyle]}
+          containerStyle={ButtonStyles.full}
           mTpx={12}
           onPress={() => void pressButton()}
           text={error ? texts.retry : texts.placeOrder}

@@ -18,7 +18,6 @@ import type { MKFormHandle } from '@/components/molecules/form/MKForm';
 import { itemIsOVCState } from '@/components/organisms/countryStatePicker/addressValues';
 import { OVCCountryStatePicker } from '@/components/organisms/countryStatePicker/OVCCountryStatePicker';
 import { domesticCheckoutForm } from '@/elementIds';
-import { DOUBLE_PRESS_TIME } from '@/hooks/timers';
 import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
 import { useFetchStateAndCountry } from '@/ovcConfig/hooks';
 import { useIsUserLoggedIn, useUserSaveAddressPromptFlag } from '@/session/hooks';
@@ -69,23 +68,18 @@ export function DomesticCheckoutFormScreen() {
     performLayoutAnimation();
     setActiveFormToggle(formType);
   };
-  /** When "Clear" may have moved under the finger. */
-  const movedAt = useRef(-Infinity);
   const toggleBilling = (isSame = !useShippingForBilling) => {
-    movedAt.current = performance.now();
     performLayoutAnimation();
     dispatch(actionToggleShippingForBilling(isSame));
     keepBagChoices({ useShippingForBilling: isSame });
   };
   const handleResetPress = () => {
-    if (performance.now() - movedAt.current < DOUBLE_PRESS_TIME) return;
     clear(activeFormToggle);
     setTimesCleared(last => ({ ...last, [activeFormToggle]: last[activeFormToggle] + 1 }));
     setFailedAttempts(0);
     closeOverlay();
   };
   const takeSavedAddress = (saved: SavedAddress) => {
-    movedAt.current = performance.now();
     const address = makeSelectedAddressCompatibleWithForm(saved);
     change(isAbroad(address) ? 'Billing' : activeFormToggle, address);
     if (!isAbroad(address)) return;
