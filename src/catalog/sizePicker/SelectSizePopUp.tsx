@@ -8,7 +8,6 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import { XButton } from '@/components/atoms/XButton';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { AnimatedBottomSheetModal } from '@/components/molecules/overlays/AnimatedBottomSheetModal';
-import { useDelayedPressStyle } from '@/hooks/timers';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { sizeGuideTexts } from '@/localization/texts/sizeGuideTexts';
 import { rootNavigate } from '@/navigation/rootNavigation';
@@ -68,8 +67,6 @@ export function SelectSizePopUp({
   const sizes = product.sizes ?? [];
   const chosenId = isWishlistItem(product) ? getSizeIdFromWishlistItem(product) : selectedSizeId;
 
-  const delayedStyle = useDelayedPressStyle(isVisible);
-
   const choose = (sizeId: string) => {
     if (useModal) onRequestClose();
     onSizePress(sizeId);
@@ -92,9 +89,7 @@ export function SelectSizePopUp({
           </MKView>
         )}
         {sizes.length > 0 ? (
-          <MKScrollView
-            contentContainerStyle={[styles.grid, useModal && delayedStyle]}
-            style={styles.scroller}>
+          <MKScrollView contentContainerStyle={styles.grid} style={styles.scroller}>
             {sizes.map((size, index) => (
               <SelectSizeItem
                 disabled={isProductLoading}

@@ -19,7 +19,7 @@ const Content = ({ children }: { children?: ReactNode }) => children;
 export const HiTouch = memo(function HiTouch({
   children,
   onPress,
-  debounceTime = 300,
+  debounceTime,
   underlayColor = Colors.gray204s,
   delayPressIn = 100,
   accessibilityRole = onPress ? 'button' : undefined,

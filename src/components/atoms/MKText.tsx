@@ -1,11 +1,12 @@
-import { createContext, memo, useContext, useRef } from 'react';
+import { createContext, memo, useContext } from 'react';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import type { GestureResponderEvent, StyleProp, TextProps, TextStyle } from 'react-native';
-import { isStrayPress } from '@/platform/taps';
 import { MAX_FONT_SIZE_MULTIPLIER } from '@/styles/inputs';
 import type { TextStyleProps } from '@/styles/TextsAndColorsFactory';
 import { MKTextsAndColors } from '@/styles/typeScales';
+
+import { useDebouncedPress } from './useDebouncedPress';
 
 type TextLook = Omit<TextStyleProps, 'alignItems' | 'justifyContent' | 'flexDirection'>;
 
@@ -43,7 +44,7 @@ export const MKText = memo(function MKText({
   ...rest
 }: MKTextProps) {
   const isPiece = useContext(IsPiece);
-  const self = useRef(null);
+  const doesCount = useDebouncedPress();
   if (!text && text !== 0) return null;
 
   const textStyle = MKTextsAndColors.getTextStyleFromProps({
@@ -56,7 +57,7 @@ export const MKText = memo(function MKText({
   });
   const activePress = rest.disabled ? undefined : onPress;
   const handlePress = (event: GestureResponderEvent) => {
-    if (!isStrayPress(event, self)) activePress?.(event);
+    if (doesCount(event)) activePress?.(event);
   };
   const role = accessibilityRole ?? (onPress && (isPiece ? 'link' : 'button'));
   return (

@@ -23,7 +23,7 @@ export const OpTouch = memo(function OpTouch({
   children,
   onPress,
   shouldDebounce = true,
-  debounceTime = 500,
+  debounceTime,
   activeOpacity = 0.7,
   accessible,
   accessibilityRole = onPress && accessible !== false ? 'button' : undefined,

@@ -31,27 +31,42 @@ async function tapAt(Touchable: Touchable, moments: number[], props: object) {
 test.each<[string, Touchable, number[], object, number[]]>([
   ['a dropped tap starts the wait again', OpTouch, [0, 300, 700, 1400], {}, [0, 1400]],
   ['every tap counts when told so', OpTouch, [0, 10, 20], { shouldDebounce: false }, [0, 10, 20]],
-  ['rows wait less', HiTouch, [0, 200, 550], {}, [0, 550]],
+  ['rows wait as well', HiTouch, [0, 300, 700, 1400], {}, [0, 1400]],
 ])('%s', async (_, Touchable, moments, props, expected) => {
   expect(await tapAt(Touchable, moments, props)).toEqual(expected);
 });
 
-test('the second tap of two does nothing to what the first has brought under the finger', async () => {
+let start = 0;
+beforeEach(() => (start += 10_000));
+
+/** "Save 0 100": a finger is on the button in that time. All buttons are at the same place, except at the "top". */
+async function press(...presses: string[]) {
+  for (const [name, begin, end, place] of presses.map(text => text.split(' '))) {
+    await fireEvent.press(screen.getByRole('button', { name }), {
+      nativeEvent: { identifier: 0, timestamp: start + Number(end), pageX: 90, pageY: place ? 20 : 600 },
+      touchHistory: { touchBank: [{ startTimeStamp: start + Number(begin) }] },
+    });
+  }
+}
+
+test.each([
+  ['the second press of two does nothing, however long both are', ['Save 0 300', 'Save 700 1000'], ['Save']],
+  ['nor does it to what the first has brought there', ['Save 0 300', 'Pay 700 1000'], ['Save']],
+  ['nor do those after it', ['Save 0 100', 'Pay 300 400', 'Pay 800 900'], ['Save']],
+  [
+    'a press counts after half a second',
+    ['Save 0 100', 'Pay 600 700', 'Pay 1200 1300'],
+    ['Save', 'Pay', 'Pay'],
+  ],
+  ['a press elsewhere counts at once', ['Save 0 100', 'Pay 250 300 top'], ['Save', 'Pay']],
+])('%s', async (_, presses, expected) => {
   const counted: string[] = [];
-  const tap = (name: string, timestamp: number, pageY = 600) =>
-    fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: { timestamp, pageX: 90, pageY } });
   await render(
     <>
-      <OpTouch accessibilityLabel="Tile" onPress={() => counted.push('tile')} />
-      <OpTouch accessibilityLabel="Buy" onPress={() => counted.push('buy')} />
-      <OpTouch accessibilityLabel="Back" onPress={() => counted.push('back')} />
+      <OpTouch accessibilityLabel="Save" onPress={() => counted.push('Save')} />
+      <MKText onPress={() => counted.push('Pay')} text="Pay" />
     </>,
   );
-
-  await tap('Tile', 1000);
-  await tap('Buy', 1200);
-  expect(counted).toEqual(['tile']);
-  await tap('Back', 1300, 20);
-  await tap('Buy', 1400);
-  expect(counted).toEqual(['tile', 'back', 'buy']);
+  await press(...presses);
+  expect(counted).toEqual(expected);
 });

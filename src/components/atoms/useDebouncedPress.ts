@@ -1,14 +1,11 @@
 import { useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
-import { isStrayPress } from '@/platform/taps';
-import { createDebounce } from '@/utils/createDebounce';
+import { isPressMeant } from '@/platform/taps';
+import { LONGEST_PAUSE } from '@/platform/taps/closeTaps';
 
-/**
- * Debounces the presses of a touchable. Also ignores the second tap of a double tap whose first tap hit another
- * touchable, after which this one moved under the finger.
- */
-export function useDebouncedPress(wait: number) {
-  const [isFree] = useState(() => createDebounce(wait));
-  return (event: GestureResponderEvent) => !isStrayPress(event, isFree) && isFree();
+/** Tells which presses of a touchable count. A double press does no more than a single one. */
+export function useDebouncedPress(wait = LONGEST_PAUSE) {
+  const [target] = useState({ wait });
+  return (event: GestureResponderEvent) => isPressMeant(event, target);
 }

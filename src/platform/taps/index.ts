@@ -1,13 +1,15 @@
 import type { GestureResponderEvent } from 'react-native';
 
-import { isStray } from './closeTaps';
+import { isMeant } from './closeTaps';
+import type { Target } from './closeTaps';
 
-/** Whether a press was meant for what the last one has met at the same place, and not for this target. */
-export function isStrayPress({ nativeEvent }: GestureResponderEvent, target: unknown): boolean {
-  const { timestamp: time, pageX: x, pageY: y } = nativeEvent;
-  // A screen reader presses without a finger, at no place.
-  const hasPlace = Boolean(x || y);
-  return hasPlace && isStray({ target, time, x, y });
+/** Whether a press was meant for the target that it has met. */
+export function isPressMeant({ nativeEvent, touchHistory }: GestureResponderEvent, target: Target): boolean {
+  const { identifier, timestamp: end, pageX: x, pageY: y } = nativeEvent;
+  // A screen reader presses at no place.
+  if (!x && !y) return isMeant(target);
+  const begin = touchHistory?.touchBank[identifier]?.startTimeStamp ?? end;
+  return isMeant(target, { begin, end, x, y });
 }
 
 /** Runs what may move the screen once the press under way has met its target. A phone's press leaves the focus alone. */

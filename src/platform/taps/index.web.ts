@@ -1,18 +1,20 @@
 import type { GestureResponderEvent } from 'react-native';
 
-import { isStray } from './closeTaps';
+import { isMeant } from './closeTaps';
+import type { Target } from './closeTaps';
 import { afterPressedLook } from './pressedLook';
 
-/**
- * Whether a press was meant for what the last one has met at the same place, and not for this target. A browser counts
- * the clicks of a mouse, but not the taps of a finger.
- */
-export function isStrayPress({ nativeEvent }: GestureResponderEvent, target: unknown): boolean {
-  // A press by keyboard can come without an event of the browser.
-  const click = nativeEvent as unknown as PointerEvent | undefined;
-  if (!click) return false;
-  const tap = { target, time: click.timeStamp, x: click.pageX, y: click.pageY };
-  return click.pointerType === 'touch' ? isStray(tap) : isStray(tap, click.detail > 1);
+/** How the last press began. Not every browser tells that with its click. */
+let down: PointerEvent | undefined;
+addEventListener('pointerdown', event => (down = event), true);
+
+/** Whether a press was meant for the target that it has met. */
+export function isPressMeant({ nativeEvent }: GestureResponderEvent, target: Target): boolean {
+  const click = nativeEvent as unknown as MouseEvent | undefined;
+  // Those of keys and screen readers aren't counted.
+  if (!click?.detail || !down) return isMeant(target);
+  const touch = { begin: down.timeStamp, end: click.timeStamp, x: click.pageX, y: click.pageY };
+  return isMeant(target, touch, down.pointerType === 'mouse' ? click.detail : undefined);
 }
 
 /** Noted here, because Firefox sets `:active` only after a field has lost its focus. A menu or drag can take `mouseup`. */

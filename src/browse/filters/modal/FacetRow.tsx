@@ -33,7 +33,6 @@ export function FacetRow({ row, isSelected, onPress, depth = 0 }: Props) {
       isSelected={isSelected}
       item={row}
       onPress={onPress}
-      shouldDebounce={false}
       style={[styles.row, { paddingLeft: DEFAULT_PAD_HORIZONTAL + depth * INDENT }]}
       toggleType="checkmark">
       {getColorName(row) && <ColorBall colorId={Number(row.value)} />}

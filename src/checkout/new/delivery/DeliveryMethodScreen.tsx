@@ -9,7 +9,6 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { MKSelectableRow } from '@/components/molecules/rows/MKSelectableRow';
-import { useDelayedPressStyle } from '@/hooks/timers';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { ButtonStyles } from '@/styles/buttons';
 import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
@@ -40,7 +39,6 @@ export function DeliveryMethodScreen() {
   const checkoutData = useCheckoutStore(state => state.checkoutData);
   const selected = useCheckoutStore(({ shippingOption }) => shippingOption?.shippingService);
   const setShippingOption = useCheckoutStore(state => state.setShippingOption);
-  const delayedStyle = useDelayedPressStyle();
 
   const confirm = () => {
     if (selected) logEventWithParams('deliveryMethodConfirm', { shippingOption: selected.name });
@@ -53,7 +51,6 @@ export function DeliveryMethodScreen() {
       <FlatList
         {...DEFAULT_SCROLL_VIEW_PROPS}
         accessibilityRole="radiogroup"
-        contentContainerStyle={delayedStyle}
         data={sortShippingOptions(checkoutData.shippingOptions)}
         keyExtractor={({ shippingService }) => String(shippingService.id)}
         renderItem={({ item }) => (

@@ -8,7 +8,6 @@ import { MKText } from '@/components/atoms/MKText';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
-import { useDelayedPressStyle } from '@/hooks/timers';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useIsUserLoggedIn } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
@@ -58,7 +57,6 @@ export function PaymentDetailsScreen() {
   const isLoggedIn = useIsUserLoggedIn();
   const [selectedPayment, setSelectedPayment] = useState(getInitialPaymentMethod);
   const { banner, show } = useFlashBanner();
-  const delayedStyle = useDelayedPressStyle();
   const isSameAddress = useCheckoutStore(({ useShippingAddressForBilling }) => useShippingAddressForBilling);
   const hasOtherAddresses = useOtherAddresses().length > 0;
   const needsBillingAddress = selectedPayment === 'CreditCard' && !isSameAddress;
@@ -89,10 +87,7 @@ export function PaymentDetailsScreen() {
   return (
     <MKContainer>
       <FlashBanner {...banner} useDefaultPaddingV />
-      <KeyboardAvoidingScrollView
-        contentContainerStyle={delayedStyle}
-        keyboardShouldPersistTaps="handled"
-        useDefaultPadding>
+      <KeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" useDefaultPadding>
         <PaymentMethodSelection selectedPayment={selectedPayment} setSelectedPayment={choose} />
         {selectedPayment === 'CreditCard' ? (
           <>

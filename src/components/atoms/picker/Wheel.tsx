@@ -6,6 +6,7 @@ import { IOS } from '@/platform/device';
 import { Colors } from '@/styles/colors';
 import { MKText } from '../MKText';
 import { OpTouch } from '../OpTouch';
+import { useDebouncedPress } from '../useDebouncedPress';
 
 interface WheelItem {
   key: string;
@@ -46,6 +47,9 @@ export function Wheel({
 }: WheelProps) {
   const list = useRef<FlatList<WheelItem>>(null);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  /** For the wheel as a whole, which is tapped onwards. The second press on what has opened it doesn't turn it. */
+  const doesCount = useDebouncedPress(0);
 
   /** The item to which a tap is scrolling the wheel. It counts as selected already. */
   const glideTarget = useRef<number>(undefined);
@@ -138,7 +142,7 @@ export function Wheel({
           <OpTouch
             accessible={false}
             activeOpacity={1}
-            onPress={() => glideTo(index)}
+            onPress={event => doesCount(event) && glideTo(index)}
             shouldDebounce={false}
             style={styles.row}>
             <MKText

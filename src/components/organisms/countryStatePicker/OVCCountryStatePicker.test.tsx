@@ -47,14 +47,15 @@ beforeEach(() => {
   keep(COUNTRY, [makeState('ON', 36), ALASKA, TEXAS, UTAH]);
 });
 
-test('the wheel stands on the state of the form, and Done hands over the one that it was turned to', async () => {
+test.each([
+  ['on which the wheel opens, that of the form', undefined, TEXAS],
+  ['that it was turned to', 2, UTAH],
+])('Done hands over the state %s', async (_, turnedTo, state) => {
   await render(draw({ externallySelectedState: TEXAS }));
+  if (turnedTo) await turnTo(turnedTo);
   await press('Done');
-  expect(handlers.onDoneState).toHaveBeenLastCalledWith(TEXAS);
-  await turnTo(2);
-  await press('Done');
-  expect(handlers.onDoneState).toHaveBeenLastCalledWith(UTAH);
-  expect(handlers.onClose).toHaveBeenCalledTimes(2);
+  expect(handlers.onDoneState.mock.calls).toEqual([[state]]);
+  expect(handlers.onClose).toHaveBeenCalledTimes(1);
 });
 
 test('a wheel that was turned and cancelled opens on the state of the form again', async () => {
