@@ -6,7 +6,7 @@ import { MKContainer } from '@/components/atoms/MKContainer';
 import type { MKContainerProps } from '@/components/atoms/MKContainer';
 import { RoomAtEnd } from '@/components/atoms/PageEnd';
 import type { NavRightProps } from '@/components/molecules/header/NavRightElement';
-import { DOUBLE_PRESS_TIME, useTrueAfter } from '@/hooks/timers';
+import { useIsSafeToPress } from '@/hooks/timers';
 import { WebView } from '@/platform/webView';
 import type { WebViewHandle, WebViewProps } from '@/platform/webView/types';
 
@@ -40,7 +40,7 @@ export function WebViewModal({
   navRightProps,
   children,
 }: WebViewModalProps) {
-  const takesPresses = useTrueAfter(DOUBLE_PRESS_TIME, mkModalProps?.visible);
+  const takesPresses = useIsSafeToPress(mkModalProps?.visible);
   return (
     <MKModal navRightProps={navRightProps} presentationStyle="pageSheet" {...mkModalProps}>
       <MKContainer {...mkContainerProps}>
