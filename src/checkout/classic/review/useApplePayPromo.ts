@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { putPromoCode } from '@/checkout/services/orderRequests';
+import { applyAutomaticCode } from '@/checkout/services/orderRequests';
 import { getStringFlagValue } from '@/featureFlags/flags';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';
@@ -24,9 +24,10 @@ export function useApplePayPromo(): void {
     if (!code || !checkoutData || selectedPaymentInstrument) return;
     dispatch(actionPromoLoading());
     try {
-      const changes = await putPromoCode(checkoutData.id, code);
-      dispatch(actionSetIsApplePayPromoAutoApplied(true));
-      dispatch(actionPromoFinishedLoading({ ...checkoutData, ...changes }));
+      const order = await applyAutomaticCode(checkoutData, code);
+      const own = checkoutData.checkoutOrder.promocode;
+      dispatch(actionSetIsApplePayPromoAutoApplied(!own || order.checkoutOrder.promocode !== own));
+      dispatch(actionPromoFinishedLoading(order));
     } catch {
       dispatch(actionPromoError());
     }

@@ -127,7 +127,7 @@ async function orderAndBuy(purchase: Purchase): Promise<PaymentResult> {
       tellRefusal(reason);
     };
     const order = checkoutContext === 'Cart' ? await applyCodeAgain(created, noteRefusal) : created;
-    return { ...order, ...(await applyApplePayPromoIfActive(order.id)) };
+    return applyApplePayPromoIfActive(order);
   };
 
   const letGuestGo = holdGuest();
