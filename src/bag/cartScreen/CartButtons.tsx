@@ -7,7 +7,6 @@ import type { MKTextProps } from '@/components/atoms/MKText';
 import { MKText } from '@/components/atoms/MKText';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { cartScreen } from '@/elementIds';
-import { useIsSlow } from '@/hooks/timers';
 import { formatPriceWithCurrencyCode } from '@/localization/format/prices';
 import { getCatalogRegion, getLanguage, getShouldPrependCurrencyCode } from '@/localization/locale';
 import { cartTexts } from '@/localization/texts/cartTexts';
@@ -58,8 +57,6 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
   const isLoading = isFetching || isChanging;
   const isIncomplete = useIsBagAwaitingPieces() && !isLoading;
   const country = useCountryForCheckout();
-  const isWaiting = isLoading || !(country.isReady || country.hasFailed);
-  const isSlow = useIsSlow(isWaiting);
   const { refetchBagDetailsSync } = useFetchBagDetails();
   if (count === 0) return null;
 
@@ -80,16 +77,15 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
         : cartTexts.estimatedShippingTaxesIncluded;
     return <MKText {...NOTE} color="gray101s" text={included} />;
   };
-  // A short request alone doesn't show, else the buttons would blink at each opening of the bag.
-  const isPale = !isValid || isSlow || isApplePayLoading || country.hasFailed;
-  const state = { disabled: isPale || isWaiting, overrideOpacity: !isPale };
+  const disabled = !isValid || isApplePayLoading || country.hasFailed;
+  const state = { disabled, isWaiting: isLoading || !country.isReady };
   return (
     <MKBottomButtonContainer backgroundColor={Colors.white}>
       {renderNote()}
       <View style={styles.buttons}>
         <MKButton
           {...state}
-          disableType={isSlow && isLoading && !isApplePayLoading ? 'spin' : 'default'}
+          disableType={isLoading && !disabled ? 'spin' : 'default'}
           flex={1}
           mkImageProps={getLanguage() === 'zh' ? ARROW : undefined}
           mkTextProps={LABEL}

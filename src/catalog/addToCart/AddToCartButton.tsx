@@ -9,7 +9,6 @@ import { MKButton } from '@/components/atoms/MKButton';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { pdpScreen } from '@/elementIds';
-import { useIsSlow } from '@/hooks/timers';
 import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
@@ -65,8 +64,6 @@ export const AddToCartButton = memo(function AddToCartButton({
   const isLineLoading = useIsWishlistItemLoading(productId);
   const isAnyFetching = useIsAnyWishlistProductFetchingDetails();
   const isWishlistBusy = isLineLoading || isProductLoading || isAnyFetching;
-  /** A short request alone doesn't show, else the button would blink at each return to a product. */
-  const isPale = useIsSlow(isWishlistBusy || isBagBusy) || shouldForceDisable;
 
   const addToCart = useAddToCartPress();
   const limit = useIsCartItemLimitActiveAndCartExceedsLimit({ isAddToCartButton: true });
@@ -131,10 +128,10 @@ export const AddToCartButton = memo(function AddToCartButton({
       <MKButton
         style={styles.addToCartButton}
         {...buttonProps}
-        disabled={isSubcribingToNotify || isWishlistBusy || shouldForceDisable}
+        disabled={isSubcribingToNotify || shouldForceDisable}
         disableType={isSubcribingToNotify ? 'spin' : 'default'}
+        isWaiting={isWishlistBusy}
         onPress={handlePress}
-        overrideOpacity={!isPale && !isSubcribingToNotify}
         testID={pdpScreen.GET_NOTIFIED}
         text={shopPDPTexts.getNotified}
       />
@@ -151,9 +148,9 @@ export const AddToCartButton = memo(function AddToCartButton({
         style={styles.addToCartButton}
         {...buttonProps}
         backgroundColor="red"
-        disabled={isWishlistBusy || shouldForceDisable}
+        disabled={shouldForceDisable}
+        isWaiting={isWishlistBusy}
         onPress={areDetailsMissing ? addWithDetails : handleSelectSizePress}
-        overrideOpacity={!isPale}
         testID={pdpScreen.ADD_TO_CART_BTN}
         text={shopPDPTexts.addToCart}
       />
@@ -161,16 +158,15 @@ export const AddToCartButton = memo(function AddToCartButton({
   }
 
   const isOnWishlistTile = context === 'Wishlist' || context === 'CartWishlist';
-  const isBlocked = !chosenSize || isInCart || isBagBusy || (isOnWishlistTile && isWishlistBusy);
   return (
     <MKButton
       style={styles.addToCartButton}
       {...buttonProps}
       backgroundColor={sizeLabel.rawSizeDescription ? 'red' : 'gray204s'}
-      disabled={isBlocked || shouldForceDisable}
+      disabled={!chosenSize || isInCart || isBeingAdded || shouldForceDisable}
       disableType={isBeingAdded ? 'spin' : 'default'}
+      isWaiting={isBagBusy || (isOnWishlistTile && isWishlistBusy)}
       onPress={add}
-      overrideOpacity={!isPale && !!chosenSize && !isInCart && !isBeingAdded}
       testID={pdpScreen.ADD_TO_CART_BTN}
       text={chosenSize && isInCart && !isBagBusy ? shopPDPTexts.inYourCart : shopPDPTexts.addToCart}
     />

@@ -9,7 +9,6 @@ import { MKButton } from '@/components/atoms/MKButton';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { pdpScreen } from '@/elementIds';
-import { useIsSlow } from '@/hooks/timers';
 import { useToggle } from '@/hooks/useToggle';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { IOS } from '@/platform/device';
@@ -68,7 +67,6 @@ export function BottomOptions({
   const isBagLoading = useIsBagLoading();
   const isBeingAdded = useIsBagItemByProductIdLoading(productId);
   const isWaitingForSize = isSheetVisible && !chosen.size;
-  const isApplePayPale = useIsSlow(isBagLoading) || isBeingAdded || isApplePayProcessing || isWaitingForSize;
 
   const fetchProduct = useFetchProduct({ productId });
   const showSheet = () => toggleSheet(true);
@@ -122,13 +120,13 @@ export function BottomOptions({
           />
           {isOffered('ApplePay') && !isNotifyMeProduct && (!chosen.size || hasAvailableQuantity) && (
             <ApplePayButton
-              disabled={isApplePayPale || isBagLoading}
+              disabled={isBeingAdded || isApplePayProcessing || isWaitingForSize}
               disableType={isApplePayProcessing ? 'spin' : 'default'}
               flex={1.75}
+              isWaiting={isBagLoading}
               mLpx={5}
               mkTextProps={{ size: 3 }}
               onPress={handleApplePayPress}
-              overrideOpacity={!isApplePayPale}
               testID={pdpScreen.APPLE_PAY_BUTTON}
               useDefaults
             />
@@ -140,24 +138,20 @@ export function BottomOptions({
 }
 
 /** The foot of the page while its sizes are on their way. */
-export function BottomOptionsPlaceholder() {
-  const isSlow = useIsSlow();
-  return (
-    <MKBottomButtonContainer backgroundColor="white">
-      <View style={styles.bottomOptionsContainer}>
-        <SelectSizeButton disabled isLoading />
-        <MKButton
-          disabled
-          flex={IOS ? 1.25 : 4}
-          overrideOpacity={!isSlow}
-          style={styles.addToCartButton}
-          testID={pdpScreen.ADD_TO_CART_BTN}
-          text={shopPDPTexts.addToCart}
-        />
-      </View>
-    </MKBottomButtonContainer>
-  );
-}
+export const BottomOptionsPlaceholder = () => (
+  <MKBottomButtonContainer backgroundColor="white">
+    <View style={styles.bottomOptionsContainer}>
+      <SelectSizeButton disabled isLoading />
+      <MKButton
+        flex={IOS ? 1.25 : 4}
+        isWaiting
+        style={styles.addToCartButton}
+        testID={pdpScreen.ADD_TO_CART_BTN}
+        text={shopPDPTexts.addToCart}
+      />
+    </View>
+  </MKBottomButtonContainer>
+);
 
 /**
  * The selected size. It is reset when a bag request that started after the selection has changed how much is in the bag.

@@ -1,4 +1,4 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { ApplePayButton } from './ApplePayButton';
 import { CNPaymentButton } from './CNPaymentButton';
@@ -29,6 +29,18 @@ test('a busy button shows a spinner, keeps its name and takes no presses', async
   });
   await userEvent.setup().press(getButton());
   expect(onPress).not.toHaveBeenCalled();
+});
+
+test('a button that waits takes no press, and shows that only when it takes long', async () => {
+  jest.useFakeTimers();
+  await render(<MKButton disableType="spin" isWaiting onPress={() => {}} text="Buy" />);
+  expect(screen.getByText('Buy')).toBeOnTheScreen();
+  expect(getButton()).toBeDisabled();
+  expect(getButton()).toHaveStyle({ opacity: 1, backgroundColor: 'rgb(164, 29, 35)' });
+  await act(() => jest.advanceTimersByTime(300));
+  expect(screen.queryByText('Buy')).toBeNull();
+  expect(getButton()).toHaveStyle({ backgroundColor: 'rgba(164, 29, 35, 0.7)' });
+  jest.useRealTimers();
 });
 
 test('a loading button only changes its background', async () => {

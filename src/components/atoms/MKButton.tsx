@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
+import { useIsSlow } from '@/hooks/timers';
 import { useBottomInset } from '@/hooks/useBottomInset';
 import { IOS } from '@/platform/device';
 import { BOTTOM_BUTTON_DEFAULTS, BUTTON_DEFAULTS, BUTTON_HEIGHT, ButtonTextStyles } from '@/styles/buttons';
@@ -16,6 +17,8 @@ import { FootMark } from './PageEnd';
 
 export interface MKButtonProps extends Omit<OpTouchProps, 'children'> {
   text?: string;
+  /** Takes no press for now, and turns pale only if that lasts: else a button would blink with each short request. */
+  isWaiting?: boolean;
   /** A second label. It takes the place that `mkImageProps` would have, so only one of them can be given. */
   text2?: string;
   mkTextProps?: MKTextProps;
@@ -56,6 +59,7 @@ export function MKButton({
   renderSecondElement,
   backgroundColor = 'red',
   disabled = false,
+  isWaiting = false,
   disableType = 'default',
   loadingDimensions,
   containerStyle,
@@ -72,7 +76,9 @@ export function MKButton({
   ...rest
 }: MKButtonProps) {
   const bottomStyle = useBottomStyle();
-  const isSpinning = disabled && disableType === 'spin';
+  const isPale = useIsSlow(isWaiting) || disabled;
+  const isSpinning = isPale && disableType === 'spin';
+  const state = isWaiting && !isPale ? { disabled: true, overrideOpacity: true } : { disabled: isPale };
   const labelStyle = getLabelStyle(backgroundColor);
 
   const renderSecond = () => {
@@ -83,8 +89,8 @@ export function MKButton({
   };
   const ownStyle = getViewStyleFromProps({
     ...rest,
+    ...state,
     backgroundColor,
-    disabled,
     mTpx,
     mRpx,
     mBpx,
@@ -100,8 +106,8 @@ export function MKButton({
       accessibilityLabel={isSpinning ? text : undefined}
       aria-busy={isSpinning}
       {...rest}
+      {...state}
       backgroundColor={backgroundColor}
-      disabled={disabled}
       style={[
         styles.button,
         containerStyle,
