@@ -80,7 +80,7 @@ test('a member pays what the page says with one press, and nothing leads back to
   await settle();
   expect(screen.getByText('$155.00')).toBeTruthy();
   const { shippingAddress, setShippingAddress, patchCheckout } = useCheckoutStore.getState();
-  setShippingAddress({ ...shippingAddress!, firstName: '美', lastName: '陈' });
+  await act(() => setShippingAddress({ ...shippingAddress!, firstName: '美', lastName: '陈' }));
   await act(() => patchCheckout(true));
   await placeOrder();
   await screen.findByText(THANKS);
