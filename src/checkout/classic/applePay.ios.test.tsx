@@ -40,28 +40,15 @@ test('an order paid by Apple Pay gets its code, and costs what page and sheet sa
   expect(instrument!.body).toMatchObject({ method: 'ApplePay', amounts: [{ value: 145 }] });
 });
 
-async function enterCode(inputValue: string, total: string) {
-  await press('Enter Promo Code');
-  await act(() => getStoreState().alert.button2Props!.onPress!({ inputValue, isValid: true }));
-  await screen.findByText(total);
-}
-
-test('a code of the shopper’s own stays where it saves more', async () => {
-  const { orders, getRequests } = await openSteps();
-  await enterCode('TWENTY', '$130.00');
-  await goToReview('Apple Pay');
-  // Its own, that for Apple Pay, and its own again.
-  await waitFor(() => expect(getRequests('PUT /checkout/v1/orders/*/promocodes')).toHaveLength(3));
-  await screen.findByText('TWENTY APPLIED');
-  expect(screen.getByText('$135.00')).toBeTruthy();
-  expect(orders.at(-1)!.promocode).toBe('TWENTY');
-});
-
 test.each([undefined, 'TEN'])(
   'whoever goes back to pay otherwise pays with the code from before: %s',
   async own => {
     const { orders } = await openSteps();
-    if (own) await enterCode(own, '$140.00');
+    if (own) {
+      await press('Enter Promo Code');
+      await act(() => getStoreState().alert.button2Props!.onPress!({ inputValue: own, isValid: true }));
+      await screen.findByText('$140.00');
+    }
     await goToReview('Apple Pay');
     await screen.findByText('$145.00');
     await fireEvent.press(screen.getAllByTestId('nav-left-element').at(-1)!);

@@ -244,17 +244,6 @@ export async function applyCodeAgain(
   }
 }
 
-/**
- * Puts the promo code that is reserved for Apple Pay on an order. An order has room for one code, so the shopper's own stays
- * where it saves more.
- */
-export async function applyAutomaticCode(order: CheckoutResponse, code: string): Promise<CheckoutResponse> {
-  const changed = { ...order, ...(await putPromoCode(order.id, code)) };
-  const { promocode, grandTotal } = order.checkoutOrder;
-  if (!promocode || changed.checkoutOrder.grandTotal <= grandTotal) return changed;
-  return { ...changed, ...(await putPromoCode(order.id, promocode).catch(() => undefined)) };
-}
-
 type NewOrder = {
   bagId: string;
   shippingFormData: PatchAddressFormData;

@@ -13,11 +13,6 @@ type Order = {
   charges: Charge[];
 };
 
-const getDiscount = (promocode?: string) => {
-  if (!promocode) return 0;
-  return promocode === 'TWENTY' ? 20 : 10;
-};
-
 const NEW_YORK = {
   id: 'home',
   firstName: 'Robin',
@@ -81,7 +76,7 @@ export function openCheckout({
     const shipping = body.shippingOption as { price: number } | undefined;
     const { state } = (body.shippingAddress ?? {}) as { state?: { name: string } };
     const tax = taxes[state?.name ?? ''] ?? 0;
-    const grandTotal = total + tax + (shipping?.price ?? 0) - getDiscount(promocode);
+    const grandTotal = total + tax + (shipping?.price ?? 0) - (promocode ? 10 : 0);
     return {
       id,
       checkoutOrder: {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { applyAutomaticCode } from '@/checkout/services/orderRequests';
+import { putPromoCode } from '@/checkout/services/orderRequests';
 import { getStringFlagValue } from '@/featureFlags/flags';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';
@@ -24,10 +24,9 @@ export function useApplePayPromo(): void {
     if (!code || !checkoutData || selectedPaymentInstrument) return;
     dispatch(actionPromoLoading());
     try {
-      const order = await applyAutomaticCode(checkoutData, code);
-      const own = checkoutData.checkoutOrder.promocode;
-      dispatch(actionSetIsApplePayPromoAutoApplied(!own || order.checkoutOrder.promocode !== own));
-      dispatch(actionPromoFinishedLoading(order));
+      const changes = await putPromoCode(checkoutData.id, code);
+      dispatch(actionSetIsApplePayPromoAutoApplied(true));
+      dispatch(actionPromoFinishedLoading({ ...checkoutData, ...changes }));
     } catch {
       dispatch(actionPromoError());
     }

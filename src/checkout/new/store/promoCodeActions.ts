@@ -1,12 +1,7 @@
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
 import { rememberBag } from '@/checkout/services/bagChoices';
 import type { CheckoutResponse } from '@/checkout/services/order';
-import {
-  applyAutomaticCode,
-  applyCodeAgain,
-  putPromoCode,
-  removePromoCode,
-} from '@/checkout/services/orderRequests';
+import { applyCodeAgain, putPromoCode, removePromoCode } from '@/checkout/services/orderRequests';
 import type { TellRefusal } from '@/checkout/services/orderRequests';
 import { getStringFlagValue } from '@/featureFlags/flags';
 
@@ -75,7 +70,7 @@ export function createPromoCodeActions(
       const adjust = async (order: CheckoutResponse) => {
         const isWanted = get().selectedPaymentMethod?.method === 'ApplePay';
         if (isWanted === (order.checkoutOrder.promocode === code)) return order;
-        if (isWanted) return applyAutomaticCode(order, code);
+        if (isWanted) return withPromoCode(order, code);
         const withoutCode = await removePromoCode(order.id);
         // The shopper's own, which it had replaced, comes back.
         return applyCodeAgain(withoutCode, tellOfCode).catch(() => withoutCode);

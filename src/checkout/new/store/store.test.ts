@@ -100,12 +100,6 @@ test('the automatic code is on the order exactly while Apple Pay is chosen, howe
   expect(orders[0]!.promocode).toBe('APPLE');
   await choose('PayPal');
   expect(orders[0]!.promocode).toBe('TEN');
-
-  // Nor where that saves more.
-  await checkout().applyPromoCode('TWENTY');
-  await choose('ApplePay');
-  expect(orders[0]!.promocode).toBe('TWENTY');
-  expect(total()).toBe(135);
 });
 
 test('an order that can’t be changed says so, and can be tried again', async () => {

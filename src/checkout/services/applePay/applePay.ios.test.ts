@@ -241,14 +241,6 @@ describe('a purchase through the sheet alone', () => {
     const item = { productId: 1, merchantId: 1, variantId: '42', quantity: 1 };
     expect(await seeTotal({ bagIdOrItemList: [item], checkoutContext: 'PDP' })).toBe('150.00');
 
-    // The one for Apple Pay saves less.
-    keepBagChoices({ promoCode: { code: 'TWENTY' } });
-    stringFlags.applePayAutoPromoCode.value = 'APPLE';
-    resetFlagCache();
-    expect(await seeTotal()).toBe('130.00');
-    stringFlags.applePayAutoPromoCode.value = '';
-    resetFlagCache();
-
     const refusal = { status: 400, body: { errors: [{ message: 'The code has expired.' }] } };
     platform['PUT /checkout/v1/orders/*/promocodes'] = refusal;
     paymentSheet.shown = undefined;

@@ -127,7 +127,7 @@ async function orderAndBuy(purchase: Purchase): Promise<PaymentResult> {
       tellRefusal(reason);
     };
     const order = checkoutContext === 'Cart' ? await applyCodeAgain(created, noteRefusal) : created;
-    return applyApplePayPromoIfActive(order);
+    return { ...order, ...(await applyApplePayPromoIfActive(order.id)) };
   };
 
   const letGuestGo = holdGuest();
