@@ -1,5 +1,5 @@
 import { PRODUCTS, type CatalogueProduct } from '../data/products.ts';
-import { wordsOf } from './text.ts';
+import { isEnumeration, wordsOf } from './text.ts';
 import { KIND, PHRASES, type Phrase } from './vocabulary.ts';
 
 const LISTING = 0;
@@ -36,7 +36,8 @@ export const intentOf = (searchTerms: string): Intent => {
     resources.push(resource(kind, value, slug));
     words = words.filter(word => !taken.includes(word));
   }
-  if (words.length > 0) resources.push(resource(KIND.text, words.join(' ')));
+  const joint = isEnumeration(text) ? ' and ' : ' ';
+  if (words.length > 0) resources.push(resource(KIND.text, words.join(joint)));
   return { typeRequest: LISTING, resources };
 };
 

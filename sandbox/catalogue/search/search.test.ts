@@ -105,6 +105,7 @@ test('common searches find something', async () => {
     'kids shoes',
     'shoes for kids',
     'pants and shorts',
+    'black and white',
     '球鞋',
     '靴子',
     '小白鞋',

@@ -81,7 +81,7 @@ const WORDS = new RegExp(
   'gv',
 );
 
-const FILLERS = ['a', 'for', 'in', 'of', 'on', 'the', 'with'];
+const FILLERS = ['a', 'and', 'for', 'in', 'of', 'on', 'the', 'with'];
 
 /**
  * Words in lower case without accents; signs part them, but for the point in "2.0". Those that only join others don't
@@ -96,6 +96,9 @@ export const wordsOf = (text: string): string[] => {
   const telling = words.filter(word => !FILLERS.includes(word));
   return (telling.length > 0 ? telling : words).map(word => MAKERS[word] ?? word);
 };
+
+/** Whoever types "pants and shorts" looks for both, but nothing is both. */
+export const isEnumeration = (text: string): boolean => /\band\b/i.test(text);
 
 const index = new WeakMap<CatalogueProduct, ReadonlySet<string>>();
 
@@ -123,8 +126,6 @@ const searchWords = (product: CatalogueProduct): ReadonlySet<string> => {
       ].join(' '),
     ),
   );
-  // It counts as a word, so that "pants and shorts" finds both, but finds nothing itself.
-  words.delete('and');
   index.set(product, words);
   return words;
 };
@@ -161,21 +162,22 @@ const testOf = (products: readonly CatalogueProduct[], typed: string) => {
 
 /**
  * The products that a text means, best first: a "cap" by name stands before what lies on the same shelf. When
- * hardly any has all of three words or more, those that have some of them count too.
+ * hardly any has all of three words or more, or of an enumeration, those that have some of them count too.
  */
 export const matchingText = (products: readonly CatalogueProduct[], text: string): CatalogueProduct[] => {
   const typed = [...new Set(wordsOf(text))].slice(0, LONGEST_QUERY);
   if (typed.length === 0) return [];
   const tests = typed.map(word => testOf(products, word));
   const scored = products.map(product => {
-    const name = wordsOf(product.name).filter(word => searchWords(product).has(word));
+    const name = wordsOf(product.name);
     return {
       product,
       score: tests.filter(test => test(product)).length,
       named: typed.filter(word => name.includes(word)).length,
     };
   });
-  const least = typed.length < 3 ? typed.length : Math.ceil(typed.length / 3);
+  const mustHaveAll = typed.length < 3 && !isEnumeration(text);
+  const least = mustHaveAll ? typed.length : Math.ceil(typed.length / 3);
   let needed = typed.length;
   while (needed > least && scored.filter(({ score }) => score >= needed).length < ENOUGH) needed -= 1;
   return scored
