@@ -50,8 +50,9 @@ async function fetchConfiguration({ apiKey, version, onConfigurationFetched }: F
   plainStorage.write(STORAGE_KEY, JSON.stringify(data)).catch(() => undefined);
 }
 
-/** If the request fails, the flags keep their values. */
-const refresh = () => void (options && fetchConfiguration(options).catch(() => undefined));
+async function refresh() {
+  if (options) await fetchConfiguration(options).catch(() => undefined);
+}
 
 export const flagService: FlagService = {
   register: (container, flags) => void containers.set(container, flags),
@@ -59,13 +60,15 @@ export const flagService: FlagService = {
   setCustomStringProperty(name, value) {
     if (properties[name] === value) return;
     properties[name] = value;
-    refresh();
+    void refresh();
   },
+
+  refresh,
 
   async setUp(given) {
     await applyStoredConfiguration().catch(() => undefined);
     options = given;
-    watchForChanges(refresh);
+    watchForChanges(() => void refresh());
     await fetchConfiguration(given);
   },
 };

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { featureFlags, getIsFeatureFlagEnabled } from '@/featureFlags/flags';
+import { refreshFlags } from '@/featureFlags/initRollout';
 import { IS_PROD_INTERNAL } from '@/platform/build';
 
 import { ForceUpdateScreen } from './ForceUpdateScreen';
@@ -18,7 +19,11 @@ export function ForceUpdateChecker({ children }: PropsWithChildren) {
   );
   useEffect(() => {
     if (!isLocked) return undefined;
-    const timer = setInterval(() => setIsLocked(featureFlags.shouldForceUpdate.value), CHECK_INTERVAL);
+    const lookAgain = async () => {
+      await refreshFlags();
+      setIsLocked(featureFlags.shouldForceUpdate.value);
+    };
+    const timer = setInterval(() => void lookAgain(), CHECK_INTERVAL);
     return () => clearInterval(timer);
   }, [isLocked]);
   return isLocked ? <ForceUpdateScreen /> : children;
