@@ -117,11 +117,13 @@ test('a card that the bank refuses, and one that the platform does not take, can
   await waitFor(() => expect(onCardAdded).toHaveBeenCalled());
 });
 
-test('a form that the system has renewed is empty, so there is nothing to send', async () => {
-  const { getState, fillIn } = await openCardPage();
-  await fillIn();
-  await act(() => mockPage.onLoad!());
-  expect(getState()).toBe('incomplete');
+test('a form that the system has renewed is empty, so there is nothing to send, and nothing on its way', async () => {
+  const { getState, fillIn, submit } = await openCardPage();
+  for (const next of [fillIn, submit]) {
+    await next();
+    await act(() => mockPage.onLoad!());
+    expect(getState()).toBe('incomplete');
+  }
 });
 
 test('a page that does not load says so, and is loaded again, also when the network is back', async () => {

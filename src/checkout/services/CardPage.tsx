@@ -155,7 +155,8 @@ function PageOfOrder({
   /** The system may renew a page that was filled in, which is empty then. */
   const begin = () => {
     setIsFormValid(false);
-    setStep(current => (current === 'loading' ? 'typing' : current));
+    // A browser also tells so of a page that it could not get.
+    setStep(current => (current === 'failed' || isTaken.current ? current : 'typing'));
   };
 
   const retry = () => setStep('loading');
