@@ -196,6 +196,24 @@ test('a region that is chosen in another tab waits until the payment is over', a
   await see(page, 'Canada');
 });
 
+test('what is being taken out of the bag in another tab is not sold', async () => {
+  const page = await openMemberBag();
+  await tap(page, /^CHECKOUT/);
+  await see(page, '**** 1111');
+  const other = await shop.open({ context: page.context() });
+  await closeWelcome(other);
+  await openBag(other);
+  await shop.control('POST', 'rules', { path: '/commerce/v1/bags/*/items/*', delay: 3000 });
+  const removal = other.waitForRequest(request => request.url().includes('/items/'));
+  await other.getByRole('button', { name: 'Remove', exact: true }).first().click();
+  await removal;
+
+  await tap(page, 'PLACE ORDER');
+  await see(page, 'Your Shopping Cart Has Changed');
+  const requests = (await shop.control('GET', 'requests')) as { path: string }[];
+  assert.ok(!requests.some(({ path }) => path.endsWith('/charges')));
+});
+
 test('a member who logs out in another tab on the way through a payment page is thanked all the same', async () => {
   const page = await openPaymentPage();
   const other = await openOtherTab(page);

@@ -2,6 +2,7 @@ import { constants } from '@/api/constants';
 import { querifyApiCall } from '@/api/queryClient';
 import { doMergeBags } from '@/bag/merge';
 import { doFetchBagDetails } from '@/bag/operations';
+import { untilTabsAreAtRest } from '@/bag/otherTabs';
 import { fetchBagDetails } from '@/bag/requests';
 import type { BagData } from '@/bag/requests';
 import { getIsAnyBagItemLoading, getIsBagEmpty, getIsBagKnown } from '@/bag/slice';
@@ -65,7 +66,7 @@ function noteBag(orderId: number, bagId: string, before?: Contents): void {
 
 const withinRequestTime = (work: Promise<unknown>) => withTimeLimit(work, constants.timeout, () => undefined);
 
-/** Resolves when all changes of the bag that were on their way have been answered. */
+/** Resolves when all changes of the bag that were on their way, in any browser tab, have been answered. */
 export const untilBagIsAtRest = () =>
   withinRequestTime(
     new Promise<void>(resolve => {
@@ -77,7 +78,7 @@ export const untilBagIsAtRest = () =>
       };
       const stop = subscribe(look);
       look();
-    }),
+    }).then(untilTabsAreAtRest),
   );
 
 /** Makes an order of everything in the bag, once that holds all that the shopper has put into it. */

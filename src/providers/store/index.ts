@@ -1,3 +1,4 @@
+import { showBagChanges } from '@/bag/otherTabs';
 import { doDropProductsOfOtherRegion } from '@/catalog/products/operations';
 import { PURGE } from '@/platform/build';
 import { createAppStore } from '@/store/createAppStore';
@@ -16,3 +17,4 @@ setWaitUntilKept(persistor.flush);
 if (PURGE) void persistor.purge();
 void persistor.restored.then(() => store.dispatch(doDropProductsOfOtherRegion()));
 followOtherTabs(store, persistor);
+showBagChanges(store);
