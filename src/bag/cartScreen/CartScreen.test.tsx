@@ -50,6 +50,15 @@ test('a bag loses one of two equal pieces, another goes to the favourites, and a
   });
 });
 
+test('whoever goes to checkout with a bag that costs more than it says is told so', async () => {
+  const { setPrice, getState } = await openBag(shop => shop.setPrice(200));
+  await screen.findByText('$200.00');
+  setPrice(300);
+  await press(/^CHECKOUT/);
+  await press('CONTINUE AS A GUEST');
+  await waitFor(() => expect(getState().alert.title).toBe('Your Shopping Cart Has Changed'));
+});
+
 test('a bag that can not be fetched says so, and comes with the next attempt', async () => {
   const { trouble } = await openBag(shop => shop.trouble('GET', ...FAILURES));
   await screen.findByText('Refresh');

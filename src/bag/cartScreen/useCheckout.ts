@@ -5,6 +5,7 @@ import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalyt
 import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
 import { getFirebaseBagTotalQuantity, getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
 import { useExpressPurchase } from '@/checkout/services/applePay/useExpressPurchase';
+import { rememberPrice } from '@/checkout/services/orderedBag';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { lacksConsent, navigateToCheckout } from '@/navigation/navigateToCheckout';
@@ -59,9 +60,13 @@ export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
     if (!navigation.isFocused()) return;
     navigateToCheckout();
     if (lacksConsent()) return;
+    const tellIfDearer = rememberPrice();
     void refetchBagDetailsAsync()
       .catch(() => undefined)
-      .then(logCheckoutStart);
+      .then(() => {
+        tellIfDearer();
+        logCheckoutStart();
+      });
   };
 
   const handleCheckoutPress = () => {

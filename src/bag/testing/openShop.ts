@@ -48,6 +48,7 @@ export function openShop() {
   const lists: Record<string, Line[]> = {};
   const faults: Record<string, Fault[]> = {};
   const soldOut = new Set<number>();
+  let subTotalAmount = 0;
   let lastId = 0;
 
   const getList = (id: string) => (lists[id] ??= []);
@@ -67,7 +68,8 @@ export function openShop() {
     });
     const count = getList(id).reduce((sum, { quantity }) => sum + quantity, 0);
     const hadUnavailableItems = getList(id).some(({ size }) => soldOut.has(size));
-    return { ...emptyBagData, id, count, items, hadUnavailableItems };
+    const bagSummary = { ...emptyBagData.bagSummary, subTotalAmount };
+    return { id, count, items, hadUnavailableItems, bagSummary };
   }
 
   function carryOut(method: string, path: string, body: unknown) {
@@ -146,6 +148,8 @@ export function openShop() {
     emptyElsewhere: (id: string) => void (lists[id] = []),
     sellOut: (size: number) => void soldOut.add(size),
     restock: (size: number) => void soldOut.delete(size),
+    /** What each bag costs from now on. */
+    setPrice: (price: number) => void (subTotalAmount = price),
     /** The next guest has a bag of this id. */
     logOut(bagId: string) {
       app.store.dispatch(doBeginLogoutUser());

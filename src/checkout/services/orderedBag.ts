@@ -130,3 +130,13 @@ export async function isOutdatedByNow(order: { id: number }): Promise<boolean> {
 
 /** For a shopper who gets a new order because of that. */
 export const tellOfChangedBag = () => getStore().dispatch(setAlertProps(cartTexts.changedMeanwhile));
+
+/** Notes what the shopper sees of the bag. The returned function tells them if the same costs more by then. */
+export function rememberPrice() {
+  const shown = getContents();
+  return () => {
+    const present = getContents();
+    if (!shown || present?.lines !== shown.lines) return;
+    if (present.subtotal > shown.subtotal) tellOfChangedBag();
+  };
+}
