@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ColorValue, DimensionValue, HostInstance } from 'react-native';
+import { OpTouch } from '@/components/atoms/OpTouch';
 import { ModalWindow } from '@/platform/modalWindow';
 
 interface TooltipProps {
@@ -44,7 +45,7 @@ export function Tooltip({ isVisible, onClose, popover, backgroundColor, width, c
       {children}
       <ModalWindow animationType="fade" onRequestClose={onClose} transparent visible={isVisible}>
         <View onLayout={findPlace} ref={layer} style={StyleSheet.absoluteFill}>
-          <Pressable accessible={false} onPress={onClose} style={StyleSheet.absoluteFill} />
+          <OpTouch accessible={false} activeOpacity={1} onPress={onClose} style={StyleSheet.absoluteFill} />
           {place && (
             <View
               accessibilityRole="alert"

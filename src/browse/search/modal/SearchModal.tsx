@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { TextInputInstance } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -130,7 +130,7 @@ export function SearchModal() {
           showDefaultSuggestions={!searchTerm}
         />
       </SafeAreaView>
-      <Pressable accessible={false} onPress={hide} style={styles.backdrop} />
+      <OpTouch accessible={false} activeOpacity={1} onPress={hide} style={styles.backdrop} />
     </ModalWindow>
   );
 }

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 
 import { AnimatableView } from '@/animations/animatables';
 import { MKText } from '@/components/atoms/MKText';
 import type { MKTextProps } from '@/components/atoms/MKText';
+import { OpTouch } from '@/components/atoms/OpTouch';
 import { announce } from '@/platform/announce';
 import { useStoreSelector } from '@/store/hooks';
 import { Colors } from '@/styles/colors';
@@ -89,16 +90,16 @@ export function FlashBanner({
         onLayout={measure}
         style={[styles.banner, { transform: [{ translateY: visible ? 0 : -height }] }]}
         transition={SLIDE}>
-        <TouchableOpacity
-          accessibilityRole={hasOwnButtons ? undefined : 'button'}
+        <OpTouch
           accessible={!hasOwnButtons}
           activeOpacity={1}
           disabled={!visible}
           onPress={handlePress}
+          overrideOpacity
           style={[styles.content, style, useDefaultPaddingV && styles.paddingV]}>
           <MKText flexShrink={1} {...mkTextProps} text={text} />
           {children}
-        </TouchableOpacity>
+        </OpTouch>
       </AnimatableView>
     </View>
   );
