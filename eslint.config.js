@@ -89,6 +89,20 @@ module.exports = tseslint.config(
       ],
     },
   },
+  {
+    files: ['src/**/*.tsx'],
+    ignores: ['src/components/atoms/**', 'src/stories/**'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          name: 'react-native',
+          importNames: ['Pressable', 'Switch', 'TouchableHighlight', 'TouchableOpacity'],
+          message: 'Use OpTouch, HiTouch or MKSwitch, which ignore the second press of a double press.',
+        },
+      ],
+    },
+  },
   // Tests may import everything, because they run a feature within the whole app.
   {
     files: ['src/**/*.test.{ts,tsx}', 'src/**/testing/**'],
