@@ -29,23 +29,22 @@ test.each<[string, Answer, string | undefined, string]>([
   expect(calls.find(({ path }) => path === '/account/v1/guestusers')!.body).toMatchObject({ ip });
 });
 
-test('a firewall that swallows the request for the IP address delays the first guest by seconds, and the next one hardly', async () => {
+test('a firewall that swallows the request for the IP address delays a new guest by one look-up, also at a logout', async () => {
   const { run, signUp, paths, getState } = await start({
     'GET /services/ip': () => new Promise(() => undefined),
   });
-  const countLookUps = () => paths().filter(call => /ip$/.test(call)).length;
+  const expectGuestAfter = async (lookUps: number) => {
+    await jest.advanceTimersByTimeAsync(4500);
+    expect(getState().user.ovcProfile).toEqual({ isLoading: false, guest: GUEST });
+    expect(paths().filter(call => /ip$/.test(call))).toHaveLength(lookUps);
+  };
   jest.useFakeTimers();
   void run('doPostGuestUser');
-  await jest.advanceTimersByTimeAsync(4500);
-  expect(getState().user.ovcProfile).toEqual({ isLoading: false, guest: GUEST });
-  expect(countLookUps()).toBe(1);
-
+  await expectGuestAfter(1);
   await signUp();
   await jest.advanceTimersByTimeAsync(60000);
   void run('doLogoutUser');
-  await jest.advanceTimersByTimeAsync(1500);
-  expect(getState().user.ovcProfile).toEqual({ isLoading: false, guest: GUEST });
-  expect(countLookUps()).toBe(2);
+  await expectGuestAfter(2);
 });
 
 test.each<Answer>(['no answer', { status: 201, body: { status: 'Error' } }])(

@@ -43,22 +43,12 @@ export type ChangedProfile = ValueOf<typeof changedAccountShape>;
 /** Limited, because new guests and payments wait for this service, and a firewall may swallow what is sent to it. */
 const IP_TIME_LIMIT = 4000;
 
-/** The limit after a request without an answer. */
-const IP_TIME_LIMIT_AFTER_SILENCE = 1000;
-
-let isIpServiceSilent = false;
-
 const IP_ADDRESS = /^[\da-f]*[.:][\da-f.:]+$/i;
 
 /** Fails too if the answer is something else, such as the login page of a network. */
 export async function fetchIp(): Promise<string> {
-  const timeout = isIpServiceSilent ? IP_TIME_LIMIT_AFTER_SILENCE : IP_TIME_LIMIT;
-  const answer = sendHttp({ url: settings.IP_ECHO_URL, timeout });
-  isIpServiceSilent = await answer.then(
-    () => false,
-    () => true,
-  );
-  const address = String((await answer).data).trim();
+  const { data } = await sendHttp({ url: settings.IP_ECHO_URL, timeout: IP_TIME_LIMIT });
+  const address = String(data).trim();
   if (!IP_ADDRESS.test(address)) throw new Error('No IP address');
   return address;
 }
