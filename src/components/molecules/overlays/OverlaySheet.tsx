@@ -12,8 +12,9 @@ import { CloseArea, sheetStyle } from './sheetParts';
 
 const FADE = ['opacity'] as const;
 const SLIDE = ['translateY'] as const;
-const SLIDE_DURATION = 400;
-const FADE_DURATION = 200;
+/** Together less than half a second: by then people press what they know, and a sheet under way would take it elsewhere. */
+const SLIDE_DURATION = 250;
+const FADE_DURATION = 100;
 
 /** Starts the fade-out of the previous sheet's backdrop, if that is still waiting for its sheet to slide out. */
 let fadeLastBackdrop = () => {};
