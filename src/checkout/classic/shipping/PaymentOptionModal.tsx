@@ -50,7 +50,8 @@ type Props = {
   paymentToken?: PaymentToken;
 };
 
-const SLIDE_DURATION = 500;
+/** Short, because a press on a row that still slides meets the next one. */
+const SLIDE_DURATION = 250;
 const SLIDE_IN = { 0: { translateY: HEIGHT }, 1: { translateY: 0 } };
 const SLIDE_OUT = { 0: { translateY: 0 }, 1: { translateY: HEIGHT } };
 /** The window fades while the panel still slides. */
