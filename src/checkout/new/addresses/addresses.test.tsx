@@ -278,7 +278,8 @@ describe('a member', () => {
     await type('Last Name*', 'Lee');
     await act(() => store.dispatch(doPostGuestUserSuccess({ res: GUEST })));
     await waitFor(() => expect(checkout().shippingAddress).toMatchObject({ firstName: 'Kim' }));
-    await act(() => rootNavigationRef.goBack());
+    // The next shopper can't save what this one was typing.
+    expect(getCurrentRouteName()).toBe('CheckoutRootScreen');
     const { byGuests, byMember } = store.getState().formCache;
     expect(byGuests.US!.Shipping).toMatchObject({ firstName: 'Kim' });
     expect(byMember[MEMBER.id]!.US!.Shipping).toMatchObject({ firstName: 'Ann', lastName: 'Lee' });

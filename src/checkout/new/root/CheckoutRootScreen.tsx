@@ -108,10 +108,13 @@ export function CheckoutRootScreen() {
   );
   // In a layout effect, because the store still holds the previous order, which must not be painted. Another shopper
   // needs a new order, but a running payment is finished first.
-  const shopper = useRef<number>(undefined);
+  const shopper = useRef<{ userId: number; email?: string }>(undefined);
   useLayoutEffect(() => {
-    if (isBusy || shopper.current === userId) return;
-    shopper.current = userId;
+    const former = shopper.current;
+    if (isBusy || former?.userId === userId) return;
+    shopper.current = { userId, email };
+    // What a member was typing on another page must not be saved for the next shopper.
+    if (former?.email) navigation.popTo('CheckoutRootScreen');
     begin();
   });
 
