@@ -3,6 +3,9 @@ import type { ReactNode, Ref } from 'react';
 import { FlatList } from 'react-native';
 import type { FlatListProps, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
+import { useIsAtRest } from '@/hooks/timers';
+import { SharedStyles } from '@/styles/layout';
+
 import { PAGE_LIST_PROPS } from '../lists/MKScrollView';
 import { SwipeRow } from './SwipeRow';
 import type { SwipeRowHandle } from './SwipeRow';
@@ -25,6 +28,7 @@ export function SwipeList<Item>({
   ...rest
 }: SwipeListProps<Item>) {
   const rows = useRef(new Map<number, SwipeRowHandle>());
+  const isAtRest = useIsAtRest(rest.data.length);
 
   const closeRows = (except?: number) => {
     for (const [index, row] of rows.current) if (index !== except) row.close();
@@ -42,6 +46,7 @@ export function SwipeList<Item>({
     <FlatList
       {...PAGE_LIST_PROPS}
       {...rest}
+      contentContainerStyle={!isAtRest && SharedStyles.untouchable}
       onScroll={handleScroll}
       renderItem={({ item, index }) => (
         <SwipeRow
