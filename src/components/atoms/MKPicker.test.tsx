@@ -71,6 +71,26 @@ test('a wheel that still turns when the picker is hidden chooses nothing', async
   jest.useRealTimers();
 });
 
+test('characters typed within a second count together, and those of a shortcut never', async () => {
+  jest.useFakeTimers();
+  const onValueChange = jest.fn();
+  await render(<MKPicker isVisible onValueChange={onValueChange} pickerItems={SIZES} selectedValue="US 8" />);
+  const type = async (text: string, modifiers?: object) => {
+    for (const key of text) {
+      await fireEvent(screen.getByRole('adjustable'), 'keyDown', {
+        nativeEvent: { key, ...modifiers },
+        preventDefault: jest.fn(),
+      });
+    }
+    return onValueChange.mock.lastCall?.[0];
+  };
+  expect(await type('us 1')).toBe('US 10');
+  expect(await type('us 9', { ctrlKey: true })).toBe('US 10');
+  jest.advanceTimersByTime(1000);
+  expect(await type('us 9')).toBe('US 9');
+  jest.useRealTimers();
+});
+
 test('a picker that opens puts the keyboard away', async () => {
   const dismiss = jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => {});
   await render(<MKPicker isVisible={false} pickerItems={SIZES} />);

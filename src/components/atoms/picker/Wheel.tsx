@@ -7,6 +7,7 @@ import { Colors } from '@/styles/colors';
 import { MKText } from '../MKText';
 import { OpTouch } from '../OpTouch';
 import { useDebouncedPress } from '../useDebouncedPress';
+import { findTyped } from './findTyped';
 
 interface WheelItem {
   key: string;
@@ -35,6 +36,9 @@ const PADDING = ROWS_AROUND * ROW_HEIGHT;
 
 /** After so many ms without a scroll event the wheel has stopped. Browsers have no event for that. */
 const REST = 100;
+
+/** Characters with a longer pause between them, in ms, begin another name. */
+const LONGEST_PAUSE = 1000;
 
 /** A list that always rests with one item in its middle. */
 export function Wheel({
@@ -85,18 +89,23 @@ export function Wheel({
   const step = (distance: number) => {
     if (items[selectedIndex + distance]) onChange(selectedIndex + distance);
   };
-  /** Arrows turn the wheel, a letter leads to the next item that begins with it. */
+  const typed = useRef({ text: '', at: 0 });
+  /** Arrows turn the wheel, and what is typed leads to the item that begins so. */
   const turnByKey = (event: KeyDownEvent) => {
-    const { key } = event.nativeEvent;
+    const { key, altKey, ctrlKey, metaKey } = event.nativeEvent;
     if (key === 'Enter') return onEnter();
     if (key === 'ArrowUp' || key === 'ArrowDown') {
       event.preventDefault();
       step(key === 'ArrowDown' ? 1 : -1);
       return;
     }
-    const isMeant = ({ label }: WheelItem) => key.length === 1 && label.toLowerCase().startsWith(key);
-    const next = items.findIndex((item, index) => index > selectedIndex && isMeant(item));
-    const found = next < 0 ? items.findIndex(isMeant) : next;
+    if (key.length > 1 || altKey || ctrlKey || metaKey) return;
+    // The space bar would scroll.
+    event.preventDefault();
+    const at = Date.now();
+    const isGoingOn = at - typed.current.at < LONGEST_PAUSE;
+    typed.current = { text: isGoingOn ? typed.current.text + key : key, at };
+    const found = findTyped(items, typed.current.text);
     if (found >= 0) onChange(found);
   };
   const handleRest = (offset: number, nearest: number) => {
@@ -127,6 +136,7 @@ export function Wheel({
       aria-valuenow={selectedIndex}
       aria-valuetext={items[selectedIndex]?.label}
       onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      onBlur={() => (typed.current.at = 0)}
       onKeyDown={turnByKey}
       style={styles.wheel}
       tabIndex={0}>

@@ -1,0 +1,23 @@
+import { findTyped } from './findTyped';
+
+const STATES = ['Kansas', 'Nebraska', 'Nevada', 'New Jersey', 'New York', 'Virginia', 'West Virginia'];
+const DAYS = Array.from({ length: 31 }, (_, index) => String(index + 1));
+const PROVINCES = ['河北', '河南', '广东', '广西'];
+
+test.each([
+  ['a name with a space', STATES, 'new york', 'New York'],
+  ['the beginning of a name', STATES, 'New', 'New Jersey'],
+  ['what stands only within a name', STATES, 'virginia', 'Virginia'],
+  ['a character again', STATES, 'nn', 'Nevada'],
+  ['a character more often than there are names', STATES, 'nnnnn', 'Nebraska'],
+  ['a number that others begin with', DAYS, '3', '3'],
+  ['a number with the same digit twice', DAYS, '11', '11'],
+  ['a digit again that no number has twice', DAYS, '33', '30'],
+  ['a Chinese name', PROVINCES, '广西', '广西'],
+  ['a Chinese character again', PROVINCES, '河河', '河南'],
+  ['a typing error', STATES, 'nex', undefined],
+  ['a space', STATES, ' ', undefined],
+])('%s', (_, labels, typed, expected) => {
+  const items = labels.map(label => ({ label }));
+  expect(items[findTyped(items, typed)]?.label).toBe(expected);
+});
