@@ -67,5 +67,6 @@ export function usePlaceOrder() {
     await follow(checkout.placeOrder({ userId, ...outcomes, onWebViewRedirect: () => undefined }));
   };
 
-  return { isPaying, isPaid: stage === 'placed', pressButton, outcomes, follow };
+  // Busy until the confirmation has replaced this page.
+  return { isBusy: isPaying || stage === 'placed', pressButton, outcomes, follow };
 }
