@@ -247,16 +247,21 @@ describe('a member', () => {
   test('never orders to a guest’s address: the own ones that can’t be read are read again', async () => {
     const { store, answers, beginning } = await openAsMember('1');
     store.dispatch(typeAsGuest());
-    const list = answers[`GET ${ADDRESSES}`]!;
-    answers[`GET ${ADDRESSES}`] = { status: 400 };
-    await act(() => checkout().initialize(beginning));
-    expect(checkout().shippingAddress).toBeUndefined();
+    const list = answers[`GET ${ADDRESSES}`] as (request: Request) => Answer;
+    const openAfter = async (failures: number) => {
+      answers[`GET ${ADDRESSES}`] = request => (failures-- > 0 ? { status: 400 } : list(request));
+      await act(() => checkout().initialize(beginning));
+      expect(checkout().shippingAddress).toBeUndefined();
+      await waitFor(() => expect(failures).toBeLessThanOrEqual(0));
+    };
+    await openAfter(1);
+    await waitFor(() => expect(checkout().userAddresses).toHaveLength(1));
 
+    await openAfter(2);
     await press('1. SHIPPING ADDRESS');
     await waitFor(() => expect(getCurrentRouteName()).toBe('AddressFormScreen'));
     expect(read('First Name*')).toBe('');
     await act(() => rootNavigationRef.goBack());
-    answers[`GET ${ADDRESSES}`] = list;
     await press('1. SHIPPING ADDRESS');
     await screen.findByText(/^1 Main St/);
   });

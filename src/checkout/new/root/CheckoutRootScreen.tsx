@@ -23,14 +23,15 @@ import { useIsWindowLow } from '@/hooks/useIsWindowLow';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useCMSSiteFeatures } from '@/ovcConfig/siteFeatures';
 import { preparePicture } from '@/platform/picture';
+import { useIsUserLoggedIn, useUserId } from '@/session/hooks';
 import { ButtonStyles } from '@/styles/buttons';
 import { DEFAULT_PAD_HORIZONTAL, SharedStyles } from '@/styles/layout';
 
-import { useOpenShippingAddress } from '../addresses/useOpenShippingAddress';
 import { DeliveryMethodRow, ShippingAddressRow } from '../delivery/DeliveryRows';
 import { PaymentDetailsRow } from '../payment/PaymentDetailsRow';
 import { useSelectPaymentLogEffect, useTagCorrelationIDEffect } from '../purchaseEvents';
 import { CheckoutListRow } from '../rows/CheckoutRow';
+import { isDeliveredTo } from '../store/requests';
 import { usePlaceOrderButtonState } from '../store/rules';
 import { useCheckoutStore } from '../store/useCheckoutStore';
 import { texts } from '../texts';
@@ -59,6 +60,8 @@ const NoOrder = ({ onRetry }: { onRetry: () => void }) => (
 /** The whole order on one page. Each part of it is changed on a page of its own. */
 export function CheckoutRootScreen() {
   const navigation = useNewCheckoutNavigation();
+  const userId = useUserId();
+  const isLoggedIn = useIsUserLoggedIn();
   const bagCount = useBagCount();
   const { hasRemovePromoBox } = useCMSSiteFeatures();
   const { disabled } = usePlaceOrderButtonState();
@@ -78,7 +81,14 @@ export function CheckoutRootScreen() {
   useSelectPaymentLogEffect();
   useTagCorrelationIDEffect();
 
-  const [isReadingAddresses, openShippingAddress] = useOpenShippingAddress();
+  const openShippingAddress = () => {
+    logEvent('shippingAddressTap');
+    const { userAddresses, refetchAddresses } = useCheckoutStore.getState();
+    // A list that couldn't be read before is there at the next press.
+    if (isLoggedIn && userAddresses.length === 0) void refetchAddresses(userId);
+    if (userAddresses.some(isDeliveredTo)) navigation.navigate('ShippingAddressScreen');
+    else navigation.navigate('AddressFormScreen', { type: 'Shipping', isGuestOrFirstAddress: true });
+  };
   const open =
     (
       event: EventKey,
@@ -106,7 +116,7 @@ export function CheckoutRootScreen() {
     </>
   );
 
-  const button = usePlaceOrderButton(!disabled && !isBusy, isLoading || isBusy || isReadingAddresses);
+  const button = usePlaceOrderButton(!disabled && !isBusy, isLoading || isBusy);
 
   if (error === 'fatal') return <NoOrder onRetry={tryAgain} />;
   return (
@@ -114,7 +124,7 @@ export function CheckoutRootScreen() {
       <FlashBanner {...flashBannerProps} hideBanner={hideFlashBanner} useDefaultPaddingV />
       <MKView flex={1} {...whilePaying}>
         <ScrollViewAboveBar>
-          <ShippingAddressRow onPress={() => void openShippingAddress()} />
+          <ShippingAddressRow onPress={openShippingAddress} />
           <DeliveryMethodRow onPress={open('deliveryMethodTap', 'DeliveryMethodScreen')} />
           <PaymentDetailsRow onPress={open('paymentDetailsTap', 'PaymentDetailsScreen')} />
           {!hasRemovePromoBox && (

@@ -34,8 +34,6 @@ export type CheckoutStoreState = {
   checkoutData?: CheckoutResponse;
   /** Of the account, the newest first. */
   userAddresses: SavedAddress[];
-  /** The account's couldn't be read so far. */
-  areAddressesMissing: boolean;
   /** The card used last comes first. */
   userPaymentTokens: PaymentToken[];
   /** Typed for a saved card that needs it. Kept in memory only, until the order is placed. */
@@ -66,7 +64,6 @@ export type CheckoutStoreState = {
 export const INITIAL_CHECKOUT_STATE: CheckoutStoreState = {
   checkoutData: undefined,
   userAddresses: [],
-  areAddressesMissing: false,
   userPaymentTokens: [],
   selectedCardCVV: '',
   shippingAddress: undefined,

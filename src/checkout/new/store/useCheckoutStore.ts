@@ -158,7 +158,6 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
           set({
             checkoutData,
             userAddresses: addresses,
-            areAddressesMissing: known.status === 'rejected',
             userPaymentTokens,
             shippingAddress,
             billingAddress: defaultBilling,
@@ -167,6 +166,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
             shouldSaveCreditCard: !!email,
             isInitializing: false,
           });
+          if (known.status === 'rejected') void get().refetchAddresses(userId);
           if (!shippingAddress) return;
           logEvent('shippingAddressPrepopulated');
           patching = patchOrTell(!!email);
@@ -188,7 +188,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       async refetchAddresses(userId) {
         const userAddresses = await queryFetchAddresses(userId).catch(() => undefined);
         const isSameShopper = getActiveUserProfile(getStoreState().user).id === userId;
-        if (userAddresses && isSameShopper) set({ userAddresses, areAddressesMissing: false });
+        if (userAddresses && isSameShopper) set({ userAddresses });
       },
 
       async resetCheckout() {
