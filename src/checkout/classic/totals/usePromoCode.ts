@@ -23,7 +23,7 @@ export function usePromoCode() {
   const apply = async (code: string): Promise<PromoCodeOutcome> => {
     if (!checkoutData) {
       dispatch(actionPromoError());
-      return 'failed';
+      return { result: 'failed' };
     }
     dispatch(actionPromoLoading());
     const keepChoices = rememberBag();
@@ -31,11 +31,11 @@ export function usePromoCode() {
       const changes = await putPromoCode(checkoutData.id, code);
       keepChoices({ promoCode: { code } });
       dispatch(actionPromoCodeSuccess({ ...checkoutData, ...changes }));
-      return 'applied';
+      return { result: 'applied' };
     } catch (error) {
       const refusal = getRefusal(error);
       dispatch(actionPromoError(refusal?.message || cartTexts.promoCodeError));
-      return refusal ? 'refused' : 'failed';
+      return { result: refusal ? 'refused' : 'failed', reason: refusal?.message };
     }
   };
 

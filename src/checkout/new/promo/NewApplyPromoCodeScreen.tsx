@@ -18,16 +18,16 @@ async function submitPromoCode(code: string): Promise<PromoCodeOutcome> {
   hideFlashBanner();
   if (code === getStringFlagValue('applePayAutoPromoCode')) {
     showFlashBanner(texts.cannotApplyApplePayAutoPromoCode);
-    return 'failed';
+    return { result: 'failed' };
   }
   try {
     if (!checkoutData) throw new Error('There is no order to put the code on');
     await applyPromoCode(code);
-    return 'applied';
+    return { result: 'applied' };
   } catch (error) {
     const refusal = getRefusal(error);
     showFlashBanner(refusal?.message || texts.promoCodeError);
-    return refusal ? 'refused' : 'failed';
+    return { result: refusal ? 'refused' : 'failed', reason: refusal?.message };
   }
 }
 

@@ -63,10 +63,17 @@ test('a code is refused in the platform’s words, or put on the order', async (
   expect(getRequests(CODE)).toHaveLength(0);
 
   for (const status of [409, 500]) {
-    await submit('OLD', refuse(`This code expired in ${status}.`, status));
-    await screen.findByText(`This code expired in ${status}.`);
-    await screen.findByText('Please enter a valid promo code');
+    const reason = `This code expired in ${status}.`;
+    await submit('OLD', refuse(reason, status));
+    await screen.findAllByText(reason);
+    // The banner goes, and the reason stays under the field.
+    await act(() => jest.advanceTimersByTimeAsync(3000));
+    expect(screen.getAllByText(reason)).toHaveLength(1);
+    await fireEvent.changeText(getField(), 'OLDER');
+    expect(screen.queryByText(reason)).toBeNull();
   }
+  await submit('OLD', refuse(''));
+  await screen.findByText('Please enter a valid promo code');
   for (const answer of ['no answer', refuse('Too many requests', 429)] as const) {
     await submit('TEN', answer);
     await screen.findByText('Error applying promo code');
@@ -93,7 +100,7 @@ test('the code of a reward that the order didn’t get is applied without spendi
   const healthy = answers[CODE]!;
   answers[CODE] = refuse('This code is for orders from $500.');
   await redeem();
-  await screen.findByText('This code is for orders from $500.');
+  await screen.findAllByText('This code is for orders from $500.');
   expect(getField().props.value).toBe('REWARD-1');
 
   answers[CODE] = healthy;
@@ -111,7 +118,7 @@ test('a refused code that was removed gets another chance before a reward is bou
   const removeCode = () => fireEvent.changeText(getField(), '');
   answers[CODE] = refuse('This code is for orders from $500.');
   await redeem();
-  await screen.findByText('This code is for orders from $500.');
+  await screen.findAllByText('This code is for orders from $500.');
   await removeCode();
   // They were spent on it.
   answers[POINTS] = { body: { points_balance: 0 } };
@@ -128,10 +135,10 @@ test('a refused code that was removed gets another chance before a reward is bou
   expect(getField().props.value).toBe('REWARD-1');
   answers[CODE] = refuse('This code has been used.');
   await press('Apply Promo Code');
-  await screen.findByText('This code has been used.');
+  await screen.findAllByText('This code has been used.');
   await removeCode();
   await redeem();
-  await screen.findByText('This code has been used.');
+  await screen.findAllByText('This code has been used.');
   expect(getRequests(REDEEM)).toHaveLength(1);
   answers[CODE] = healthy[CODE]!;
   await press('Apply Vantrel Points');

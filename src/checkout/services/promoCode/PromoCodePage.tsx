@@ -43,8 +43,12 @@ const texts = {
   youHaveXPoints: (count: number) => `You have ${count} point${count === 1 ? '' : 's'}`,
 };
 
-/** "refused": the platform objects to this code. "failed": it hasn't judged the code, which may still be valid. */
-export type PromoCodeOutcome = 'applied' | 'refused' | 'failed';
+export type PromoCodeOutcome = {
+  /** "refused": the platform objects to this code. "failed": it hasn't judged the code, which may still be valid. */
+  result: 'applied' | 'refused' | 'failed';
+  /** The platform's words. */
+  reason?: string;
+};
 
 type Props = {
   /** The checkouts call these by different names. */
@@ -112,7 +116,7 @@ function ShopperPage({
   const picker = useRewardPicker(loyalty);
   // Starts with a code that was bought with points earlier but not used in an order.
   const [promoCode, setPromoCode] = useState(useStoreSelector(({ user }) => getUnusedRewardCode(user)));
-  const [isWrong, setIsWrong] = useState(false);
+  const [complaint, setComplaint] = useState('');
   const [selectedTab, setSelectedTab] = useState(texts.enterPromoCode);
   const [isRedeeming, redeemReward] = useBusy((reward: LoyaltyRedemptionOption, member: LoyaltyUserDetails) =>
     dispatch(doRedeemReward(reward, member)),
@@ -129,15 +133,16 @@ function ShopperPage({
 
   const changeCode = (code: string) => {
     setPromoCode(code);
-    setIsWrong(false);
+    setComplaint('');
     if (code === '') void dispatch(doDeclineReward());
   };
   const submit = async (code: string) => {
-    const outcome = code === '' ? 'refused' : await submitPromoCode(code);
-    setIsWrong(outcome === 'refused');
-    if (outcome !== 'failed') void dispatch(doJudgeReward(code, outcome === 'refused'));
-    if (outcome === 'applied') close();
-    return outcome;
+    const { result, reason }: PromoCodeOutcome =
+      code === '' ? { result: 'refused' } : await submitPromoCode(code);
+    setComplaint(result === 'refused' ? reason || texts.errorMessage : '');
+    if (result !== 'failed') void dispatch(doJudgeReward(code, result === 'refused'));
+    if (result === 'applied') close();
+    return result;
   };
   const submitTyped = () => {
     if (isBusy) return;
@@ -190,8 +195,8 @@ function ShopperPage({
             autoCorrect={false}
             autoFocus
             containerStyle={hasTabs ? styles.field : styles.fieldBelowBanner}
-            error={isWrong}
-            errorMessage={texts.errorMessage}
+            error={complaint !== ''}
+            errorMessage={complaint}
             inputTestID="promoCodeInput"
             isCustomInput
             label={promoCode && texts.promoCode}
