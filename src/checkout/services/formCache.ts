@@ -49,8 +49,6 @@ export type FormCacheState = {
   byGuests: FormsByRegion;
   /** By the id of the member, who alone sees them again. */
   byMember: Record<number, FormsByRegion>;
-  /** How many members have logged out on this device. */
-  logouts: number;
 };
 
 declare module '@/store/rootState' {
@@ -88,7 +86,7 @@ const BLANK_FORMS: FormsByRegion = {
   GB: BLANK_ENTRY,
   CN: pickTypedInChina({}),
 };
-const INITIAL_FORM_CACHE_STATE: FormCacheState = { byGuests: BLANK_FORMS, byMember: {}, logouts: 0 };
+const INITIAL_FORM_CACHE_STATE: FormCacheState = { byGuests: BLANK_FORMS, byMember: {} };
 
 const entryTransform = stored(BLANK_ENTRY, { Shipping: pickTyped, Billing: pickTyped });
 const formsTransform = stored(BLANK_FORMS, {
@@ -105,8 +103,8 @@ export const formCacheTransform = stored(INITIAL_FORM_CACHE_STATE, {
 
 /** A form that is left out keeps what it had. */
 type FormAddresses = { Shipping?: PatchAddressFormData; Billing?: PatchAddressFormData };
-/** Who opened the form. The login may have ended since, and a member may have logged out in another browser tab. */
-type Typist = { memberId?: number; logouts: number };
+/** Who opened the form. The login may have ended since. */
+type Typist = { memberId?: number };
 
 const setFormCache = createAction<FormAddresses & Typist & { regionCode: string }>(
   'FORM_CACHE/SET_FORM_CACHE',
@@ -114,10 +112,7 @@ const setFormCache = createAction<FormAddresses & Typist & { regionCode: string 
 const setCNFormCache = createAction<Typist & { formData: CNFormCacheData }>('FORM_CACHE/SET_CN_FORM_CACHE');
 const forgetMember = createAction<Typist>('FORM_CACHE/FORGET_MEMBER');
 
-function getTypist(): Typist {
-  const { user, formCache } = getStoreState();
-  return { memberId: getRegisteredProfile(user)?.id, logouts: formCache.logouts };
-}
+const getTypist = (): Typist => ({ memberId: getRegisteredProfile(getStoreState().user)?.id });
 export const useTypist = () => useState(getTypist)[0];
 
 export const doSetCheckoutFormCache = (addresses: FormAddresses, typist = getTypist()) =>
@@ -128,14 +123,12 @@ export const doSetCNCheckoutFormCache = (formData: CNFormCacheData, typist = get
 export const doForgetMembersAddresses = () => forgetMember(getTypist());
 
 function change(
-  state: FormCacheState,
-  { memberId, logouts }: Typist,
+  { byGuests, byMember }: FormCacheState,
+  { memberId }: Typist,
   type: (forms: FormsByRegion) => FormsByRegion,
 ): FormCacheState {
-  const { byGuests, byMember } = state;
-  if (memberId === undefined) return { ...state, byGuests: type(byGuests) };
-  if (logouts !== state.logouts) return state;
-  return { ...state, byMember: { ...byMember, [memberId]: type(byMember[memberId] ?? BLANK_FORMS) } };
+  if (memberId === undefined) return { byGuests: type(byGuests), byMember };
+  return { byGuests, byMember: { ...byMember, [memberId]: type(byMember[memberId] ?? BLANK_FORMS) } };
 }
 
 export const formCacheReducer = createReducer(INITIAL_FORM_CACHE_STATE, [
@@ -155,10 +148,9 @@ export const formCacheReducer = createReducer(INITIAL_FORM_CACHE_STATE, [
       return { ...forms, [regionCode]: typed };
     });
   }),
-  on(forgetMember, ({ byMember, ...state }, { memberId }) => ({
-    ...state,
+  on(forgetMember, ({ byGuests, byMember }, { memberId }) => ({
+    byGuests,
     byMember: Object.fromEntries(Object.entries(byMember).filter(([id]) => id !== String(memberId))),
-    logouts: state.logouts + 1,
   })),
 ]);
 

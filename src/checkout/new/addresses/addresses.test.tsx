@@ -242,7 +242,7 @@ describe('a member', () => {
     ...{ firstName: 'Kim', lastName: 'Lee', addressLine1: '1 Guest Rd', zipCode: '12207', city: 'Troy' },
     ...{ state: 'NY', phone: '5550100', email: 'kim@mirelka.example' },
   };
-  const typeAsGuest = () => doSetCheckoutFormCache({ Shipping: GUESTS_ADDRESS }, { logouts: 0 });
+  const typeAsGuest = () => doSetCheckoutFormCache({ Shipping: GUESTS_ADDRESS }, {});
 
   test('never orders to a guest’s address: the own ones that can’t be read are read again', async () => {
     const { store, answers, beginning } = await openAsMember('1');
