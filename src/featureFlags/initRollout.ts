@@ -19,9 +19,6 @@ const LONGEST_WAIT = 5000;
 /** Sets a property by which the service chooses the flags of a shopper. */
 export const setRolloutProperty = flagService.setCustomStringProperty;
 
-/** Phones fetch the flags only when the app comes to the foreground. */
-export const refreshFlags = flagService.refresh;
-
 function setUpFlags(email: string) {
   flagService.register('featureFlags', featureFlags);
   flagService.register('stringFlags', stringFlags);

@@ -63,8 +63,6 @@ export const flagService: FlagService = {
     void refresh();
   },
 
-  refresh,
-
   async setUp(given) {
     await applyStoredConfiguration().catch(() => undefined);
     options = given;

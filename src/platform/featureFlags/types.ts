@@ -16,8 +16,6 @@ export type FlagService = {
   register(container: string, flags: Record<string, RemoteFlag>): void;
   /** Sets a property by which the service chooses the flags of a shopper. */
   setCustomStringProperty(name: string, value: string): void;
-  /** Asks the service again. If that fails, the flags keep their values. */
-  refresh(): Promise<void>;
   /** Rejects when no configuration can be fetched. The flags then have their values from the last run. */
   setUp(options: FlagServiceOptions): Promise<void>;
 };

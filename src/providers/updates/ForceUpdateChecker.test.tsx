@@ -6,8 +6,6 @@ import { featureFlags, getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { ForceUpdateChecker } from './ForceUpdateChecker';
 
 jest.mock('@/featureFlags/flags');
-const mockRefreshFlags = jest.fn();
-jest.mock('@/featureFlags/initRollout', () => ({ refreshFlags: () => mockRefreshFlags() }));
 let mockIsInternal = false;
 jest.mock('@/platform/build', () =>
   Object.defineProperty({ ...jest.requireActual('@/platform/build') }, 'IS_PROD_INTERNAL', {
@@ -44,8 +42,8 @@ test('a lock that was a mistake ends with its flag, and an open shop stays open'
   jest.useFakeTimers();
   mockIsInternal = false;
   const wait = (isFlagOn: boolean) => {
-    mockRefreshFlags.mockImplementation(async () => (featureFlags.shouldForceUpdate.value = isFlagOn));
-    return act(() => jest.advanceTimersByTimeAsync(10000));
+    featureFlags.shouldForceUpdate.value = isFlagOn;
+    return act(() => jest.advanceTimersByTime(10000));
   };
   setFlag(true);
   await render(app());

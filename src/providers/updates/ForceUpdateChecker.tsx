@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { featureFlags, getIsFeatureFlagEnabled } from '@/featureFlags/flags';
-import { refreshFlags } from '@/featureFlags/initRollout';
 import { IS_PROD_INTERNAL } from '@/platform/build';
 
 import { ForceUpdateScreen } from './ForceUpdateScreen';
@@ -10,8 +9,8 @@ import { ForceUpdateScreen } from './ForceUpdateScreen';
 const CHECK_INTERVAL = 10000;
 
 /**
- * Blocks versions that must no longer be used. It locks at the start only, so nobody is interrupted, and opens again as soon
- * as the flag is off.
+ * Blocks versions that must no longer be used. It locks at the start only, so nobody is interrupted, and opens again when
+ * the flag has arrived switched off.
  */
 export function ForceUpdateChecker({ children }: PropsWithChildren) {
   const [isLocked, setIsLocked] = useState(
@@ -19,11 +18,7 @@ export function ForceUpdateChecker({ children }: PropsWithChildren) {
   );
   useEffect(() => {
     if (!isLocked) return undefined;
-    const lookAgain = async () => {
-      await refreshFlags();
-      setIsLocked(featureFlags.shouldForceUpdate.value);
-    };
-    const timer = setInterval(() => void lookAgain(), CHECK_INTERVAL);
+    const timer = setInterval(() => setIsLocked(featureFlags.shouldForceUpdate.value), CHECK_INTERVAL);
     return () => clearInterval(timer);
   }, [isLocked]);
   return isLocked ? <ForceUpdateScreen /> : children;
