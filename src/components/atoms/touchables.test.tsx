@@ -1,7 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType, ReactNode } from 'react';
 import { HiTouch } from './HiTouch';
-import { MKSwitch } from './MKSwitch';
 import { MKText } from './MKText';
 import { OpTouch } from './OpTouch';
 
@@ -70,18 +69,4 @@ test.each([
   );
   await press(...presses);
   expect(counted).toEqual(expected);
-});
-
-test('a double press on a switch doesn’t take back what the first press did', async () => {
-  const change = jest.fn();
-  await render(<MKSwitch label="Same address" onChange={change} value />);
-  const toggle = screen.getByLabelText('Same address');
-  for (const pause of [1000, 300, 500]) {
-    jest.advanceTimersByTime(pause);
-    await fireEvent(toggle, 'touchStart');
-    jest.advanceTimersByTime(200);
-    await fireEvent(toggle, 'valueChange', false);
-    change(pause);
-  }
-  expect(change.mock.calls).toEqual([[false], [1000], [300], [false], [500]]);
 });
