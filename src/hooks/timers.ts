@@ -32,15 +32,15 @@ export const useIsSafeToPress = (isUsable = true): boolean => useTrueAfter(1000,
 export const useDelayedPressStyle = (isUsable = true) =>
   useIsSafeToPress(isUsable) ? undefined : SharedStyles.untouchable;
 
-/** So long before it lands, in ms, a finger can't follow any more what moves away. */
-const LANDING = 300;
+/** How long, in ms, people go on pressing where something was that has moved away. */
+const REACTION_TIME = 300;
 
 /** False right after rows have gone: a press that was under way would meet another row. */
 export function useIsAtRest(rowCount: number): boolean {
   const [restingCount, setRestingCount] = useState(rowCount);
   if (rowCount > restingCount) setRestingCount(rowCount);
   useEffect(() => {
-    const timer = setTimeout(() => setRestingCount(rowCount), LANDING);
+    const timer = setTimeout(() => setRestingCount(rowCount), REACTION_TIME);
     return () => clearTimeout(timer);
   }, [rowCount]);
   return rowCount >= restingCount;

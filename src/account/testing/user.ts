@@ -4,7 +4,7 @@ const user = userEvent.setup();
 let now = performance.now();
 
 export async function press(name: string | RegExp) {
-  // Presses are debounced.
+  // Presses in quick succession count as one.
   const clock = jest.spyOn(performance, 'now').mockReturnValue((now += 1000));
   await user.press(screen.getByRole('button', { name }));
   clock.mockRestore();

@@ -1,4 +1,4 @@
-import { getStatus, HttpError } from '@/platform/http';
+import { getStatus, HttpError, saysGone } from '@/platform/http';
 
 import { getObjection, isOVCErrorAs201, parseError } from './parseError';
 
@@ -23,8 +23,7 @@ const BUSY = [408, 429, 503];
 export const getRefusal = (error: unknown) =>
   BUSY.includes(getStatus(error)) ? undefined : getObjection(error);
 
-/** The requested record doesn't exist, or no longer exists. */
-export const isGone = (error: unknown): boolean => [404, 410].includes(getStatus(error));
+export const isGone = (error: unknown): boolean => saysGone(getStatus(error));
 
 /** For deletions: the record may have been deleted on another device, or by a request whose answer was lost. */
 export function acceptGone(error: unknown): void {
@@ -42,7 +41,7 @@ export const isLoginRefused = (error: unknown): boolean =>
  * The platform no longer knows the guest for whom a token was requested. 401 and 403 don't count: they concern the app's
  * own access, and the guest's bag still exists.
  */
-export const isGuestUnknown = (error: unknown): boolean => [400, 404, 410].includes(getStatus(error));
+export const isGuestUnknown = (error: unknown): boolean => getStatus(error) === 400 || isGone(error);
 
 /** The request may have been carried out: there was no answer, or one that doesn't tell. */
 export const isOutcomeUnknown = (error: unknown): boolean =>

@@ -3,6 +3,7 @@ import { createSelector } from 'reselect';
 import type { Failure } from '@/api/errors/failure';
 import { maybe, number, orElse, record, recordOf } from '@/api/shapes';
 import { getCatalogRegion } from '@/localization/locale';
+import { saysGone } from '@/platform/http';
 import { createAction, createReducer, on } from '@/store/slice';
 import { stored, transient } from '@/store/stored';
 import { toPastTime } from '@/utils/toPastTime';
@@ -83,9 +84,6 @@ export const doForgetProducts = createAction<string[]>('PRODUCTS/FORGET_PRODUCTS
 /** Clears all products when the region or language changes, because their prices and texts depend on both. */
 export const doClearProductStore = createAction('PRODUCTS/CLEAR_PRODUCT_STORE');
 
-/** Whether the platform has said that there is no such product, or no more. */
-const isUnknown = ({ status }: Failure) => status === 404 || status === 410;
-
 const without = <Value>(map: ById<Value>, ids: readonly string[]): ById<Value> =>
   Object.fromEntries(Object.entries(map).filter(([id]) => !ids.includes(id)));
 
@@ -107,7 +105,7 @@ export const productsReducer = createReducer(INITIAL_PRODUCTS_STATE, [
     ...products,
     errors: { ...products.errors, [id]: error },
     loadingById: { ...products.loadingById, [id]: false },
-    ...(isUnknown(error) && {
+    ...(saysGone(error.status) && {
       byId: without(products.byId, [String(id)]),
       meta: without(products.meta, [String(id)]),
     }),
@@ -176,7 +174,7 @@ export const getTotalProductState: (products: ProductsState, id: Id) => TotalPro
     product,
     isLoading,
     errorMessage: failure && failure.message,
-    isUnknown: !!failure && isUnknown(failure),
+    isUnknown: !!failure && saysGone(failure.status),
     meta,
     sizeScale,
   }),

@@ -4,9 +4,7 @@ import { request } from '@/api/request';
 import type { Send } from '@/api/request';
 import { list, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
-import { fetchIp } from '@/session/requests';
-import { getUserPublicIp } from '@/session/slices/flags';
-import { getStoreState } from '@/store/getStore';
+import { findIp } from '@/session/operations/guest';
 import type { CheckoutAddress } from '@/types/checkout';
 
 import { paymentTokenShape } from './order';
@@ -77,7 +75,7 @@ export async function postPaymentDetailsToInstrument({
   cardCvv,
 }: NewInstrument) {
   // Needed by the platform's fraud check.
-  const ipAddress = await fetchIp().catch(() => getUserPublicIp(getStoreState().user) ?? '');
+  const { ip: ipAddress } = await findIp();
   return request({
     name: 'postPaymentDetailsToInstrument',
     method: 'POST',

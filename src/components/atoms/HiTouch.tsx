@@ -5,17 +5,17 @@ import type { GestureResponderEvent, TouchableHighlightProps } from 'react-nativ
 import { afterPressedLook, LASTING_LOOK } from '@/platform/taps/pressedLook';
 import { Colors } from '@/styles/colors';
 
-import { useDebouncedPress } from './useDebouncedPress';
+import { useDoesPressCount } from './useDoesPressCount';
 
 export interface HiTouchProps extends TouchableHighlightProps {
-  /** The debounce time of presses, in ms; fixed for the touchable's life. */
+  /** How long it takes no other press after one, in ms; fixed for the touchable's life. */
   debounceTime?: number;
 }
 
 /** The native touchable dims its single child. This wrapper ignores that. */
 const Content = ({ children }: { children?: ReactNode }) => children;
 
-/** A touchable for rows: it shows an underlay while pressed, and debounces taps. */
+/** A touchable for rows: it shows an underlay while pressed, and takes a double press as one. */
 export const HiTouch = memo(function HiTouch({
   children,
   onPress,
@@ -27,7 +27,7 @@ export const HiTouch = memo(function HiTouch({
   'aria-selected': selected,
   ...rest
 }: HiTouchProps) {
-  const doesCount = useDebouncedPress(debounceTime);
+  const doesCount = useDoesPressCount(debounceTime);
 
   const handleOnPress = (event: GestureResponderEvent) => {
     if (doesCount(event)) afterPressedLook(() => onPress?.(event));

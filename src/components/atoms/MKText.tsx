@@ -6,7 +6,7 @@ import { MAX_FONT_SIZE_MULTIPLIER } from '@/styles/inputs';
 import type { TextStyleProps } from '@/styles/TextsAndColorsFactory';
 import { MKTextsAndColors } from '@/styles/typeScales';
 
-import { useDebouncedPress } from './useDebouncedPress';
+import { useDoesPressCount } from './useDoesPressCount';
 
 type TextLook = Omit<TextStyleProps, 'alignItems' | 'justifyContent' | 'flexDirection'>;
 
@@ -44,7 +44,7 @@ export const MKText = memo(function MKText({
   ...rest
 }: MKTextProps) {
   const isPiece = useContext(IsPiece);
-  const doesCount = useDebouncedPress();
+  const doesCount = useDoesPressCount();
   if (!text && text !== 0) return null;
 
   const textStyle = MKTextsAndColors.getTextStyleFromProps({

@@ -6,18 +6,18 @@ import { afterPressedLook, LASTING_LOOK } from '@/platform/taps/pressedLook';
 import { getViewStyleFromProps } from '@/styles/viewStyle';
 import type { ViewStyleProps } from '@/styles/viewStyle';
 
-import { useDebouncedPress } from './useDebouncedPress';
+import { useDoesPressCount } from './useDoesPressCount';
 
 export interface OpTouchProps extends Omit<TouchableOpacityProps, keyof ViewStyleProps>, ViewStyleProps {
-  /** Off: presses aren't debounced. */
+  /** Off: every press counts, also the second one of a double press. */
   shouldDebounce?: boolean;
-  /** The debounce time of presses, in ms; fixed for the touchable's life. */
+  /** How long it takes no other press after one, in ms; fixed for the touchable's life. */
   debounceTime?: number;
 }
 
 /**
- * The kit's touchable: it dims while pressed, and debounces taps. A screen reader finds it as one button. A touchable
- * around other touchables takes `accessible={false}`, else those can't be reached.
+ * The kit's touchable: it dims while pressed, and takes a double press as one. A screen reader finds it as one button. A
+ * touchable around other touchables takes `accessible={false}`, else those can't be reached.
  */
 export const OpTouch = memo(function OpTouch({
   children,
@@ -29,7 +29,7 @@ export const OpTouch = memo(function OpTouch({
   accessibilityRole = onPress && accessible !== false ? 'button' : undefined,
   ...rest
 }: OpTouchProps) {
-  const doesCount = useDebouncedPress(debounceTime);
+  const doesCount = useDoesPressCount(debounceTime);
 
   const handleOnPress = (event: GestureResponderEvent) => {
     if (shouldDebounce && !doesCount(event)) return;

@@ -8,7 +8,7 @@ import type { GestureResponderEvent } from 'react-native';
 
 import { MKText } from '@/components/atoms/MKText';
 import { Page } from '@/components/atoms/PageEnd';
-import { useDebouncedPress } from '@/components/atoms/useDebouncedPress';
+import { useDoesPressCount } from '@/components/atoms/useDoesPressCount';
 import { getLanguage } from '@/localization/locale';
 import { homeTabTexts } from '@/localization/texts/homeTabTexts';
 import { IOS } from '@/platform/device';
@@ -30,7 +30,7 @@ const BAR_STYLE = { backgroundColor: Colors.white, borderTopColor: BORDER_COLOR,
 
 /** Dims while pressed, except on iOS, where tabs don't. */
 function TabButton({ onPress, ...rest }: BottomTabBarButtonProps) {
-  const doesCount = useDebouncedPress(0);
+  const doesCount = useDoesPressCount(0);
   return (
     <PlatformPressable
       {...rest}

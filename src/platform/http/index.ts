@@ -66,8 +66,8 @@ const getTimeoutText = (timeout: number) => `timeout of ${timeout}ms exceeded`;
 /** A network that asks for a login, or a proxy, answers with a page of its own in the place of any service. */
 const isWebPage = ({ data }: HttpResponse) => typeof data === 'string' && /<html|<!doctype html/i.test(data);
 
-/** Callers rely on these: what was to be deleted is gone then. */
-const SAYS_GONE = [404, 410];
+/** Whether an answer with this status says that the requested record doesn't exist, or no longer exists. */
+export const saysGone = (status?: number): boolean => status === 404 || status === 410;
 
 /** One HTTP request. */
 export async function sendHttp(request: HttpRequest): Promise<HttpResponse> {
@@ -94,7 +94,8 @@ export async function sendHttp(request: HttpRequest): Promise<HttpResponse> {
   }
   const { status } = response;
   const isDone = status >= 200 && status < 300;
-  if ((isDone || SAYS_GONE.includes(status)) && isWebPage(response)) throw new HttpError(NO_ANSWER, request);
+  // Callers rely on these: what was to be deleted is gone then.
+  if ((isDone || saysGone(status)) && isWebPage(response)) throw new HttpError(NO_ANSWER, request);
   if (isDone) return response;
   throw new HttpError(`Request failed with status code ${status}`, request, response);
 }

@@ -1,7 +1,7 @@
 import type { GestureResponderEvent } from 'react-native';
 
-import { isMeant } from './closeTaps';
-import type { Target } from './closeTaps';
+import { isMeant } from './doublePress';
+import type { Target } from './doublePress';
 
 /** Whether a press was meant for the target that it has met. */
 export function isPressMeant({ nativeEvent, touchHistory }: GestureResponderEvent, target: Target): boolean {

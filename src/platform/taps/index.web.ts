@@ -1,7 +1,7 @@
 import type { GestureResponderEvent } from 'react-native';
 
-import { isMeant } from './closeTaps';
-import type { Target } from './closeTaps';
+import { isMeant } from './doublePress';
+import type { Target } from './doublePress';
 import { afterPressedLook } from './pressedLook';
 
 /** How the last press began. Not every browser tells that with its click. */

@@ -30,7 +30,9 @@ type Options = {
 const IP_STALE_TIME = 10000;
 
 /** An ad blocker or a firewall may keep out the service that tells the address: then the last known one counts. */
-const findIp = async () => ({ ip: await fetchIp().catch(() => getUserPublicIp(getStoreState().user) ?? '') });
+export const findIp = async () => ({
+  ip: await fetchIp().catch(() => getUserPublicIp(getStoreState().user) ?? ''),
+});
 
 const lookUpIp = () => querifyApiCall({ queryKey: 'fetch-ip', queryFn: findIp, staleTime: IP_STALE_TIME });
 

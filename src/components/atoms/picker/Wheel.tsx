@@ -6,7 +6,7 @@ import { IOS } from '@/platform/device';
 import { Colors } from '@/styles/colors';
 import { MKText } from '../MKText';
 import { OpTouch } from '../OpTouch';
-import { useDebouncedPress } from '../useDebouncedPress';
+import { useDoesPressCount } from '../useDoesPressCount';
 import { findTyped } from './findTyped';
 
 interface WheelItem {
@@ -53,7 +53,7 @@ export function Wheel({
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   /** For the wheel as a whole, which is tapped onwards. The second press on what has opened it doesn't turn it. */
-  const doesCount = useDebouncedPress(0);
+  const doesCount = useDoesPressCount(0);
 
   /** The item to which a tap is scrolling the wheel. It counts as selected already. */
   const glideTarget = useRef<number>(undefined);
