@@ -261,6 +261,8 @@ test('a guest who logs in on the way to the checkout orders the bag when it has 
   await page.getByLabel('Email', { exact: true }).fill(SAMPLE_MEMBER.email);
   await page.getByLabel('Password', { exact: true }).fill(SAMPLE_MEMBER.password);
   await tap(page, 'LOG IN');
+  await see(page, 'Your Shopping Cart Has Changed');
+  await tap(page, 'OKAY');
   await see(page, '**** 1111');
   await tap(page, 'PLACE ORDER');
   await see(page, 'Thank you for your order!');

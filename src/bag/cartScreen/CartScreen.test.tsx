@@ -50,13 +50,28 @@ test('a bag loses one of two equal pieces, another goes to the favourites, and a
   });
 });
 
-test('whoever goes to checkout with a bag that costs more than it says is told so', async () => {
-  const { setPrice, getState } = await openBag(shop => shop.setPrice(200));
-  await screen.findByText('$200.00');
-  setPrice(300);
+async function logIn() {
+  await fireEvent.changeText(screen.getByLabelText('Email'), 'robin@shop.example');
+  await fireEvent.changeText(screen.getByLabelText('Password'), 'Sneakers-1');
+  await press('LOG IN');
+}
+
+test.each<[string, number, (shop: ReturnType<typeof openShop>) => unknown]>([
+  ['costs more by now', 1, ({ setPrice }) => (setPrice(150), press('CONTINUE AS A GUEST'))],
+  ['comes to others in the account', 1, shop => (shop.addElsewhere(ACCOUNT.bagId, SHOE), logIn())],
+  ['comes into an empty account', 0, logIn],
+])('whoever goes to checkout with a bag that %s is told so %i times', async (_, times, proceed) => {
+  const shop = await openBag(({ setPrice }) => setPrice(100));
+  shop.answers['GET /account/v1/users/me'] = { body: ACCOUNT };
+  await screen.findByText('Shopping Cart (2)');
+  const alerts = new Set([shop.getState().alert]);
+  shop.store.subscribe(() => alerts.add(shop.getState().alert));
+  loggedCalls.logEvent.mockClear();
+
   await press(/^CHECKOUT/);
-  await press('CONTINUE AS A GUEST');
-  await waitFor(() => expect(getState().alert.title).toBe('Your Shopping Cart Has Changed'));
+  await proceed(shop);
+  await waitFor(() => expect(loggedCalls.logEvent).toHaveBeenCalledWith('begin_checkout', expect.anything()));
+  expect(alerts.size - 1).toBe(times);
 });
 
 test('a bag that can not be fetched says so, and comes with the next attempt', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { logEventWithParams } from '@/analytics/events';
 import { firebaseAnalytics, safelyLogFirebase } from '@/analytics/firebaseAnalytics';
@@ -45,9 +45,11 @@ type Question = 'login' | 'privacy';
 /** Opens the checkout, after the login and privacy questions that are still open. */
 export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
   const [question, setQuestion] = useState<Question>();
+  /** From the press with which the way to the checkout began: a login on it may bring another bag. */
+  const tellIfDearer = useRef<ReturnType<typeof rememberPrice>>(undefined);
   const navigation = useRootNavigation();
   const reportEvent = useReportUserDYEvent();
-  const { refetchBagDetailsAsync, refetchBagDetailsSync } = useFetchBagDetails();
+  const { refetchBagDetailsSync } = useFetchBagDetails();
   const limit = useIsCartItemLimitActiveAndCartExceedsLimit({ isAddToCartButton: false });
   const setUserFlag = useSetUserFlag();
   const isLoggedIn = useIsUserLoggedIn();
@@ -60,16 +62,11 @@ export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
     if (!navigation.isFocused()) return;
     navigateToCheckout();
     if (lacksConsent()) return;
-    const tellIfDearer = rememberPrice();
-    void refetchBagDetailsAsync()
-      .catch(() => undefined)
-      .then(() => {
-        tellIfDearer();
-        logCheckoutStart();
-      });
+    void tellIfDearer.current?.().then(logCheckoutStart);
   };
 
   const handleCheckoutPress = () => {
+    tellIfDearer.current = rememberPrice();
     reportEvent({ events: [{ name: 'Start Checkout' }] });
     logBranchEvent({
       eventName: 'InitiatePurchase',
@@ -104,7 +101,10 @@ export function useCheckout(setFlashBannerProps: SetFlashBannerProps) {
     isApplePayProcessing: applePay.isProcessing,
     handleApplePayPress,
     question,
-    askForLogin: () => setQuestion('login'),
+    askForLogin() {
+      tellIfDearer.current = rememberPrice();
+      setQuestion('login');
+    },
     closeQuestion: () => setQuestion(undefined),
     acceptPrivacy() {
       setUserFlag('hasAcceptedPrivacyTOC');

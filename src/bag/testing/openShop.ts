@@ -48,7 +48,7 @@ export function openShop() {
   const lists: Record<string, Line[]> = {};
   const faults: Record<string, Fault[]> = {};
   const soldOut = new Set<number>();
-  let subTotalAmount = 0;
+  let price = 0;
   let lastId = 0;
 
   const getList = (id: string) => (lists[id] ??= []);
@@ -68,7 +68,7 @@ export function openShop() {
     });
     const count = getList(id).reduce((sum, { quantity }) => sum + quantity, 0);
     const hadUnavailableItems = getList(id).some(({ size }) => soldOut.has(size));
-    const bagSummary = { ...emptyBagData.bagSummary, subTotalAmount };
+    const bagSummary = { ...emptyBagData.bagSummary, subTotalAmount: count * price };
     return { id, count, items, hadUnavailableItems, bagSummary };
   }
 
@@ -148,8 +148,8 @@ export function openShop() {
     emptyElsewhere: (id: string) => void (lists[id] = []),
     sellOut: (size: number) => void soldOut.add(size),
     restock: (size: number) => void soldOut.delete(size),
-    /** What each bag costs from now on. */
-    setPrice: (price: number) => void (subTotalAmount = price),
+    /** What each piece costs from now on. */
+    setPrice: (next: number) => void (price = next),
     /** The next guest has a bag of this id. */
     logOut(bagId: string) {
       app.store.dispatch(doBeginLogoutUser());

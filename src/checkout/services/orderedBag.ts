@@ -131,12 +131,22 @@ export async function isOutdatedByNow(order: { id: number }): Promise<boolean> {
 /** For a shopper who gets a new order because of that. */
 export const tellOfChangedBag = () => getStore().dispatch(setAlertProps(cartTexts.changedMeanwhile));
 
-/** Notes what the shopper sees of the bag. The returned function tells them if the same costs more by then. */
+/**
+ * Notes what the shopper sees of the bag. The returned function tells them, once, if they order it for more: after a login,
+ * their account's pieces are in it too. Of pieces that come after the order, the checkout tells with the next one.
+ */
 export function rememberPrice() {
-  const shown = getContents();
-  return () => {
+  const seen = getContents();
+  const isDearer = (bag?: Contents) => !!bag && !!seen && bag.subtotal > seen.subtotal;
+  return async () => {
+    const { dispatch } = getStore();
+    // No order is made before the merge has ended.
+    await dispatch(doMergeBags({ toTheEnd: true }));
+    const ordered = getContents();
+    if (isDearer(ordered)) tellOfChangedBag();
+    await dispatch(doFetchBagDetails());
     const present = getContents();
-    if (!shown || present?.lines !== shown.lines) return;
-    if (present.subtotal > shown.subtotal) tellOfChangedBag();
+    const hasNewPieces = !!ordered && present?.lines !== ordered.lines;
+    if (isDearer(present) && !isDearer(ordered) && !hasNewPieces) tellOfChangedBag();
   };
 }
