@@ -1,7 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
 
-import { IOS } from '@/platform/device';
-
 /** Written by scripts/assets/draw.ts. */
 const files = {
   applePayLogo: require('./icons/paymentMethods/applePayLogo.png'),
@@ -10,8 +8,7 @@ const files = {
   androidBackArrow: require('./icons/androidBackArrow.png'),
   arrowDropdown: require('./icons/arrowDropdown.png'),
   blackAndroidDownArrow: require('./icons/blackAndroidDownArrow.png'),
-  // All ways back look the same.
-  blackBackArrow: IOS ? require('./icons/blackBackArrow.png') : require('./icons/androidBackArrow.png'),
+  blackBackArrow: require('./icons/blackBackArrow.png'),
   bag: require('./icons/bag.png'),
   blackSearch: require('./icons/blackSearch.png'),
   bookmark: require('./icons/bookmark.png'),

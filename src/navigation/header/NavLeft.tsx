@@ -6,6 +6,7 @@ import { MKImage } from '@/components/atoms/MKImage';
 import { MKView } from '@/components/atoms/MKView';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import type { OpTouchProps } from '@/components/atoms/OpTouch';
+import { BACK_ARROW } from '@/components/molecules/header/NavLeftElement';
 import { IOS } from '@/platform/device';
 import { LARGE_HIT_SLOP } from '@/styles/buttons';
 import { NavStyles } from '@/styles/headers';
@@ -35,7 +36,7 @@ export function NavLeft({ disabled = false, onPress, elementOrder = JUST_BACK }:
     search: index => <Search key="search" style={index > 0 && { marginLeft: DEFAULT_PAD_HORIZONTAL }} />,
     back: () => (
       <OpTouch disabled={disabled} hitSlop={LARGE_HIT_SLOP} key="back" onPress={onPress ?? goBack}>
-        <MKImage image="blackBackArrow" resizeMode="contain" size={20} />
+        <MKImage image={BACK_ARROW} resizeMode="contain" size={20} />
       </OpTouch>
     ),
   };

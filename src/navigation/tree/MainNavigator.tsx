@@ -2,6 +2,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 
 import { Icons } from '@/assets/icons';
+import { BACK_ARROW } from '@/components/molecules/header/NavLeftElement';
 import { preparePicture } from '@/platform/picture';
 import { whenIdle } from '@/utils/whenIdle';
 
@@ -19,7 +20,7 @@ const MainStack = createRouteStack<RootStackParams>(rootRoutes);
 const RootStack = () => <MainStack initialRouteName={INITIAL_SCREENS.Root} />;
 
 /** Preloaded, so that the back arrow is visible even if the network is lost. */
-const WAYS_BACK = [Icons.androidBackArrow, Icons.blackBackArrow, Icons.closeX];
+const WAYS_BACK = [Icons[BACK_ARROW], Icons.closeX];
 
 /** Preloaded, because home, lists, products and the bag would show them later than the texts around them. */
 const NEXT_ICONS = [

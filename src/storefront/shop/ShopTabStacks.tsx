@@ -33,7 +33,7 @@ type SubcategoryRoute = { route: RouteProp<ShopTabParams, 'ShopTabSubcategoryScr
 
 const shopTabsSubcategoryScreenOptions = ({ route }: SubcategoryRoute): StackNavigationOptions => ({
   title: route.params.parentListing.listingLabel,
-  headerLeft: makeNavLeftElement({ icon: 'blackBackArrow', mkImageProps: { size: 16 } }),
+  headerLeft: makeNavLeftElement({ mkImageProps: { size: 16 } }),
 });
 
 const HIDDEN_HEADER = { headerShown: false };

@@ -13,6 +13,9 @@ import { IOS } from '@/platform/device';
 import { LARGE_HIT_SLOP } from '@/styles/buttons';
 import { NAV_HORIZONTAL_PAD } from '@/styles/headers';
 
+/** All ways back look the same. */
+export const BACK_ARROW: IconName = IOS ? 'blackBackArrow' : 'androidBackArrow';
+
 export const TEST_IDS = { navLeftElement: 'nav-left-element' } as const;
 
 export interface NavLeftProps {
@@ -37,7 +40,7 @@ export function NavLeftElement({
   style,
   mkTextProps,
   mkImageProps,
-  icon = IOS ? 'blackBackArrow' : 'androidBackArrow',
+  icon = BACK_ARROW,
 }: NavLeftProps) {
   if (hide) return null;
 
