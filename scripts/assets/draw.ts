@@ -1,4 +1,4 @@
-/** Draws every picture of the app and writes the tables that name them: `node scripts/assets/draw.ts`. */
+/** Draws every picture of the app and writes the tables that name them: `npx node scripts/assets/draw.ts`. */
 import { mkdir, readdir, rm, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { androidActionIcons, iosActionIcons, phoneIcons } from './appIcons.ts';
