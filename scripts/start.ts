@@ -31,12 +31,18 @@ await requireFreePort();
 console.log('Starting the app and the local platform …');
 const host = isOpenToNetwork ? 'lan' : 'localhost';
 const rest = args.filter(arg => arg !== '--stories');
-handOver('expo', ['start', '--port', String(PORT), '--host', host, ...rest], {
+// Expo Go can't run the app. Expo's menu starts the installed one instead, without a link, as its icon does.
+const target = ['--dev-client', '--scheme', ''];
+handOver('expo', ['start', ...target, '--port', String(PORT), '--host', host, ...rest], {
   LOCAL_PLATFORM: '1',
   EXPO_PUBLIC_LOAD_STORIES: isStories ? '1' : '',
 });
 
 while (!(await answers(address))) await wait(200);
 console.log('Preparing the app for the browser …');
-await prepareApp();
-console.log(`\nThe shop is open: ${listAddresses().join(', ')}\n`);
+try {
+  await prepareApp();
+  console.log(`\nThe shop is open: ${listAddresses().join(', ')}\n`);
+} catch {
+  // The server was stopped meanwhile, and this process ends with it.
+}
