@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
@@ -9,6 +10,7 @@ import type { Browser, BrowserContext, Page } from 'playwright-core';
 
 import { createSandbox } from '../sandbox/index.ts';
 import { createWebApp } from '../sandbox/webApp.ts';
+import { findChromium } from '../scripts/lib/chromium.ts';
 
 export const PHONE = { width: 375, height: 667 };
 
@@ -34,19 +36,25 @@ export async function readUntil<Answer>(read: () => Promise<Answer>, isEnough: (
 /** Starts a shop for the tests of a file: the built app with an empty local platform. */
 export function openShop({ build = 'dist' } = {}): Shop {
   const sandbox = createSandbox({ storePath: ':memory:' });
-  const webApp = createWebApp(join(import.meta.dirname, '..', build));
+  const folder = join(import.meta.dirname, '..', build);
+  const webApp = createWebApp(folder);
   const server = createServer(async (request, response) => {
     if (!(await sandbox.handle(request, response))) await webApp(request, response);
   });
-  let browser: Browser;
+  let browser: Browser | undefined;
 
   before(async () => {
+    if (!existsSync(folder)) {
+      throw new Error(
+        'There is no built web app yet. `npm run serve` builds it, `npm test` also the stories.',
+      );
+    }
     await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
     shop.address = `http://localhost:${(server.address() as AddressInfo).port}`;
-    browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+    browser = await chromium.launch({ executablePath: await findChromium() });
   });
   after(async () => {
-    await browser.close();
+    await browser?.close();
     sandbox.close();
     server.closeAllConnections();
     server.close();
@@ -54,7 +62,7 @@ export function openShop({ build = 'dist' } = {}): Shop {
 
   const shop: Shop = {
     address: '',
-    newPhone: ({ locale = 'en-US' } = {}) => browser.newContext({ viewport: PHONE, locale, hasTouch: true }),
+    newPhone: ({ locale = 'en-US' } = {}) => browser!.newContext({ viewport: PHONE, locale, hasTouch: true }),
     async open({ locale, context } = {}) {
       const page = await (context ?? (await shop.newPhone({ locale }))).newPage();
       await page.goto(shop.address);

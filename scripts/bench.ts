@@ -59,7 +59,10 @@ async function serve(folder: string): Promise<string> {
 
 const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} kB`;
 
-const executablePath = await findChromium();
+const executablePath = await findChromium().catch(({ message }: Error) => {
+  console.error(message);
+  process.exit(1);
+});
 console.log('Building the shop and the empty app …');
 await buildEmptyApp();
 await buildWeb();

@@ -32,6 +32,5 @@ export async function findChromium(): Promise<string> {
     const installed = findOnPath();
     if (installed) return installed;
   }
-  console.error('The journeys need Chromium: install it, or name it in CHROMIUM=/path/to/chromium.');
-  process.exit(1);
+  throw new Error('Chromium is missing: install it, or name it in CHROMIUM=/path/to/chromium.');
 }
