@@ -15,23 +15,22 @@ const amounts = {
   grandTotal: 94.5,
 };
 const bag = amounts as TotalsDataSource;
-const checkout = { checkoutOrder: amounts } as TotalsDataSource;
-const checkoutInPounds = { checkoutOrder: { ...amounts, currency: 'GBP' } } as TotalsDataSource;
-const checkoutInDollars = { checkoutOrder: { ...amounts, currency: 'USD' } } as TotalsDataSource;
+const inPounds = { checkoutOrder: { ...amounts, currency: 'GBP' } } as TotalsDataSource;
+const inDollars = { checkoutOrder: { ...amounts, currency: 'USD' } } as TotalsDataSource;
 const order = { ...amounts, checkoutOrderId: 1 } as TotalsDataSource;
 const orderInDollars = { ...order, currency: 'USD' } as TotalsDataSource;
 
 test.each([
   ['a bag has no taxes yet', 'US', bag, false, { taxes: '', formattedTotalDiscount: '$12.50' }],
-  ['an order in the US has them on top', 'US', checkout, false, { taxes: '$7.00', shippingFee: '$0.00' }],
-  ['elsewhere the prices include them', 'GB', checkout, false, { taxes: '', grandTotal: '£94.50' }],
+  ['an order in the US has them on top', 'US', inDollars, false, { taxes: '$7.00', shippingFee: '$0.00' }],
+  ['elsewhere the prices include them', 'GB', inPounds, false, { taxes: '', grandTotal: '£94.50' }],
   ['a placed order shows what was paid', 'GB', order, false, { taxes: '£7.00', totalDiscount: 12.5 }],
   ['in the currency of then', 'GB', orderInDollars, false, { grandTotal: 'USD$94.50' }],
-  ['also right after the payment', 'US', checkoutInPounds, false, { grandTotal: 'GBP£94.50', taxes: '' }],
-  ['with the taxes of then', 'GB', checkoutInDollars, false, { grandTotal: 'USD$94.50', taxes: 'USD$7.00' }],
+  ['also right after the payment', 'US', inPounds, false, { grandTotal: 'GBP£94.50', taxes: '' }],
+  ['with the taxes of then', 'GB', inDollars, false, { grandTotal: 'USD$94.50', taxes: 'USD$7.00' }],
   ['which needs no name at home', 'US', orderInDollars, false, { grandTotal: '$94.50' }],
   ['a silent sale is not told in the bag', 'US', bag, true, { totalDiscount: 0, formattedTotalDiscount: '' }],
-  ['but in the checkout', 'US', checkout, true, { totalDiscount: 12.5, formattedTotalDiscount: '$12.50' }],
+  ['but in the checkout', 'US', inDollars, true, { totalDiscount: 12.5, formattedTotalDiscount: '$12.50' }],
 ])('%s', (_, region, source, hasSilentSale, shown) => {
   mockRegion = region;
   expect(getOrderDataFromDataSource(hasSilentSale, source)).toMatchObject(shown);

@@ -1,7 +1,6 @@
 import type { BagSummary } from '@/bag/requests';
 import type { CheckoutResponse } from '@/checkout/services/order';
 import { formatPaidPrice } from '@/localization/format/prices';
-import { getCatalogRegion } from '@/localization/locale';
 import type { OrderDetails } from '@/session/slices/orders';
 
 /** Everything whose totals can be shown: a bag, an order that is being placed, or a placed order. */
@@ -24,7 +23,7 @@ const getAmounts = (source: TotalsDataSource) =>
 function hasTaxes(source: TotalsDataSource): boolean {
   const { totalDomesticTaxes, currency } = getAmounts(source);
   if (totalDomesticTaxes === 0 || dataSourceIsBag(source)) return false;
-  return dataSourceIsOrder(source) || (currency ? currency === 'USD' : getCatalogRegion() === 'US');
+  return dataSourceIsOrder(source) || currency === 'USD';
 }
 
 /** The amounts as totals show them. A text is "" where there is nothing to show. */

@@ -7,9 +7,8 @@ import type { StoredState } from '@/store/persistence/stateText';
 import type { RootState } from '@/store/rootState';
 
 /** State of an earlier version, in which newer fields can be missing. */
-type Stored = RootState & { locale?: unknown };
+type Stored = RootState & { locale?: unknown; formCache: { checkout?: unknown } };
 type StoredSettings = UserSettings & { sizeGuide?: object };
-type StoredForms = { checkout?: unknown; byGuests?: unknown };
 type StoredBag = BagState & { loadingById?: BagState['loadingByProductId'] };
 
 const addPdpViewTimes = (meta: ProductsState['meta']) =>
@@ -46,11 +45,9 @@ export const migrations = {
   },
   // `checkout` held what was typed last, by whomever. It belongs to the member who is signed in.
   7: (state: Stored) => {
-    const { checkout, byGuests }: StoredForms = state.formCache ?? {};
+    const checkout = state.formCache?.checkout;
     const memberId = state.user?.ovcProfile?.registered?.id;
-    const formCache = memberId
-      ? { byGuests, byMember: { [memberId]: checkout } }
-      : { byGuests: byGuests ?? checkout };
+    const formCache = memberId ? { byMember: { [memberId]: checkout } } : { byGuests: checkout };
     return { ...state, formCache };
   },
 };

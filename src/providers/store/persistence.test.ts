@@ -105,15 +105,14 @@ test('a record of an earlier version is brought to this one', async () => {
   expect(getState()).not.toHaveProperty('locale');
 });
 
-test('what was typed in an earlier version belongs to whoever is signed in', async () => {
-  const type = (addressLine1: string) => ({ US: { Shipping: { addressLine1 } } });
-  const formCache = { checkout: type('1 Last Rd'), byGuests: type('2 Guest Rd') };
-  const registered = { ...GUEST, email: 'a@b.c', name: 'Ann Lee' };
-  const { getState } = await startOn({ record: { user: { ovcProfile: { registered } }, formCache } });
-  expect(getState().formCache).toMatchObject({
-    byGuests: formCache.byGuests,
-    byMember: { [registered.id]: formCache.checkout },
-  });
+test.each([
+  ['the member who is signed in', { ...GUEST, email: 'a@b.c', name: 'Ann Lee' }],
+  ['guests, if nobody is', undefined],
+])('what was typed in an earlier version belongs to %s', async (_, registered) => {
+  const checkout = { US: { Shipping: { addressLine1: '1 Last Rd' } } };
+  const record = { user: { ovcProfile: { registered } }, formCache: { checkout } };
+  const { formCache } = (await startOn({ record })).getState();
+  expect(registered ? formCache.byMember[registered.id] : formCache.byGuests).toMatchObject(checkout);
 });
 
 test('a record that can’t be migrated stays beside the new one', async () => {
