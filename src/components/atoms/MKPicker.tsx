@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
 
 import { PickerSheet } from './picker/PickerSheet';
 import type { PickerSheetProps } from './picker/PickerSheet';
@@ -9,12 +9,14 @@ interface PickerItem<Value> {
   props: { label: string; value: Value };
 }
 
-interface MKPickerProps<Value> extends Omit<PickerSheetProps, 'children'> {
+interface MKPickerProps<Value> extends Omit<PickerSheetProps, 'children' | 'returnFocus'> {
   /** What a screen reader calls the wheel. */
   'aria-label'?: string;
   pickerItems: readonly PickerItem<Value>[];
   selectedValue?: Value | null;
   onValueChange?: (value: Value, index: number) => void;
+  /** Called in browsers after a choice. The focus would return to the field that led here. */
+  focusNextField?: () => void;
 }
 
 /** A picker wheel that slides up over the bottom of its parent. Render it as the parent's last child. */
@@ -23,11 +25,14 @@ export function MKPicker<Value>({
   pickerItems,
   selectedValue,
   onValueChange,
+  onCancel,
   onDone,
+  focusNextField,
   'aria-label': label,
   ...rest
 }: MKPickerProps<Value>) {
   const [timesDone, setTimesDone] = useState(0);
+  const [goesOn, setGoesOn] = useState(false);
   const shownIndexRef = useRef(0);
 
   const wheelItems = useMemo(
@@ -42,23 +47,34 @@ export function MKPicker<Value>({
     if (item) onValueChange?.(item.props.value, index);
   };
   /** Selects the item in the middle, even if the wheel was not turned, or is still turning. */
-  const handleDone = () => {
+  const handleDone = (isBackwards = false) => {
     if (shownIndexRef.current !== chosenIndex) choose(shownIndexRef.current);
     setTimesDone(timesDone + 1);
+    setGoesOn(!isBackwards);
+  };
+  const cancel = () => {
+    setGoesOn(false);
+    onCancel?.();
   };
   const finish = useEffectEvent(() => onDone?.());
-  // In an effect, so that the parent has rendered with the last selection.
-  useEffect(() => {
+  // In an effect, so that the parent has rendered with the last selection, and before the next key turns the wheel again.
+  useLayoutEffect(() => {
     if (timesDone > 0) finish();
   }, [timesDone]);
 
   return (
-    <PickerSheet {...rest} isVisible={isVisible} onDone={handleDone}>
+    <PickerSheet
+      {...rest}
+      isVisible={isVisible}
+      onCancel={onCancel && cancel}
+      onDone={() => handleDone()}
+      returnFocus={goesOn ? focusNextField : undefined}>
       <Wheel
         aria-label={label}
         items={wheelItems}
         onChange={choose}
-        onEnter={handleDone}
+        onEnter={() => handleDone()}
+        onTab={handleDone}
         selectedIndex={Math.max(chosenIndex, 0)}
         shownIndexRef={shownIndexRef}
       />

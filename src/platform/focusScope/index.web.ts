@@ -25,7 +25,7 @@ function findReachable(scope: HTMLElement): HTMLElement[] {
 /** Makes the Tab key cycle within the newest scope. */
 function keepWithinScope(event: KeyboardEvent) {
   const scope = scopes.at(-1);
-  if (event.key !== 'Tab' || !scope) return;
+  if (event.key !== 'Tab' || !scope || event.defaultPrevented) return;
   const reachable = findReachable(scope);
   const [first, last] = [reachable[0], reachable.at(-1)];
   const focused = document.activeElement as HTMLElement;

@@ -25,6 +25,8 @@ interface WheelProps {
   onChange: (index: number) => void;
   /** The Enter key takes the item on show. */
   onEnter: () => void;
+  /** So does the Tab key, where there is no other wheel to go to. */
+  onTab?: (isBackwards: boolean) => void;
 }
 
 const STEPS = [{ name: 'increment' }, { name: 'decrement' }] as const;
@@ -47,6 +49,7 @@ export function Wheel({
   shownIndexRef,
   onChange,
   onEnter,
+  onTab,
   'aria-label': label,
 }: WheelProps) {
   const list = useRef<FlatList<WheelItem>>(null);
@@ -92,8 +95,12 @@ export function Wheel({
   const typed = useRef({ text: '', at: 0 });
   /** Arrows turn the wheel, and what is typed leads to the item that begins so. */
   const turnByKey = (event: KeyDownEvent) => {
-    const { key, altKey, ctrlKey, metaKey } = event.nativeEvent;
+    const { key, altKey, ctrlKey, metaKey, shiftKey } = event.nativeEvent;
     if (key === 'Enter') return onEnter();
+    if (key === 'Tab' && onTab) {
+      event.preventDefault();
+      return onTab(shiftKey);
+    }
     if (key === 'ArrowUp' || key === 'ArrowDown') {
       event.preventDefault();
       step(key === 'ArrowDown' ? 1 : -1);

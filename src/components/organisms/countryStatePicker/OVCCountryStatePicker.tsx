@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
 
 import { MKPicker } from '@/components/atoms/MKPicker';
-import { useToggle } from '@/hooks/useToggle';
 import { getCatalogRegion } from '@/localization/locale';
 import { domesticCheckoutFormTexts } from '@/localization/texts/domesticCheckoutFormTexts';
 import { useFetchStateAndCountryEffect, useOVCStatesAndCountries } from '@/ovcConfig/hooks';
@@ -18,7 +17,7 @@ export interface OVCCountryStatePickerProps {
   onClose: () => void;
   onDoneCountry?: (country: OVCCountrySettings) => void;
   onDoneState: (state: OVCState) => void;
-  /** Called in browsers after a choice. The focus would return to the field that led here. */
+  /** Called in browsers after a choice. */
   focusNextField?: () => void;
 }
 
@@ -59,27 +58,22 @@ export function OVCCountryStatePicker({
   const formPosition = choices.findIndex(({ code }) => code === externallySelectedState?.code);
   const chosen = isVisible ? choices[turnedTo ?? Math.max(formPosition, 0)] : undefined;
 
-  const [hasChosen, toggleChosen] = useToggle();
-  const close = (isDone: boolean) => {
-    toggleChosen(isDone);
-    onClose();
-  };
   const finish = () => {
     if (itemIsCountrySettingsRes(chosen)) onDoneCountry?.(chosen);
     else if (chosen) onDoneState(chosen);
-    close(true);
+    onClose();
   };
 
   if (choices.length === 0) return null;
   return (
     <MKPicker
       aria-label={labels[activePicker === 'STATE' ? 'state' : 'country']}
+      focusNextField={focusNextField}
       isVisible={isVisible}
-      onCancel={() => close(false)}
+      onCancel={onClose}
       onDone={finish}
       onValueChange={(_, index) => setTurnedTo(index)}
       pickerItems={pickerItems}
-      returnFocus={hasChosen ? focusNextField : undefined}
       selectedValue={chosen?.name}
     />
   );

@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useCNCheckoutFormCache, useSetCNCheckoutFormCache } from '@/checkout/services/formCache';
 import { MKText } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { MKView } from '@/components/atoms/MKView';
 import { MKForm } from '@/components/molecules/form/MKForm';
+import type { MKFormHandle } from '@/components/molecules/form/MKForm';
 import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { cnCheckoutFormTexts } from '@/localization/texts/cnCheckoutFormTexts';
 import type { OVCState } from '@/ovcConfig/requests';
@@ -42,6 +43,7 @@ export function CNCheckoutFormScreen() {
   const { checkoutState, dispatch } = useCheckoutContext();
   const [address, setAddress] = useState(getInitialCNFormCache(useCNCheckoutFormCache()));
   const { state: province, city } = address;
+  const form = useRef<MKFormHandle>(null);
   const [isValid, setIsValid] = useState(false);
   const [timesReset, setTimesReset] = useState(0);
   const [openPicker, setOpenPicker] = useState<'province' | 'city'>();
@@ -86,6 +88,7 @@ export function CNCheckoutFormScreen() {
           <CNCityPicker
             externallySelectedCity={city}
             externallySelectedProvince={province}
+            focusNextField={() => form.current?.focus('addressLine1')}
             isVisible={openPicker === 'city'}
             onClose={closePicker}
             onDone={chosen => change({ city: chosen })}
@@ -105,6 +108,7 @@ export function CNCheckoutFormScreen() {
         })}
         formType="address"
         key={timesReset}
+        ref={form}
         scrollViewContainerProps={{ contentContainerStyle: SharedStyles.defaultPadding }}
         useKeyboardAccessoryNav
       />

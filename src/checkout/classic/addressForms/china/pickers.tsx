@@ -17,6 +17,7 @@ type Props<Place> = {
   isVisible: boolean;
   onDone: (place: Place) => void;
   onClose: () => void;
+  focusNextField?: () => void;
 };
 
 /** A picker that starts with the form's selection every time it opens. */
@@ -27,6 +28,7 @@ function PlacePicker<Place extends { id: number; name: string }>({
   isVisible,
   onDone,
   onClose,
+  focusNextField,
 }: Props<Place>) {
   const [turnedToId, setTurnedToId] = useState<number>();
   if (!isVisible && turnedToId !== undefined) setTurnedToId(undefined);
@@ -43,6 +45,7 @@ function PlacePicker<Place extends { id: number; name: string }>({
   return (
     <MKPicker
       aria-label={label}
+      focusNextField={focusNextField}
       isVisible={isVisible}
       onCancel={onClose}
       onDone={finish}
@@ -53,7 +56,7 @@ function PlacePicker<Place extends { id: number; name: string }>({
   );
 }
 
-type PickerProps<Place> = Pick<Props<Place>, 'isVisible' | 'onDone' | 'onClose'> & {
+type PickerProps<Place> = Omit<Props<Place>, 'label' | 'places' | 'chosen'> & {
   externallySelectedProvince?: OVCState;
 };
 
