@@ -112,6 +112,23 @@ test('the code of a reward that the order didn’t get is applied without spendi
   await waitFor(() => expect(getStoreState().user.unusedRewards).toEqual([]));
 });
 
+test('another code that is pasted into the field takes the place of the offered reward’s', async () => {
+  const { answers } = await open(true);
+  answers[CODE] = refuse('This code is for orders from $500.');
+  await redeem();
+  await screen.findAllByText('This code is for orders from $500.');
+  for (const [text, left] of [
+    ['REWARD-1 ', 'REWARD-1 '],
+    ['REWARD-1TEN', 'TEN'],
+    ['REWARD-1TEN1', 'TEN1'], // typed before the phone has shown the last change
+    ['TENREWARD-1', 'TEN'],
+    ['REWARD-TEN', 'REWARD-TEN'],
+  ] as const) {
+    await fireEvent.changeText(getField(), text);
+    expect(getField().props.value).toBe(left);
+  }
+});
+
 test('a refused code that was removed gets another chance before a reward is bought anew', async () => {
   const { answers, orders, getRequests } = await open(true);
   const healthy = { ...answers };

@@ -114,8 +114,9 @@ function ShopperPage({
   const hasTabs = isLoggedIn && isLoyaltyEnabled;
   const loyalty = useLoyaltyAPI(isLoggedIn, isLoyaltyEnabled);
   const picker = useRewardPicker(loyalty);
-  // Starts with a code that was bought with points earlier but not used in an order.
-  const [promoCode, setPromoCode] = useState(useStoreSelector(({ user }) => getUnusedRewardCode(user)));
+  /** Was bought with points earlier but not used in an order. */
+  const offeredCode = useStoreSelector(({ user }) => getUnusedRewardCode(user));
+  const [promoCode, setPromoCode] = useState(offeredCode);
   const [complaint, setComplaint] = useState('');
   const [selectedTab, setSelectedTab] = useState(texts.enterPromoCode);
   const [isRedeeming, redeemReward] = useBusy((reward: LoyaltyRedemptionOption, member: LoyaltyUserDetails) =>
@@ -135,6 +136,11 @@ function ShopperPage({
     setPromoCode(code);
     setComplaint('');
     if (code === '') void dispatch(doDeclineReward());
+  };
+  /** What is pasted or typed beside the offered code takes its place. */
+  const changeText = (text: string) => {
+    const rest = text.replace(offeredCode, '');
+    changeCode(rest.trim() === '' ? text : rest);
   };
   const submit = async (code: string) => {
     const { result, reason }: PromoCodeOutcome =
@@ -200,7 +206,7 @@ function ShopperPage({
             inputTestID="promoCodeInput"
             isCustomInput
             label={promoCode && texts.promoCode}
-            onChangeText={changeCode}
+            onChangeText={changeText}
             onSubmitEditing={() => {
               Keyboard.dismiss();
               submitTyped();
