@@ -7,7 +7,7 @@ import {
 } from '@/checkout/services/instruments';
 import type { CheckoutResponse, PaymentToken } from '@/checkout/services/order';
 import { findMethodOfAccount } from '@/checkout/services/paymentMethods';
-import { haveCommonProduct } from '@/checkout/services/payments/earlierPayments';
+import { hasAnyOf } from '@/checkout/services/payments/earlierPayments';
 import { getKeptPayments } from '@/checkout/services/payments/keptPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
 import { payOrder } from '@/checkout/services/payments/payOrder';
@@ -17,7 +17,9 @@ import type { CheckoutStoreState, SelectedPaymentMethod } from './state';
 
 /** A payment for the same products, whose page may have been open when the app was closed. */
 export const findUnfinishedPayment = (userId: number, order: CheckoutResponse) =>
-  getKeptPayments().findLast(payment => payment.userId === userId && haveCommonProduct(payment.order, order));
+  getKeptPayments().findLast(
+    payment => payment.userId === userId && hasAnyOf(order.checkoutOrder.items, payment.order),
+  );
 
 /**
  * How the shopper is most likely to pay: as in an unfinished payment, and otherwise with the first valid card. Nothing if

@@ -1,12 +1,15 @@
 import { isFinalAnswer } from '@/api/errors/failureKinds';
 import { request } from '@/api/request';
 import { doFetchBagDetails } from '@/bag/operations';
+import { getBagItems, getIsBagKnown } from '@/bag/slice';
 import { turns } from '@/platform/turns';
-import { getStore, untilStateIsShared } from '@/store/getStore';
+import { getShopperId } from '@/session/slices/profile';
+import { getStore, getStoreState, untilStateIsShared } from '@/store/getStore';
 import { pause } from '@/utils/pause';
 
 import type { CheckoutCharge, CheckoutResponse } from '../order';
 import { fetchCheckoutCharges } from '../orderRequests';
+import { isWallet } from '../paymentMethods';
 import { closePayment, getPaymentState, readOrderState } from './askPlatform';
 import { findKeptPayment, forgetPayment, getKeptPayments, noteThanks } from './keptPayments';
 import type { KeptPayment, Payment } from './keptPayments';
@@ -63,10 +66,9 @@ export async function explainRefusedOrder(): Promise<Payment | undefined> {
   return payment;
 }
 
-export const haveCommonProduct = (a: CheckoutResponse, b: CheckoutResponse) =>
-  a.checkoutOrder.items.some(({ productId }) =>
-    b.checkoutOrder.items.some(other => other.productId === productId),
-  );
+/** Whether the order has one of these products. */
+export const hasAnyOf = (lines: { productId: number }[], { checkoutOrder }: CheckoutResponse) =>
+  checkoutOrder.items.some(({ productId }) => lines.some(line => line.productId === productId));
 
 /**
  * Closes earlier orders with the same products before an order is charged, so that nobody pays twice. Returns one that
@@ -74,7 +76,7 @@ export const haveCommonProduct = (a: CheckoutResponse, b: CheckoutResponse) =>
  */
 export async function settleEarlierPayments(order: CheckoutResponse): Promise<Payment | undefined> {
   for (const payment of getKeptPayments()) {
-    if (!haveCommonProduct(payment.order, order)) continue;
+    if (!hasAnyOf(order.checkoutOrder.items, payment.order)) continue;
     const { id } = payment.order;
     // The same order can be charged again: it can't be paid twice.
     const isSame = id === order.id;
@@ -87,6 +89,24 @@ export async function settleEarlierPayments(order: CheckoutResponse): Promise<Pa
     else if (state && !isSame) throw new PaymentError('unanswered');
   }
   return undefined;
+}
+
+/**
+ * Closes the shopper's earlier wallet payments for what has left the bag since, so that it can't be paid on a page that was
+ * left. That goes on in the background, and one that has been paid stays.
+ */
+export function closeAbandonedPayments(): void {
+  const state = getStoreState();
+  if (!getIsBagKnown(state)) return;
+  const abandoned = getKeptPayments().filter(
+    ({ userId, paidWith, order }) =>
+      userId === getShopperId(state.user) &&
+      isWallet(paidWith.method) &&
+      !hasAnyOf(getBagItems(state.bag), order),
+  );
+  abandoned.forEach(async payment => {
+    if ((await closePayment(payment)) === 'unpaid') forgetPayment(payment.order.id);
+  });
 }
 
 const CHARGE_STATUSES = { paid: 'Completed', unpaid: 'Error', open: 'Processing' } as const;

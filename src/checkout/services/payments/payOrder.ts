@@ -13,7 +13,7 @@ import { isOutdatedByNow } from '../orderedBag';
 import { isOrderPaid, postChargeCheckout } from '../orderRequests';
 import { isCard } from '../paymentMethods';
 import { LONGEST_CHARGE, waitForState } from './askPlatform';
-import { inPaymentTurn, settleEarlierPayments } from './earlierPayments';
+import { closeAbandonedPayments, inPaymentTurn, settleEarlierPayments } from './earlierPayments';
 import { findKeptPayment, forgetPayment, keepPayment, notePayment, noteThanks } from './keptPayments';
 import type { KeptPayment, Payment } from './keptPayments';
 import { PaymentError } from './PaymentError';
@@ -127,6 +127,7 @@ export function payOrder({ order, isNew, keepId, ask, attach, caller }: Attempt)
       await ask?.();
       // An earlier charge may just have emptied the bag.
       if (await isOutdatedByNow(order)) return (await findEarlier()) ?? { kind: 'closed' };
+      closeAbandonedPayments();
       const payment = withAccountEmail(await attach());
       if (isOver()) throw new Error('Another browser tab may have paid meanwhile');
       return await charge(payment, caller);

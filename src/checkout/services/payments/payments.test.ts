@@ -1,6 +1,6 @@
 import { getToken } from '@/api/tokens/provider';
 import { doFetchBagDetails } from '@/bag/operations';
-import { postBagItem } from '@/bag/requests';
+import { deleteBagItem, fetchBagDetails, postBagItem } from '@/bag/requests';
 import { getInitialInputState } from '@/checkout/services/addressForm';
 import { startLocalPlatform } from '@/checkout/testing/localPlatform';
 import { settings } from '@/platform/settings';
@@ -13,8 +13,9 @@ import { MEMBER, openApp } from '@/testing/openApp';
 import { getPaymentDetails, postAndVerifyPaymentInstrument } from '../instruments';
 import type { CheckoutResponse } from '../order';
 import { patchCheckoutWithForm, postCheckout } from '../orderRequests';
+import type { OrderedItem } from '../orderRequests';
 import { findMissedPayment, settleCharge } from './earlierPayments';
-import { getKeptPayments } from './keptPayments';
+import { findKeptPayment, forgetPayment, getKeptPayments } from './keptPayments';
 import { payOrder } from './payOrder';
 import type { PaymentResult } from './payOrder';
 
@@ -40,6 +41,7 @@ beforeAll(async () => {
 afterAll(() => platform.stop());
 
 const SHOE = { productId: 1001, merchantId: 11218, size: 28, scale: 16319, quantity: 1 };
+const OTHER_SHOE = { ...SHOE, productId: 1002 };
 const ADDRESS = {
   ...getInitialInputState(),
   firstName: 'Robin',
@@ -78,8 +80,15 @@ async function openShop() {
     /** Another phone does that too. */
     addShoe: () => postBagItem(bagId, SHOE),
 
-    async order(): Promise<CheckoutResponse> {
-      const { id: orderId } = await postCheckout({ bagIdOrItemList: bagId });
+    async exchangeShoe() {
+      const { items } = await fetchBagDetails(bagId);
+      await deleteBagItem(bagId, items[0]!.id);
+      await postBagItem(bagId, OTHER_SHOE);
+      await shop.fetchBag();
+    },
+
+    async order(bagIdOrItemList: string | OrderedItem[] = bagId): Promise<CheckoutResponse> {
+      const { id: orderId } = await postCheckout({ bagIdOrItemList });
       orderIds.push(orderId);
       const addresses = { shippingFormData: ADDRESS, billingFormData: ADDRESS };
       return patchCheckoutWithForm({ orderId, ...addresses, isLoggedIn: false });
@@ -214,6 +223,36 @@ describe('an order whose payment page was left', () => {
       payment: { order: { id: order.id } },
     });
     expect(await shop.listPaid()).toEqual([order.id]);
+  });
+
+  test('can’t be paid there any more once its shoe has left the bag and another one is bought', async () => {
+    const { shop, order, payThere } = await leavePage();
+    await shop.exchangeShoe();
+    const next = await shop.order();
+    expect(await shop.pay(next)).toMatchObject({ kind: 'placed', payment: { order: { id: next.id } } });
+    while (findKeptPayment(order.id)) await new Promise(setImmediate);
+    await payThere();
+    expect(await shop.listPaid()).toEqual([next.id]);
+  });
+
+  test('hinders nobody from buying another shoe when it can’t be closed, and is thanked for when it is paid', async () => {
+    const { shop, order, payThere } = await leavePage();
+    await shop.exchangeShoe();
+    const next = await shop.order();
+    await setRule({ status: 503, times: 9 }, 'DELETE /payment/v1/intents/*');
+    expect(await shop.pay(next)).toMatchObject({ kind: 'placed', payment: { order: { id: next.id } } });
+    forgetPayment(next.id);
+    await payThere();
+    expect((await findMissedPayment())?.order.id).toBe(order.id);
+  });
+
+  test('can still be paid there while its shoe is in the bag and another one is bought without the bag', async () => {
+    const { shop, order, payThere } = await leavePage();
+    const { productId, merchantId, size, quantity } = OTHER_SHOE;
+    const next = await shop.order([{ productId, merchantId, quantity, variantId: `${productId}-${size}` }]);
+    expect(await shop.pay(next)).toMatchObject({ kind: 'placed', payment: { order: { id: next.id } } });
+    await payThere();
+    expect(await shop.listPaid()).toEqual([order.id, next.id]);
   });
 
   test('hinders nobody when the platform has forgotten its charge', async () => {
