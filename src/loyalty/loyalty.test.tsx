@@ -1,4 +1,5 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { focusManager } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
 import type { UserState } from '@/session/userState';
@@ -39,6 +40,18 @@ test('members see their points, and the ways to earn in their order', async () =
     campaigns: [{ title: 'Birthday' }, { title: 'Follow us' }, {}, {}],
   });
   expect(getRequests('GET /mk/loyalty/v1/campaigns')[0]!.query).toMatchObject({ with_status: 'true' });
+});
+
+test('points are read again when the shopper returns, and stay where that fails', async () => {
+  const { draw, redeem, answers } = open();
+  const { result } = await draw(true);
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  redeem();
+  await act(async () => focusManager.onFocus());
+  await waitFor(() => expect(result.current.userDetails?.points_balance).toBe(200));
+  answers[USER] = { status: 500 };
+  await act(() => result.current.refetchUserDetails());
+  expect(result.current).toMatchObject({ isError: false, userDetails: { points_balance: 200 } });
 });
 
 test.each([

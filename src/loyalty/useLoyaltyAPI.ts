@@ -8,7 +8,7 @@ import * as requests from './requests';
 import type { LoyaltyCampaign } from './requests';
 
 /** Every screen fetches the current points instead of showing cached ones. */
-const ALWAYS_ANEW = { gcTime: 0, retry: false, refetchOnWindowFocus: false } as const;
+const ALWAYS_ANEW = { gcTime: 0, retry: false } as const;
 
 const sortForDisplay = (campaigns: LoyaltyCampaign[]) =>
   [...campaigns].sort((a, b) => a.display_order - b.display_order);
@@ -45,8 +45,8 @@ export function useLoyaltyAPI(isLoggedIn: boolean, enabled = true) {
 
   return {
     isLoading: [member, rewards, campaigns].some(isFirstLoad),
-    /** Only of the member's data. */
-    isError: member.isError,
+    /** The member's data is missing. What an earlier request has brought stays after a failed one. */
+    isError: member.isLoadingError,
     userDetails: isLoggedIn ? member.data : undefined,
     redemptionOptions: rewards.data,
     campaigns: campaigns.data,
