@@ -42,16 +42,13 @@ test('members see their points, and the ways to earn in their order', async () =
   expect(getRequests('GET /mk/loyalty/v1/campaigns')[0]!.query).toMatchObject({ with_status: 'true' });
 });
 
-test('points are read again when the shopper returns, and stay where that fails', async () => {
-  const { draw, redeem, answers } = open();
+test('points are read again when the shopper returns', async () => {
+  const { draw, redeem } = open();
   const { result } = await draw(true);
   await waitFor(() => expect(result.current.isLoading).toBe(false));
   redeem();
   await act(async () => focusManager.onFocus());
   await waitFor(() => expect(result.current.userDetails?.points_balance).toBe(200));
-  answers[USER] = { status: 500 };
-  await act(() => result.current.refetchUserDetails());
-  expect(result.current).toMatchObject({ isError: false, userDetails: { points_balance: 200 } });
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { focusManager } from '@tanstack/react-query';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openCheckout } from '@/checkout/testing/openCheckout';
@@ -127,6 +128,17 @@ test('another code that is pasted into the field takes the place of the offered 
     await fireEvent.changeText(getField(), text);
     expect(getField().props.value).toBe(left);
   }
+});
+
+test('points stay on show, and can be spent, when they can’t be read again', async () => {
+  const { answers } = await open(true);
+  await press('Apply Vantrel Points');
+  await screen.findByText('You have 100 points');
+  answers[POINTS] = { status: 500 };
+  await act(async () => focusManager.onFocus());
+  await press('Enter Promo Code');
+  await redeem();
+  await hasClosed();
 });
 
 test('a refused code that was removed gets another chance before a reward is bought anew', async () => {
