@@ -88,25 +88,28 @@ export const EmptyAddressBook = () => <Book initial={[]} />;
 const STREETS = ['1 Main Street, Boston', '10 Main Street, Boston', '100 Main Street, Springfield'];
 
 export const Autofill = () => {
-  const [sections, setSections] = useState<{ title: string; data: { label: string }[] }[]>([]);
+  const [found, setFound] = useState<{ label: string }[]>();
   const lookUp = useCallback((text: string) => {
     const data = STREETS.filter(street => street.includes(text)).map(label => ({ label }));
-    const answer = [
-      { title: 'SUGGESTIONS', data },
-      { title: 'ENTERED ADDRESS', data: [{ label: text }] },
-    ];
-    setTimeout(() => setSections(text.length < 3 ? [] : answer), 800);
+    setTimeout(() => setFound(text.length < 3 ? undefined : data), 800);
   }, []);
+  const getSections = (text: string) =>
+    found
+      ? [
+          { title: 'SUGGESTIONS', data: found },
+          { title: 'ENTERED ADDRESS', data: [{ label: text }] },
+        ]
+      : [];
   return (
     <Stage>
       {(isOpen, close) => (
         <AutofillModal
+          getSections={getSections}
           navTitle="Address"
           onChangeTextCallback={lookUp}
           onItemPress={({ label }) => close(label)}
           onRequestClose={close}
           placeholder="Start typing your address"
-          sectionListProps={{ sections }}
           stateKey="addressLine1"
           visible={isOpen}
         />

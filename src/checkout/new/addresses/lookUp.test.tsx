@@ -51,6 +51,15 @@ describe('the look-up', () => {
     expect(readStreet()).toBe('Street Address*, 1 Main');
   });
 
+  test('takes the typed street as it stands in the field when it is pressed', async () => {
+    await openAsGuest({ [SUGGEST]: suggest() });
+    await lookUp('12 Main Street 4');
+    await fireEvent.changeText(screen.getByTestId('autofill-modal-input'), '12 Main Street 45');
+    await press('12 Main Street 45');
+    await press('OKAY');
+    expect(readStreet()).toBe('Street Address*, 12 Main Street 45');
+  });
+
   test('fills in what was tapped last, but not over what is typed since', async () => {
     const { respond, release } = hold(() => describePlace());
     await openAsGuest({ [SUGGEST]: suggest('1 Main St', '2 Main St'), [DETAILS]: respond });

@@ -18,17 +18,16 @@ const SHORTEST_SEARCH = 3;
 const MOST_SUGGESTIONS = 3;
 
 type Search = {
-  typed: string;
   /** Of the last text that was answered. */
   places?: Place[];
   isAnswered: boolean;
 };
 
-const NO_SEARCH: Search = { typed: '', isAnswered: false };
+const NO_SEARCH: Search = { isAnswered: false };
 
 /** The suggested addresses, then the text as typed. When the look-up fails, the typed text can still be chosen. */
-function getSections({ typed, places, isAnswered }: Search): SuggestionSection<AddressOption>[] {
-  if (!isAnswered) return [];
+function makeSections({ places, isAnswered }: Search, typed: string): SuggestionSection<AddressOption>[] {
+  if (!isAnswered || typed.length < SHORTEST_SEARCH) return [];
   const suggested = places?.slice(0, MOST_SUGGESTIONS).map(({ fullAddress: label, placeId }) => ({
     label,
     placeId,
@@ -46,13 +45,12 @@ function useAddressSearch() {
   const searchFor = async (typed: string) => {
     latest.current = typed;
     if (typed.length < SHORTEST_SEARCH) return setSearch(NO_SEARCH);
-    // Keeps the previous suggestions until the new ones arrive.
-    setSearch(last => ({ ...last, typed }));
     const places = await getGooglePlaces(typed).catch(() => undefined);
     if (latest.current !== typed) return;
-    setSearch(last => ({ typed, places: places ?? last.places, isAnswered: true }));
+    setSearch(last => ({ places: places ?? last.places, isAnswered: true }));
   };
-  return { sections: getSections(search), searchFor };
+  // Between two answers the earlier suggestions stay, with the text as it is by now.
+  return { getSections: (typed: string) => makeSections(search, typed), searchFor };
 }
 
 type Props = {
@@ -70,7 +68,7 @@ export function AddressLookup({
   handleOptionSelect,
   focusNextField,
 }: Props) {
-  const { sections, searchFor } = useAddressSearch();
+  const { getSections, searchFor } = useAddressSearch();
   const [customOption, setCustomOption] = useState<AddressOption>();
   const [isAsking, toggleAsking] = useToggle();
   const [hasChosen, toggleChosen] = useToggle();
@@ -96,13 +94,13 @@ export function AddressLookup({
 
   return (
     <AutofillModal<AddressOption>
+      getSections={getSections}
       navTitle={domesticCheckoutFormTexts.addressNavTitle}
       onChangeTextCallback={text => void searchFor(text)}
       onItemPress={press}
       onRequestClose={close}
       placeholder={domesticCheckoutFormTexts.addressPlaceholder}
       returnFocus={hasChosen ? focusNextField : undefined}
-      sectionListProps={{ sections }}
       stateKey="addressLine1"
       visible={isAutofillModalVisible}>
       <AddressConfirmationDialog

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Keyboard, SectionList, StyleSheet } from 'react-native';
-import type { SectionListProps, StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Divider } from '@/components/atoms/Divider';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
@@ -42,8 +42,8 @@ interface AutofillModalProps<Item extends Suggestion> extends Pick<
   /** The debounce time, in ms. */
   callbackDelay?: number;
   onItemPress: (item: Item) => void;
-  /** The suggestions are its `sections`. Without any, a spinner shows that they are looked for. */
-  sectionListProps?: Partial<SectionListProps<Item, SuggestionSection<Item>>>;
+  /** The suggestions for the text in the field. Without any, a spinner shows that they are looked for. */
+  getSections: (text: string) => SuggestionSection<Item>[];
   listItemStyle?: StyleProp<ViewStyle>;
   /** Takes the place of the suggestions' whole look. */
   listItemTextProps?: MKTextProps;
@@ -65,7 +65,7 @@ export function AutofillModal<Item extends Suggestion>({
   onChangeTextCallback,
   callbackDelay = 350,
   onItemPress,
-  sectionListProps,
+  getSections,
   listItemStyle = styles.item,
   listItemTextProps = SUGGESTION_LOOK,
   containerStyle,
@@ -130,8 +130,7 @@ export function AutofillModal<Item extends Suggestion>({
               {section.title}
             </MKHeading>
           )}
-          sections={[]}
-          {...sectionListProps}
+          sections={getSections(text)}
         />
         {children}
       </MKContainer>

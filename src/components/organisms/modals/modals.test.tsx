@@ -85,6 +85,7 @@ test('the autofill field reports once the typing pauses, whatever function its o
   const told: string[] = [];
   await render(
     <AutofillModal
+      getSections={() => []}
       onChangeTextCallback={text => told.push(text)}
       onItemPress={() => {}}
       stateKey="city"
