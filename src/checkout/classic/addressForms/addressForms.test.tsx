@@ -143,6 +143,17 @@ test('a guest’s address goes onto the order, which could only be made at the s
   });
 });
 
+test('postal code and town stay when the street follows them, and go when another one takes its place', async () => {
+  await open({ isMember: false });
+  const readTown = () => ['Zip/Postal*', 'City*'].map(label => screen.getByLabelText(label).props.value);
+  // A browser fills in all fields but the street, which is a button.
+  await fillIn({ 'Zip/Postal*': '10001', 'City*': 'New York' });
+  await enterStreet('5 Own Road');
+  expect(readTown()).toEqual(['10001', 'New York']);
+  await enterStreet('6 Other Road');
+  expect(readTown()).toEqual(['', '']);
+});
+
 test('a member keeps both addresses for the next time, each once, though the second fails at first', async () => {
   const { answers, mend, orders, getRequests } = await open({ typed: ['5 Own Road', '6 Bill Road'] });
   answers[`POST ${BOOK}`] = ({ body }) =>

@@ -74,7 +74,10 @@ export function useFormAddresses() {
   const fillIn = (formType: FormType, option: AddressOption) => {
     const before = addresses[formType];
     void readOption(option, {
-      onStreet: addressLine1 => change(formType, { addressLine1, zipCode: '', city: '' }),
+      onStreet(addressLine1) {
+        const isReplaced = before.addressLine1 !== '' && before.addressLine1 !== addressLine1;
+        change(formType, { addressLine1, ...(isReplaced && { zipCode: '', city: '' }) });
+      },
       onFailure() {
         const { title, body: subtitle } = errorTexts.cannotParseGeo;
         setAlertProps({ title, subtitle });
