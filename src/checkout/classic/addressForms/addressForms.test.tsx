@@ -221,6 +221,17 @@ test('a saved address abroad gets the bill, whatever its postal code looks like'
   });
 });
 
+test('no earlier address gets the bill in place of one abroad when the checkout is opened again', async () => {
+  await open({ typed: ['1 Main St', '6 Bill Road'] });
+  await press('Saved Addresses');
+  await press(/London/);
+  await act(() => rootNavigationRef.goBack());
+  await act(() => rootNavigationRef.navigate('CheckoutStackNavigator' as never));
+  await press(CONTINUE);
+  await screen.findByText('ENTER A BILLING ADDRESS');
+  expect(screen.getByText('Please enter a street address.')).toBeTruthy();
+});
+
 test('a parcel for somebody else keeps its name, and nothing can be typed while it is being sent', async () => {
   const { answers, orders } = await open({ typed: ['5 Own Road', ''], firstName: 'Kim' });
   const patch = answers['PATCH /checkout/v1/orders/*'] as (request: Request) => Answer;

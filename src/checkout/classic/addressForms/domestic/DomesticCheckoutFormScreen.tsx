@@ -8,6 +8,7 @@ import {
 import { useFetchedUserAddresses } from '@/account/addressBook/hooks';
 import { logEvent, logEventWithParams } from '@/analytics/events';
 import { performLayoutAnimation } from '@/animations/performLayoutAnimation';
+import { getInitialInputState } from '@/checkout/services/addressForm';
 import { AddressLookup } from '@/checkout/services/addressLookup/AddressLookup';
 import { useSetCheckoutFormCache } from '@/checkout/services/formCache';
 import { keepBagChoices } from '@/checkout/services/bagChoices';
@@ -43,8 +44,8 @@ export function DomesticCheckoutFormScreen() {
   const { checkoutData, isLoading, useShippingForBilling } = checkoutState;
   const { addresses, change, clear, fillIn, isReading } = useFormAddresses();
   const { Shipping, Billing } = addresses;
-  // The address book keeps the foreign ones, which are chosen there.
-  const keepTyped = useSetCheckoutFormCache(Shipping, isAbroad(Billing) ? undefined : Billing);
+  // The address book keeps the foreign ones, which are chosen there. No earlier address may take their place.
+  const keepTyped = useSetCheckoutFormCache(Shipping, isAbroad(Billing) ? getInitialInputState() : Billing);
   const { sendAddresses, makeContinue } = useAddressStep(keepTyped);
   const [activeFormToggle, setActiveFormToggle] = useState<FormType>('Shipping');
   const activeForm = useRef<MKFormHandle>(null);
