@@ -12,6 +12,7 @@ import {
   payOnPage,
   see,
   tap,
+  waitForWebPage,
 } from './shopper.ts';
 
 const shop = openShop();
@@ -65,10 +66,18 @@ test('a guest in Canada goes back and forth, is refused a card, and pays by PayP
   await tap(page, 'CONTINUE TO PAYMENT OPTIONS');
   await tap(page, 'PayPal');
   await tap(page, 'AUTHORIZE PAYMENT WITH PAYPAL');
+  await waitForWebPage(page);
+  // The browser's button closes the provider's page, and leads back from the review as the arrow does.
+  await page.goBack();
+  await findButton(page, 'AUTHORIZE PAYMENT WITH PAYPAL').click({ trial: true });
+  await page.goBack();
+  await tap(page, 'CONTINUE TO PAYMENT OPTIONS');
+  await tap(page, 'PayPal');
+  await tap(page, 'AUTHORIZE PAYMENT WITH PAYPAL');
   await payOnPage(page);
   await see(page, 'Thank you for your order!');
   await see(page, /ann@mirelka\.example/);
-  assert.equal(await countCharges(), 2);
+  assert.equal(await countCharges(), 3);
   await page.goBack();
   await tap(page, 'CONTINUE SHOPPING');
   await findButton(page, /^0?\s*bag$/).waitFor();

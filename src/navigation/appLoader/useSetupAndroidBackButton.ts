@@ -6,14 +6,12 @@ import { backButton } from '@/platform/backButton';
 import { followRoutes, getCurrentRouteName } from '../rootNavigation';
 
 /** Nothing lies behind these that a shopper should go back to. */
-export const ANDROID_BACK_DISABLED_SCREENS = new Set([
+const ANDROID_BACK_DISABLED_SCREENS = new Set([
   'HomeScreen',
   'OrderConfirmationScreen',
   'AuthAccountOptionsScreen',
   'AuthLocationScreen',
   'AuthPushNotifScreen',
-  'ReviewOrderScreen',
-  'CNReviewOrderScreen',
   'NewOrderConfirmationScreen',
 ]);
 

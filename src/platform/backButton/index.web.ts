@@ -108,11 +108,18 @@ function onHistoryMoved() {
   adjust();
 }
 
+const addHandler: BackButton['addHandler'] = handler => {
+  handlers.unshift(handler);
+  return () => void handlers.splice(handlers.indexOf(handler), 1);
+};
+
 export const backButton: BackButton = {
-  addHandler(handler) {
-    handlers.unshift(handler);
-    return () => void handlers.splice(handlers.indexOf(handler), 1);
-  },
+  addHandler,
+  leaveToArrow: pressArrow =>
+    addHandler(() => {
+      pressArrow();
+      return true;
+    }),
   follow(given) {
     app = given;
     top = getPosition();

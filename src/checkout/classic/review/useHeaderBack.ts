@@ -1,8 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffectEvent, useLayoutEffect } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 
 import { makeNavLeftElement } from '@/components/molecules/header/NavLeftElement';
 import { useDisableOuterGesture } from '@/navigation/useDisableNav';
+import { backButton } from '@/platform/backButton';
 
 /**
  * Makes the header's back arrow the only way back from the review, because going back may have to replace the order.
@@ -16,5 +17,7 @@ export function useHeaderBack(goBack: () => void) {
       headerLeft: makeNavLeftElement({ onPress: () => press() }),
     });
   }, [navigation]);
+  const isFocused = useIsFocused();
+  useEffect(() => (isFocused ? backButton.leaveToArrow(() => press()) : undefined), [isFocused]);
   useDisableOuterGesture();
 }
