@@ -127,6 +127,8 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
             />
             {canUnmask ? (
               <MKText
+                // A new password is typed twice, from one field to the next.
+                {...(nativeProps.autoComplete === 'new-password' && NO_TAB_STOP)}
                 onPress={() => setIsPasswordVisible(!isPasswordVisible)}
                 size={4}
                 style={styles.toggle}
@@ -155,6 +157,9 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
     </OpTouch>
   );
 });
+
+/** For browsers: the Tab key passes by. */
+const NO_TAB_STOP: object = { tabIndex: -1 };
 
 /** The width of the buttons over the right end of a field. */
 const TOGGLE_WIDTH = 60;
