@@ -102,6 +102,36 @@ test('a guest who registers keeps bag and favourites, and finds them again after
   await seeBagAndFavorites(page, 1);
 });
 
+test('at a desk the keys alone register, and log in at the second attempt', async () => {
+  await shop.control('POST', 'reset', {});
+  const context = await (await shop.newPhone()).browser()!.newContext();
+  const page = await shop.open({ context });
+  await enter(page);
+  const { keyboard } = page;
+  const typeInto = async (label: string, ...texts: string[]) => {
+    await page.getByLabel(label, { exact: true }).focus();
+    for (const [index, text] of texts.entries()) {
+      if (index > 0) await keyboard.press('Tab');
+      await keyboard.type(text);
+    }
+    await keyboard.press('Enter');
+  };
+
+  await tap(page, 'LOG IN / CREATE ACCOUNT');
+  await tap(page, 'CREATE AN ACCOUNT');
+  await typeInto('First Name*', 'Ann', 'Lee', 'ann@shop.example', 'Secret-12', 'Secret-12');
+  await page.getByText('Ann Lee').waitFor();
+  await tap(page, 'LOG OUT');
+  await tap(page, 'Yes');
+
+  await tap(page, 'LOG IN / CREATE ACCOUNT');
+  await typeInto('Email', 'ann@shop.example', 'Secret-21');
+  await page.getByText('Your email or password is incorrect').waitFor();
+  await keyboard.type('Secret-12');
+  await keyboard.press('Enter');
+  await page.getByText('ann@shop.example').waitFor();
+});
+
 test('a password that was changed elsewhere is told, and leads to a new login', async () => {
   const { member } = (await shop.control('POST', 'reset', { tokenSeconds: 1 })) as { member: Member };
   const page = await shop.open();

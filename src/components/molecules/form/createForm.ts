@@ -2,6 +2,7 @@ import { Keyboard } from 'react-native';
 import type { TextInputInstance, TextInputSubmitEditingEvent } from 'react-native';
 
 import type { InputReport, MKInputProps } from '@/components/atoms/input/types';
+import { leaveSentField } from '@/platform/sentField';
 import { getAllMapValsAreTrue } from '@/utils/objects';
 
 import { getInputIsRequired } from '../../atoms/input/validity';
@@ -86,7 +87,9 @@ export function createForm(initialOptions: FormOptions) {
       const input = getFillable()[index];
       const next = getFillable()[index + 1];
       if (input?.shouldSubmit) {
-        Keyboard.dismiss();
+        // A field shows what is wrong once it is left.
+        if (getIsValid()) leaveSentField();
+        else Keyboard.dismiss();
         submit();
       } else if (!enter(next)) {
         if (input?.onSubmitEditing) input.onSubmitEditing(event);
