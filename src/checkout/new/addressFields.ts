@@ -139,9 +139,12 @@ function findErrors(values: AddressFormValues, type?: AddressType) {
   });
 }
 
-/** Validates the form. The values are trimmed, also for the submit handler. */
+/** A number that is pasted from the contacts can have invisible marks, and hyphens of its own. */
+const readPhone = (text: string) => text.replace(/\p{Cf}/gu, '').replace(/\p{Pd}/gu, '-');
+
+/** Validates the form. The values are cleaned and trimmed, also for the submit handler. */
 export const validateAddress: Resolver<AddressFormValues, AddressType> = (typed, type) => {
-  const values = sanitizeStringsInObject(typed);
+  const values = sanitizeStringsInObject({ ...typed, phone: readPhone(typed.phone) });
   const errors = findErrors(values, type);
   return errors.length === 0 ? { values, errors: {} } : { values: {}, errors: Object.fromEntries(errors) };
 };

@@ -344,6 +344,8 @@ describe('a member', () => {
 
 test.each([
   ['phone', '+1 (555) 010-0100 5555', true],
+  // As it is copied from a phone's contacts.
+  ['phone', '\u202a(555)\u00a0010\u20110100\u202c', true],
   ['phone', '555--0100', false],
   ['phone', '555  0100', false],
   ['phone', '555 0100 ext', false],
