@@ -97,3 +97,11 @@ test.each([
   expect(getRegister()).toBeDisabled();
   expect(screen.getByText(objection)).toBeOnTheScreen();
 });
+
+test('two equal passwords that are too weak match, and register nobody', async () => {
+  await openAccounts().renderScreen(CreateAccountScreen);
+  await fill({ ...FORM, 'Password*': 'secretsecret', 'Confirm Password*': 'secretsecret' });
+  expect(screen.getAllByRole('alert')).toHaveLength(1);
+  expect(screen.getByText(/at least 8 characters/)).toBeOnTheScreen();
+  expect(getRegister()).toBeDisabled();
+});

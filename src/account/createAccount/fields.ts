@@ -27,7 +27,7 @@ export function getCreateAccountFields(
     describe('password', { autoComplete: 'new-password', customValidator: validateNewPassword }),
     describe('confirmPassword', {
       autoComplete: 'new-password',
-      customValidator: text => validateNewPassword(text) && text === password,
+      customValidator: text => text === password,
       shouldSubmit: true,
     }),
   ];

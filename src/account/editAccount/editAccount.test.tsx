@@ -69,6 +69,14 @@ test('a new password waits for details that are not right yet', async () => {
   expect(getSubmit()).toBeDisabled();
 });
 
+test('two equal new passwords that are too weak match, and are not saved', async () => {
+  await open();
+  await fill({ 'New Password': 'secretsecret', 'Confirm New Password': 'secretsecret' });
+  expect(screen.getAllByRole('alert')).toHaveLength(1);
+  expect(screen.getByText(/at least 8 characters/)).toBeOnTheScreen();
+  expect(getSubmit()).toBeDisabled();
+});
+
 const ME = 'GET /account/v1/users/me';
 
 test.each([

@@ -47,7 +47,7 @@ export function getChangePasswordFormData(values: NewPasswords, onChangeText: On
       ...common,
       value: confirmNewPassword,
       isRequired: newPassword !== '' && confirmNewPassword !== '',
-      customValidator: text => validateNewPassword(text) && text === newPassword,
+      customValidator: text => text === newPassword,
     },
   ];
 }
