@@ -71,7 +71,14 @@ export function ProductCarousel({
       )}
       <MKFlatList
         ListEmptyComponent={isThumbnailNeeded ? <View style={styles.page} /> : NoPicture}
-        belowFlatlistChildren={<MKText color="gray101s" size={4} text={shopPDPTexts.tapToZoom} />}
+        belowFlatlistChildren={
+          <MKText
+            color="gray101s"
+            onPress={() => setIsSlideShowVisible(true)}
+            size={4}
+            text={shopPDPTexts.tapToZoom}
+          />
+        }
         bounces={false}
         data={images}
         horizontal
