@@ -304,9 +304,15 @@ test('a card that asks for its code, and one that can’t be deleted', async () 
   const { answers, getRequests } = await open({ cards });
   await settle();
   await press('3. PAYMENT DETAILS');
+  const pressSymbol = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
+  await pressSymbol('PayPal');
+  await pressSymbol('CARD DETAILS');
+  expect(useCheckoutStore.getState().selectedPaymentMethod).toBeUndefined();
   await press('**** 0005');
   await screen.findByText('Please, add your card security code');
   await fireEvent.changeText(screen.getByTestId('CVVInput'), '1234');
+  // The card stays chosen, with its code.
+  await pressSymbol('CARD DETAILS');
 
   const letFail = await deleteCard(answers, 1, 500);
   expect(screen.queryByText('**** 0005')).toBeNull();

@@ -28,7 +28,7 @@ import { PaymentMethodSelection } from './PaymentMethodSelection';
 import type { PaymentOption } from './PaymentMethodSelection';
 import { SavedCards } from './SavedCards';
 
-function getInitialPaymentMethod(): PaymentOption {
+function getChosenOption(): PaymentOption {
   const method = useCheckoutStore.getState().selectedPaymentMethod?.method;
   return method === undefined || method === 'CreditCardEnding' ? 'CreditCard' : method;
 }
@@ -55,7 +55,7 @@ function WalletNote({ method }: { method: PaymentOption }) {
 export function PaymentDetailsScreen() {
   const navigation = useNewCheckoutNavigation();
   const isLoggedIn = useIsUserLoggedIn();
-  const [selectedPayment, setSelectedPayment] = useState(getInitialPaymentMethod);
+  const [selectedPayment, setSelectedPayment] = useState(getChosenOption);
   const { banner, show } = useFlashBanner();
   const isSameAddress = useCheckoutStore(({ useShippingAddressForBilling }) => useShippingAddressForBilling);
   const hasOtherAddresses = useOtherAddresses().length > 0;
@@ -72,9 +72,9 @@ export function PaymentDetailsScreen() {
   });
 
   const choose = (option: PaymentOption) => {
-    const checkout = useCheckoutStore.getState();
-    if (option === checkout.selectedPaymentMethod?.method) return;
     setSelectedPayment(option);
+    if (option === getChosenOption()) return;
+    const checkout = useCheckoutStore.getState();
     // For a card payment the card itself still has to be chosen below.
     checkout.setSelectedPaymentMethod(option === 'CreditCard' ? undefined : { method: option });
     void checkout.autoApplyOrRemovePromoCode();
