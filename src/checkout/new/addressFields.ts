@@ -4,7 +4,11 @@ import isEmail from 'validator/lib/isEmail';
 import type { PatchAddress } from '@/checkout/services/orderRequests';
 import type { AddressFormValues } from '@/checkout/services/patchAddress';
 import { isZipCode } from '@/components/atoms/input/validity';
-import { sanitizeStringsInObject, validateAddressField } from '@/localization/format/inputs';
+import {
+  cleanPhoneNumber,
+  sanitizeStringsInObject,
+  validateAddressField,
+} from '@/localization/format/inputs';
 import { getCatalogRegion } from '@/localization/locale';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { AUTOFILL } from '@/platform/autofill';
@@ -139,12 +143,9 @@ function findErrors(values: AddressFormValues, type?: AddressType) {
   });
 }
 
-/** A number that is pasted from the contacts can have invisible marks, and hyphens of its own. */
-const readPhone = (text: string) => text.replace(/\p{Cf}/gu, '').replace(/\p{Pd}/gu, '-');
-
 /** Validates the form. The values are cleaned and trimmed, also for the submit handler. */
 export const validateAddress: Resolver<AddressFormValues, AddressType> = (typed, type) => {
-  const values = sanitizeStringsInObject({ ...typed, phone: readPhone(typed.phone) });
+  const values = sanitizeStringsInObject({ ...typed, phone: cleanPhoneNumber(typed.phone) });
   const errors = findErrors(values, type);
   return errors.length === 0 ? { values, errors: {} } : { values: {}, errors: Object.fromEntries(errors) };
 };

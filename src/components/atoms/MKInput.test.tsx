@@ -36,6 +36,12 @@ test('the owner learns every text at once, the shopper what is wrong after leavi
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
+test('a phone number comes without the marks and hyphens of a phone’s contacts', async () => {
+  await render(<KeptByItsOwner label="Phone*" stateKey="phone" />);
+  await fireEvent.changeText(getField('Phone*'), '\u202a+44 20 7946\u20110958\u202c');
+  expect(getField('Phone*')).toHaveDisplayValue('+44 20 7946-0958');
+});
+
 test('a field that a picker fills in shows what it is given', async () => {
   const draw = (value: string) => (
     <MKInput onPress={jest.fn()} placeholder="Day" stateKey="day" value={value} />

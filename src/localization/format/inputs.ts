@@ -16,6 +16,10 @@ const POST_OFFICE_BOX = [
 export const validateAddressField = (line: string): boolean =>
   !POST_OFFICE_BOX.some(pattern => pattern.test(line));
 
+/** A number that is pasted from the contacts can have invisible marks, and hyphens of its own. */
+export const cleanPhoneNumber = (text: string): string =>
+  text.replace(/\p{Cf}/gu, '').replace(/\p{Pd}/gu, '-');
+
 export const sanitizeInputValue = (text: string): string => text.trim();
 
 const isRecord = (value: unknown): value is object =>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { cleanPhoneNumber } from '@/localization/format/inputs';
 import { errorTexts } from '@/localization/texts/errorTexts';
 
 import { getInputKinds, getKeyboardSettings, getTextContentType } from './kinds';
@@ -42,7 +43,8 @@ export function useInput(props: MKInputProps) {
   const isLeftAlone = isControlled && hasUnfocused;
   useEffect(() => reportAsItStands(), [returnedText, isLeftAlone]);
 
-  const changeText = (text: string) => {
+  const changeText = (typed: string) => {
+    const text = kinds.has('phone') ? cleanPhoneNumber(typed) : typed;
     if (onChangeText) return onChangeText(text, stateKey);
     const isValid = validate(text);
     setOwnText(text);
