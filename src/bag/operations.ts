@@ -8,7 +8,7 @@ import type { BagLine } from '@/catalog/model/types';
 import { doGetProductDetails } from '@/catalog/products/operations';
 import { endWithLogin } from '@/session/signedInMember';
 import { getBagId } from '@/session/slices/profile';
-import type { Operation } from '@/store/actions';
+import type { Action, Operation } from '@/store/actions';
 
 import { doReportBagChange, logAddCartItemError } from './analytics';
 import type { BagProduct } from './analytics';
@@ -179,17 +179,23 @@ const getChosenSize = (line: BagLine) => ({
   scale: Number(getValueOfBagItemAttribute(line, 'Scale')),
 });
 
-/** Marks a line until a change that takes several requests has ended, or the login of the member who has begun it. */
-export const doChangeMarkedLine =
-  ({ id: itemId }: BagLine, loadingState: BagItemLoadingState, change: Operation): Operation =>
+/** Keeps a mark until a change that takes several requests has ended, or the login of the member who has begun it. */
+const doChangeMarked =
+  <Result>(mark: (isOn: boolean) => Action, change: Operation<Result>): Operation<Result> =>
   async dispatch => {
-    dispatch(slice.doMarkBagItem({ itemId, loadingState }));
+    dispatch(mark(true));
     try {
-      await endWithLogin(() => dispatch(change));
+      return await endWithLogin(() => dispatch(change));
     } finally {
-      dispatch(slice.doMarkBagItem({ itemId, loadingState: 'idle' }));
+      dispatch(mark(false));
     }
   };
+
+export const doChangeMarkedLine = ({ id: itemId }: BagLine, state: BagItemLoadingState, change: Operation) =>
+  doChangeMarked(isOn => slice.doMarkBagItem({ itemId, loadingState: isOn ? state : 'idle' }), change);
+
+export const doAddMarkedProduct = <Result>(productId: number, addition: Operation<Result>) =>
+  doChangeMarked(isLoading => slice.doMarkProduct({ productId, isLoading }), addition);
 
 const doMoveToWishlist =
   (item: BagLine): Operation =>

@@ -144,10 +144,11 @@ export const doDeleteBagItemFailure = createAction<{ itemId: ItemId; error?: Fai
   'BAG/DELETE_BAG_ITEM_FAILURE',
 );
 
-/** For a change that takes several requests. */
+/** Both are for changes that take several requests. */
 export const doMarkBagItem = createAction<{ itemId: ItemId; loadingState: BagItemLoadingState }>(
   'BAG/MARK_BAG_ITEM',
 );
+export const doMarkProduct = createAction<{ productId: number; isLoading: boolean }>('BAG/MARK_PRODUCT');
 
 export const doChooseForBag = createAction<{ bagId: string; choices: BagChoices }>('BAG/CHOOSE');
 
@@ -191,7 +192,7 @@ const fail = (bag: BagState, error: Failure | '' = bag.error): BagState => ({
   isLoading: false,
 });
 
-const markProduct = (bag: BagState, { productId }: NewBagItem, isLoading: boolean): BagState => ({
+const markProduct = (bag: BagState, { productId }: { productId: number }, isLoading: boolean): BagState => ({
   ...bag,
   loadingByProductId: { ...bag.loadingByProductId, [productId]: isLoading },
 });
@@ -228,6 +229,7 @@ export const bagReducer = createReducer(INITIAL_BAG_STATE, [
   on(doDeleteBagItemFailure, (bag, { itemId, error }) => markLine(fail(bag, error), itemId, 'idle')),
 
   on(doMarkBagItem, (bag, { itemId, loadingState }) => markLine(bag, itemId, loadingState)),
+  on(doMarkProduct, (bag, product) => markProduct(bag, product, product.isLoading)),
 
   on(doChooseForBag, (bag, { bagId, choices }) => ({ ...bag, choices: choose(bag, bagId, choices) })),
 

@@ -41,7 +41,7 @@ function trackAddition(product: BagProduct, size: number): void {
 }
 
 /** For an addition, returns whether it has succeeded; undefined if it was already running. */
-const doAddToCart =
+export const doAddToCart =
   ({
     selectedSize,
     variant,

@@ -2,8 +2,12 @@ import { act, screen } from '@testing-library/react-native';
 
 import { doSaveSearch, getSavedSearches } from '@/browse/savedSearches/slice';
 import { DEFAULT_SELECTION } from '@/browse/sort/options';
+import { DEFAULT_MERCHANT_ID, PARTNER_USA_MERCHANT_ID } from '@/api/constants';
+import type { SizeVariant } from '@/catalog/model/types';
 import { doGetProductDetails } from '@/catalog/products/operations';
+import { makeDetails, makeSize, ownOffer, partnerOffer } from '@/catalog/testing/products';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
+import type { Answer } from '@/testing/stubPlatform';
 
 import { doFetchBagDetails } from '../operations';
 import { FAILURES, NO_NETWORK, openShop } from '../testing/openShop';
@@ -102,11 +106,29 @@ test('a favourite of which no details are stored is added by one press', async (
   expect(getLines()).toEqual(['17 42 × 1']);
 });
 
-test('a favourite whose size has gone offers the others', async () => {
-  const { getLines } = await openFavorites(({ sellOut }) => sellOut(42));
+const detailsWith = (...offers: SizeVariant[]) => ({
+  body: makeDetails({ sizes: [makeSize('42 EU', offers), makeSize('43 EU')] }),
+});
+
+test.each<[string, Answer, string, number[]]>([
+  [
+    'is cheaper at the partner',
+    detailsWith(ownOffer(5), partnerOffer(5, 120)),
+    'Successfully Added To Cart!',
+    [PARTNER_USA_MERCHANT_ID],
+  ],
+  ['can not be read again', 'no answer', 'Successfully Added To Cart!', [DEFAULT_MERCHANT_ID]],
+  ['has sold out', detailsWith(ownOffer(0)), 'NOTIFY ME', []],
+])('a favourite that %s is added as it is sold now', async (_, answer, outcome, merchantIds) => {
+  const { answers, getRequests, waits } = await openFavorites(({ run }) =>
+    run(doGetProductDetails({ productId: SHOE.productId })),
+  );
+  await screen.findByText('ADD TO CART');
+  answers['GET /commerce/v1/products/*'] = answer;
   await press('ADD TO CART');
-  await screen.findByText('NOTIFY ME');
-  expect(getLines()).toEqual([]);
+  await screen.findByText(outcome);
+  expect(getRequests('POST').map(({ body }) => (body as SizeVariant).merchantId)).toEqual(merchantIds);
+  expect(waits).toEqual([true, false]);
 });
 
 test('a favourite that was sold out can be bought when it is back', async () => {

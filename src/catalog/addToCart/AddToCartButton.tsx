@@ -2,6 +2,7 @@ import { memo, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { logEventWithParams } from '@/analytics/events';
+import { doAddFavorite } from '@/bag/addToBag/doAddFavorite';
 import { useAddToCartPress } from '@/bag/addToBag/useAddToCartPress';
 import { useIsCartItemLimitActiveAndCartExceedsLimit } from '@/bag/addToBag/useIsCartItemLimitActiveAndCartExceedsLimit';
 import { useIsAnyWishlistProductFetchingDetails, useIsWishlistItemLoading } from '@/bag/wishlist/hooks';
@@ -9,18 +10,19 @@ import { MKButton } from '@/components/atoms/MKButton';
 import type { MKButtonProps } from '@/components/atoms/MKButton';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { pdpScreen } from '@/elementIds';
-import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { getCurrentRouteName } from '@/navigation/rootNavigation';
 import { IOS } from '@/platform/device';
+import { useStoreDispatch } from '@/store/hooks';
 import { stringifyObjectValues } from '@/utils/stringifyObjectValues';
 
 import { useProductTileScreenContext } from '../contexts';
 import { hasNotifyMeLabel } from '../model/labels';
+import { isWishlistItem } from '../model/types';
 import type { ProductDetails, ProductSize, SizeVariant, WishlistLine } from '../model/types';
-import { useFetchProduct, useProductLabel } from '../products/hooks';
+import { useProductLabel } from '../products/hooks';
 import { useChosenOffer } from './useChosenOffer';
 import { useNotifyMe } from './useNotifyMe';
 
@@ -65,6 +67,7 @@ export const AddToCartButton = memo(function AddToCartButton({
   const isAnyFetching = useIsAnyWishlistProductFetchingDetails();
   const isWishlistBusy = isLineLoading || isProductLoading || isAnyFetching;
 
+  const dispatch = useStoreDispatch();
   const addToCart = useAddToCartPress();
   const limit = useIsCartItemLimitActiveAndCartExceedsLimit({ isAddToCartButton: true });
   const { isSubcribingToNotify, handleNotifyMePress } = useNotifyMe({
@@ -82,7 +85,8 @@ export const AddToCartButton = memo(function AddToCartButton({
   const isSoldOut = chosenSize && !choice.hasAvailableQuantity && !choice.isAllQuantityAccountedFor;
 
   // In the wishlist on the bag's page, a product that is already in the bag can't be added again.
-  const isInCart = !choice.hasAvailableQuantity || (choice.isInBag && context === 'CartWishlist');
+  const isOncePerBag = context === 'CartWishlist';
+  const isInCart = !choice.hasAvailableQuantity || (choice.isInBag && isOncePerBag);
 
   const tell = (text: string) => setFlashBannerProps?.({ visible: true, text });
   const tellOutcome = (isAdded?: boolean) => {
@@ -91,29 +95,22 @@ export const AddToCartButton = memo(function AddToCartButton({
     if (isAdded && onAdded) onAdded();
     else tell(isAdded ? buttonTexts.addToCartSuccess : errorTexts.addToCartErr);
   };
-  const add = () => {
-    if (!chosenSize || !choice.variant) return;
-    hideSizeSelector?.();
-    if (limit.isCartItemLimitActiveAndCartExceedsLimit) {
-      tell(limit.cartExceedsLimitText);
-      return;
+  const addChosen = async () => {
+    if (isWishlistItem(product)) {
+      const outcome = await dispatch(doAddFavorite(product, { canRepeat: !isOncePerBag }));
+      if (outcome !== 'not in stock') return outcome;
+      handleSelectSizePress?.();
+    } else if (chosenSize && choice.variant) {
+      const status = choice.isInBag ? 'adding quantity' : 'posting';
+      return addToCart({ selectedSize: chosenSize, variant: choice.variant, status, product });
     }
-    addToCart({
-      selectedSize: chosenSize,
-      variant: choice.variant,
-      status: choice.isInBag ? 'adding quantity' : 'posting',
-      product,
-    }).then(tellOutcome, () => tell(errorTexts.addToCartErr));
+    return undefined;
   };
-
-  const fetchProduct = useFetchProduct({ productId });
-  const isAwaitingDetails = useRef(false);
-  useFnAfterValueBecomesTruthy(!isProductLoading, () => {
-    if (!isAwaitingDetails.current) return;
-    isAwaitingDetails.current = false;
-    if (!chosenSize || isSoldOut) handleSelectSizePress?.();
-    else if (!isInCart) add();
-  });
+  const add = () => {
+    hideSizeSelector?.();
+    if (limit.isCartItemLimitActiveAndCartExceedsLimit) tell(limit.cartExceedsLimitText);
+    else addChosen().then(tellOutcome, () => tell(errorTexts.addToCartErr));
+  };
 
   if (isBackInStockProduct || isSoldOut) {
     const handlePress = () => {
@@ -139,18 +136,15 @@ export const AddToCartButton = memo(function AddToCartButton({
   }
 
   if (!chosenSize && handleSelectSizePress) {
-    const addWithDetails = () => {
-      isAwaitingDetails.current = true;
-      fetchProduct();
-    };
     return (
       <MKButton
         style={styles.addToCartButton}
         {...buttonProps}
         backgroundColor="red"
-        disabled={shouldForceDisable}
+        disabled={isBeingAdded || shouldForceDisable}
+        disableType={isBeingAdded ? 'spin' : 'default'}
         isWaiting={isWishlistBusy}
-        onPress={areDetailsMissing ? addWithDetails : handleSelectSizePress}
+        onPress={areDetailsMissing ? add : handleSelectSizePress}
         testID={pdpScreen.ADD_TO_CART_BTN}
         text={shopPDPTexts.addToCart}
       />
