@@ -26,8 +26,8 @@ function compileComponents({ transform }) {
 
 /** Tests run as on Android; a file named `*.ios.test.ts(x)` runs as on iOS. */
 module.exports = {
-  // The query cache's timers would keep a finished run waiting for a minute.
-  forceExit: true,
+  // After many tests a worker needs longer to end than the half second that Jest gives it.
+  workerGracefulExitTimeout: 30000,
   projects: [
     {
       ...shared,

@@ -61,9 +61,6 @@ export const AppProviders = ({ children }: PropsWithChildren) => (
   </Provider>
 );
 
-// Its timers would outlive the tests.
-afterAll(() => queryClient.clear());
-
 type Options = { isMember?: boolean; /** What the app begins with. */ state?: Partial<RootState> };
 
 /** The app's whole state for a guest or a member, against a platform that answers like this, and 404 to the rest. */

@@ -25,5 +25,17 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 
+/** A timer that outlives its file would fail a later one, and keep Jest from ending. */
+const timers = new Set<NodeJS.Timeout>();
+const remember =
+  <Args extends unknown[]>(start: (...args: Args) => NodeJS.Timeout) =>
+  (...args: Args) => {
+    const timer = start(...args);
+    timers.add(timer);
+    return timer;
+  };
+Object.assign(globalThis, { setTimeout: remember(setTimeout), setInterval: remember(setInterval) });
+afterAll(() => timers.forEach(timer => clearTimeout(timer)));
+
 /** The first test of a file also waits for the app's code to be compiled. */
 jest.setTimeout(30000);
