@@ -63,7 +63,7 @@ const executablePath = await findChromium().catch(({ message }: Error) => {
   console.error(message);
   process.exit(1);
 });
-console.log('Building the shop and the empty app …');
+console.log('Building the shop and the empty app (about a minute) …');
 await buildEmptyApp();
 await buildWeb();
 
@@ -80,7 +80,7 @@ const apps = [
     home: 'SEE THE COLLECTION',
   },
 ];
-console.log('Opening them by turns …');
+console.log('Opening them by turns (about 3 minutes) …');
 const screens = await measureFirstScreens(browser, apps);
 for (const { name, folder } of apps) {
   const { first, all } = await measureScripts(folder);
@@ -93,9 +93,9 @@ console.table(
   ),
 );
 console.log('Whoever comes back does so in a private window, where the browser keeps no compiled code.');
-console.log('Tapping through the shop, slowed 4× …');
+console.log('Tapping through the shop, slowed 4× (about 2 minutes) …');
 console.table(await measureTaps(browser, shop));
-console.log('Scrolling through a long list, slowed 4× …');
+console.log('Scrolling through a long list, slowed 4× (about a minute) …');
 console.table({ 'long list': await measureScrolling(browser, await serve('dist')) });
 await browser.close();
 // Ends the servers too.
