@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
-import { after, before } from 'node:test';
+import { after, before, getTestContext } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 
 import { chromium } from 'playwright-core';
@@ -14,6 +14,9 @@ import { findChromium } from '../scripts/lib/chromium.ts';
 
 export const PHONE = { width: 375, height: 667 };
 
+/** In ms, for each step of a journey. Reached only by what has stopped, also on a slow machine. */
+const STEP_LIMIT = 60000;
+
 type Shop = {
   /** Opens the shop as a new shopper, in a new browser context unless one is given. */
   open(options?: { locale?: string; context?: BrowserContext }): Promise<Page>;
@@ -23,11 +26,12 @@ type Shop = {
   address: string;
 };
 
-/** Polls until the answer is accepted, for results that no page shows. */
+/** Polls until the answer is accepted, for results that no page shows, but no longer than its test runs. */
 export async function readUntil<Answer>(read: () => Promise<Answer>, isEnough: (answer: Answer) => boolean) {
+  const signal = getTestContext()?.signal;
   let answer = await read();
   while (!isEnough(answer)) {
-    await setTimeout(50);
+    await setTimeout(50, undefined, { signal });
     answer = await read();
   }
   return answer;
@@ -62,7 +66,11 @@ export function openShop({ build = 'dist' } = {}): Shop {
 
   const shop: Shop = {
     address: '',
-    newPhone: ({ locale = 'en-US' } = {}) => browser!.newContext({ viewport: PHONE, locale, hasTouch: true }),
+    async newPhone({ locale = 'en-US' } = {}) {
+      const phone = await browser!.newContext({ viewport: PHONE, locale, hasTouch: true });
+      phone.setDefaultTimeout(STEP_LIMIT);
+      return phone;
+    },
     async open({ locale, context } = {}) {
       const page = await (context ?? (await shop.newPhone({ locale }))).newPage();
       await page.goto(shop.address);

@@ -1,14 +1,19 @@
+import { availableParallelism } from 'node:os';
+
 import { findChromium } from './lib/chromium.ts';
 import { buildStories, buildWeb } from './lib/buildWeb.ts';
 import { buildPhoneBundles, compilePhoneBundle } from './lib/phoneBundles.ts';
 import { succeed } from './lib/run.ts';
 import { command, LINT, perform, TYPES } from './lib/steps.ts';
 
+/** Several browsers or compilers on one core would only wait for each other. */
+const atOnce = Math.min(4, availableParallelism());
+
 await perform([
   [
     ...TYPES,
     ...LINT,
-    command('unit and component tests', 'jest', ['--ci', '--maxWorkers=4']),
+    command('unit and component tests', 'jest', ['--ci', `--maxWorkers=${atOnce}`]),
     command('local platform tests', 'node', ['--test', 'sandbox/**/*.test.ts']),
   ],
   [
@@ -20,7 +25,7 @@ await perform([
       name: 'browser journeys',
       async act() {
         const chromium = await findChromium();
-        const options = ['--test-concurrency=4', '--test-timeout=120000'];
+        const options = [`--test-concurrency=${atOnce}`, '--test-timeout=600000'];
         await succeed('node', ['--test', ...options, 'e2e/*.test.ts'], { CHROMIUM: chromium });
       },
     },
