@@ -4,6 +4,7 @@ import { doDeleteBagItemRequest, doDeleteBagItemSuccess, emptyBagData } from '@/
 import { makeBagLine, makeSize } from '@/catalog/testing/products';
 import { GUEST, openApp } from '@/testing/openApp';
 import { createDeferred, flushPromises } from '@/testing/promises';
+import type { Answer } from '@/testing/stubPlatform';
 
 import { isOutdated, isOutdatedByNow, orderBag } from './orderedBag';
 
@@ -23,19 +24,20 @@ const makeBag = (items = [SHOE, CAP], subTotalAmount = 150, hadUnavailableItems 
 async function openShop() {
   let bag: BagData | undefined = makeBag();
   let lastId = 0;
-  let isNextLost = false;
+  let next: Promise<Answer> | undefined;
   const { store } = openApp({
-    [`GET /commerce/v1/bags/${GUEST.bagId}`]() {
-      const isLost = isNextLost || !bag;
-      isNextLost = false;
-      return isLost ? 'no answer' : { body: bag };
+    async [`GET /commerce/v1/bags/${GUEST.bagId}`]() {
+      const answer = next;
+      next = undefined;
+      return answer ?? (bag ? { body: bag } : 'no answer');
     },
   });
   await store.dispatch(doFetchBagDetails());
   return {
     store,
     setBag: (next?: BagData) => void (bag = next),
-    loseNextAnswer: () => void (isNextLost = true),
+    loseNextAnswer: () => void (next = Promise.resolve('no answer')),
+    holdNextAnswer: () => void (next = new Promise(() => undefined)),
     order: (onPost = () => undefined as void) =>
       orderBag(GUEST.bagId, async () => {
         onPost();
@@ -82,6 +84,13 @@ test('what sells out is noticed also when the first look into the ordered bag ha
   await flushPromises();
   setBag(SOLD_OUT);
   expect(await isOutdatedByNow(ordered)).toBe(true);
+});
+
+test('an order can be paid while the first look into the ordered bag hangs', async () => {
+  const { order, holdNextAnswer } = await openShop();
+  const ordered = await order(holdNextAnswer);
+  await flushPromises();
+  expect(await isOutdatedByNow(ordered)).toBe(false);
 });
 
 test('a price that goes up and down, or a shoe that sells out and comes back, needs one new order at most', async () => {

@@ -5,7 +5,7 @@ import { doFetchBagDetails } from '@/bag/operations';
 import { untilTabsAreAtRest } from '@/bag/otherTabs';
 import { fetchBagDetails } from '@/bag/requests';
 import type { BagData } from '@/bag/requests';
-import { getIsAnyBagItemLoading, getIsBagEmpty, getIsBagKnown } from '@/bag/slice';
+import { getHasUnavailableItems, getIsAnyBagItemLoading, getIsBagEmpty, getIsBagKnown } from '@/bag/slice';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import { setAlertProps } from '@/components/organisms/alert/slice';
 import { cartTexts } from '@/localization/texts/cartTexts';
@@ -122,7 +122,8 @@ export async function isOutdatedByNow(order: { id: number }): Promise<boolean> {
   const readBag = async () => {
     await untilBagIsAtRest();
     await getStore().dispatch(doFetchBagDetails());
-    await ordered.reading;
+    // Otherwise nothing depends on it, and it may be lost on a bad line.
+    if (!ordered.before || getHasUnavailableItems(getStoreState().bag)) await ordered.reading;
   };
   await withinRequestTime(readBag());
   return isOutdated(order);
