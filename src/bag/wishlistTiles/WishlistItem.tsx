@@ -22,12 +22,15 @@ type Props = {
 export const WishlistItem = memo(function WishlistItem({ item, index, ...tileProps }: Props) {
   const sizes = useProduct(item.productId).product?.sizes;
   const product = useMemo(() => (sizes ? { ...item, sizes } : item), [item, sizes]);
-  useRenewSoldOut(item);
+  useRenewDetails(item);
   return <ProductTile {...tileProps} product={product} testID={productTile.withIndex(index)} />;
 });
 
-/** What was sold out when its details were stored may be back when the shopper looks at it again. */
-function useRenewSoldOut(item: WishlistLine): void {
+/**
+ * When the shopper looks at it again, its size may have another number, and what was sold out when its details were stored
+ * may be back.
+ */
+function useRenewDetails(item: WishlistLine): void {
   const { productId } = item;
   const chosenId = getSizeIdFromWishlistItem(item);
   const fetchProduct = useFetchProductById();
@@ -37,7 +40,7 @@ function useRenewSoldOut(item: WishlistLine): void {
       const selection = stored?.sizes.find(({ sizeId }) => sizeId === chosenId);
       if (!selection) return;
       const { hasAvailableQuantity } = getMostApplicableVariantConsideringBag({ productId, selection });
-      if (!hasAvailableQuantity) fetchProduct(productId);
+      fetchProduct(productId, !hasAvailableQuantity);
     }, [productId, chosenId, fetchProduct]),
   );
 }

@@ -17,21 +17,25 @@ function findScale({ result: { variants } }: ProductDetails): string | undefined
   )?.value;
 }
 
-/** Fetches once per product how the platform's size positions map to US sizes. Never throws. */
+/**
+ * Fetches how the platform's size positions map to US sizes, which may be renumbered. Until then, and after a failure, the
+ * last mapping counts. Never throws.
+ */
 export const doGetProductSizeScale =
   (productId: number): Operation =>
   async (dispatch, getState) => {
     const { product, sizeScale } = slice.getTotalProductState(getState().products, productId);
-    if (!product || sizeScale?.isLoading || sizeScale?.data) return;
+    if (!product || sizeScale?.isLoading) return;
 
     try {
       const scale = findScale(product);
       if (scale === undefined) return;
       const { brand, gender } = product.result;
+      const query = { brand: brand.id, gender, sizescale: scale };
       dispatch(slice.doGetProductSizeScaleRequest(productId));
       const sizeScaleRes = await querifyApiCall({
-        queryKey: `fetch-product-${productId}-size-scale`,
-        queryFn: () => fetchProductSizeScale({ brand: brand.id, gender, sizescale: scale }),
+        queryKey: ['fetch-size-scale', query],
+        queryFn: () => fetchProductSizeScale(query),
       });
       dispatch(slice.doGetProductSizeScaleSuccess({ productId, sizeScaleRes }));
     } catch (error) {
@@ -49,7 +53,7 @@ const doForgetOldProducts = (): Operation => async (dispatch, getState) => {
 
 type Options = {
   productId: number;
-  /** Fetch also a product that is stored. */
+  /** Fetch also a product that is stored, and not only its size scale. */
   forceFetch?: boolean;
 };
 
@@ -57,7 +61,10 @@ type Options = {
 export const doGetProductDetails =
   ({ productId, forceFetch = false }: Options): Operation =>
   async (dispatch, getState) => {
-    if (slice.getProductById(getState().products, productId) && !forceFetch) return;
+    if (slice.getProductById(getState().products, productId) && !forceFetch) {
+      void dispatch(doGetProductSizeScale(productId));
+      return;
+    }
 
     dispatch(slice.doGetProductDetailsRequest(productId));
     try {

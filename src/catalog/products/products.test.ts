@@ -33,7 +33,7 @@ function openWith(answers: Answers = {}) {
   };
 }
 
-test('a product is fetched once with its size scale, and again only when forced', async () => {
+test('a product is fetched once, and again only when forced', async () => {
   const { fetch, getProduct, getRequests } = openWith();
   await fetch(false);
   await fetch(false);
@@ -43,15 +43,26 @@ test('a product is fetched once with its size scale, and again only when forced'
     errorMessage: '',
     sizeScale: { isLoading: false, data: mapping },
   });
-  expect(getRequests()).toHaveLength(2);
-  expect(getRequests()[1]).toMatchObject({
+  expect(getRequests(DETAILS)).toHaveLength(1);
+  expect(getRequests(SIZE_SCALE)[0]).toMatchObject({
     query: { brand: '18', gender: '1', sizescale: '204' },
     headers: { 'OV-Country': 'US', 'OV-Currency': 'USD' },
   });
   const before = getProduct();
   await fetch();
-  expect(getRequests()).toHaveLength(3);
+  expect(getRequests(DETAILS)).toHaveLength(2);
   expect(getProduct().meta).not.toBe(before.meta);
+});
+
+test('a size scale that was renumbered counts from the next look on, also if it can not be read after that', async () => {
+  const { fetch, getProduct, answers } = openWith();
+  await fetch();
+  const renumbered = [{ scales: [{ gender: 1, sizes: [{ position: 42, code: '9.5' }] }] }];
+  for (const answer of [{ body: renumbered }, 'no answer' as const]) {
+    answers[SIZE_SCALE] = answer;
+    await fetch(false);
+    expect(getProduct().sizeScale?.data).toEqual(renumbered);
+  }
 });
 
 test.each([
