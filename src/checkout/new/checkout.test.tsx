@@ -11,6 +11,7 @@ import { openNewCheckout } from '@/navigation/navigateToCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import type { WebViewProps } from '@/platform/webView/types';
 import { doLogoutUser } from '@/session/operations/account';
+import { doEnterBackground, doEnterForeground } from '@/store/appState';
 import { getStoreState } from '@/store/getStore';
 import { GUEST, MEMBER } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
@@ -76,7 +77,7 @@ const leadTo = (url: string) =>
   });
 
 test('a member pays what the page says with one press, and nothing leads back to the order', async () => {
-  const { countCharges, getRequests } = await open();
+  const { countCharges, getRequests, store } = await open();
   await settle();
   expect(screen.getByText('$155.00')).toBeTruthy();
   const { shippingAddress, setShippingAddress, patchCheckout } = useCheckoutStore.getState();
@@ -88,8 +89,11 @@ test('a member pays what the page says with one press, and nothing leads back to
   expect(screen.getByText('陈美')).toBeTruthy();
   expect(screen.getByText('Amount: $155.00')).toBeTruthy();
   await waitFor(() => expect(getStoreState().bag.data?.items).toEqual([]));
-  // Whoever closes the app now has hardly seen it, and has to be thanked again.
+  // Whoever puts the phone away now has hardly seen it. If the app ends meanwhile, they have to be thanked again.
+  await act(() => store.dispatch(doEnterBackground()));
+  await act(() => jest.advanceTimersByTime(5000));
   expect(getStoreState().unsettledPayments).toHaveLength(1);
+  await act(() => store.dispatch(doEnterForeground()));
   await act(() => jest.advanceTimersByTime(1000));
   expect(getStoreState().unsettledPayments).toEqual([]);
   await goBack();

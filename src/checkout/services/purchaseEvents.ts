@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 
 import { openAppStoreRatingPromptModal } from '@/account/rateTheApp/openAppStoreRatingPromptModal';
 import { useShouldShowRateTheApp } from '@/account/rateTheApp/useShouldShowRateTheApp';
@@ -14,7 +15,7 @@ import { doUseReward } from '@/loyalty/redeemReward';
 import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
 import { getTimeStamp, removeOneSignalTags, setOneSignalTags } from '@/platform/push/tags';
 import { useSetUserDateTimeFlag } from '@/session/hooks';
-import { useStoreDispatch } from '@/store/hooks';
+import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
 import { logPaymentInfo } from './analytics';
 import { keepBagChoices } from './bagChoices';
@@ -112,17 +113,37 @@ function logPurchaseEvents(checkoutData: CheckoutResponse, fromScreen: PurchaseC
 }
 
 /**
- * How long, in ms, a confirmation must be visible to count as read. If the app is closed sooner, the next start shows
- * it again.
+ * How long, in ms, a confirmation must be in view to count as read. If the app ends sooner, the next start shows it again.
  */
 const TIME_TO_READ = 1000;
+
+/** Nobody reads or leaves a page while the app is in the background. */
+const useIsInFront = () => useStoreSelector(({ appState }) => appState === 'foreground');
+
+/** Calls `note` once, when the page has been read or is left. */
+function useWhenRead(note: () => void): void {
+  const isInFront = useIsInFront();
+  const isFocused = useIsFocused();
+  const isRead = useRef(false);
+  const noteOnce = useEffectEvent(() => {
+    if (isRead.current || !isInFront) return;
+    isRead.current = true;
+    note();
+  });
+  useEffect(() => {
+    if (!isInFront) return undefined;
+    const timer = setTimeout(noteOnce, TIME_TO_READ);
+    return () => clearTimeout(timer);
+  }, [isInFront]);
+  useEffect(() => (isFocused ? () => noteOnce() : undefined), [isFocused]);
+}
 
 /** Reports a purchase to the store and all analytics services, once the shopper has seen the confirmation. */
 export function useReportPurchase(checkoutData: CheckoutResponse, context: PurchaseContext): void {
   const dispatch = useStoreDispatch();
   const { refetchBagDetailsSync } = useFetchBagDetails();
   const reportDYPurchase = useReportDYPurchase(checkoutData.checkoutOrder);
-  const report = useEffectEvent(() => {
+  useWhenRead(() => {
     // A product page sells a single item, which leaves the bag as it is.
     if (context !== 'PDP') keepBagChoices({ promoCode: undefined });
     const isNews = findKeptPayment(checkoutData.id) !== undefined;
@@ -137,18 +158,6 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
   });
   // Before the payment is forgotten: another browser tab may be about to pay for the same bag.
   useEffect(() => refetchBagDetailsSync(), [refetchBagDetailsSync]);
-  useEffect(() => {
-    let isReported = false;
-    const reportOnce = () => {
-      if (!isReported) report();
-      isReported = true;
-    };
-    const timer = setTimeout(reportOnce, TIME_TO_READ);
-    return () => {
-      clearTimeout(timer);
-      reportOnce();
-    };
-  }, []);
 }
 
 /** How long, in ms, the thanks for an order stay in view before they are covered by a question. */
@@ -156,7 +165,8 @@ const RATING_DELAY = 2500;
 
 /** Asks a member for a rating after the first purchase. */
 export function useAskForRating(): void {
-  const shouldAsk = useTrueAfter(RATING_DELAY, useShouldShowRateTheApp());
+  const isInFront = useIsInFront();
+  const shouldAsk = useTrueAfter(RATING_DELAY, useShouldShowRateTheApp() && isInFront);
   const setUserDateTimeFlag = useSetUserDateTimeFlag();
   useEffect(() => {
     if (!shouldAsk) return;

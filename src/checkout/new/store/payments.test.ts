@@ -4,6 +4,7 @@ import { findMissedPayment } from '@/checkout/services/payments/earlierPayments'
 import { forgetPayment } from '@/checkout/services/payments/keptPayments';
 import { openCheckout } from '@/checkout/testing/openCheckout';
 import { doLoginSuccess, doPostGuestUserSuccess, doSetCredentials } from '@/session/actions';
+import { doEnterBackground, doEnterForeground } from '@/store/appState';
 import { getStoreState, setWaitUntilKept } from '@/store/getStore';
 import { GUEST, MEMBER } from '@/testing/openApp';
 import { createDeferred, flushPromises } from '@/testing/promises';
@@ -56,6 +57,22 @@ test.each([
   await jest.advanceTimersByTimeAsync(3000);
   jest.useRealTimers();
   expect((await missed)?.order.id).toBe(isRead ? undefined : 100);
+});
+
+test('a payment that was missed is told of only when somebody looks at the app', async () => {
+  const { beginning, store } = openCheckout();
+  await checkout().initialize(beginning);
+  await place(beginning.userId);
+  jest.useFakeTimers();
+  store.dispatch(doEnterBackground());
+  const tell = jest.fn();
+  void findMissedPayment().then(tell);
+  await jest.advanceTimersByTimeAsync(10000);
+  expect(tell).not.toHaveBeenCalled();
+  store.dispatch(doEnterForeground());
+  await jest.advanceTimersByTimeAsync(1000);
+  jest.useRealTimers();
+  await waitFor(() => expect(tell).toHaveBeenCalledWith(expect.objectContaining({ userId: MEMBER.id })));
 });
 
 test('an order is charged only when the device has kept that it will be', async () => {

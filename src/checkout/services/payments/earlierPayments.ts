@@ -37,8 +37,9 @@ const isBeingThankedFor = ({ thankedAt }: KeptPayment) => Math.abs(Date.now() - 
  * when the bag turns out empty.
  */
 export async function findMissedPayment(): Promise<Payment | undefined> {
-  // Thanks may be open right now, here or in another browser tab.
-  while (getKeptPayments().some(isBeingThankedFor)) await pause(500);
+  // Nobody reads thanks in the background. They may be open right now, here or in another browser tab.
+  while (getStoreState().appState === 'background' || getKeptPayments().some(isBeingThankedFor))
+    await pause(500);
   return inPaymentTurn(async () => {
     const answers = getKeptPayments().map(async payment => ({
       payment,
