@@ -62,11 +62,9 @@ function getFinishedAddress(type: AddressType): PatchAddress | undefined {
   return typed && isComplete(typed, type) ? typed : undefined;
 }
 
-/** The one to which an unfinished payment sends the parcel, unless another one was chosen since. */
+/** Of an unfinished payment. */
 export const findPaidAddress = (addresses: SavedAddress[], paidId?: string) =>
-  getBagChoices().addressId
-    ? undefined
-    : addresses.find(address => address.id === paidId && isDeliveredTo(address));
+  addresses.find(address => address.id === paidId && isDeliveredTo(address));
 
 type KnownAddresses = {
   /** To choose from. */

@@ -445,24 +445,34 @@ describe('a checkout that opens again', () => {
   test.each([
     ['PayPal, if its page was left', { method: 'PayPal' } as const, { method: 'PayPal' }],
     ['nothing, if a typed card was', { method: 'CreditCard', instrument } as const, undefined],
-  ])('preselects %s, and its address, when the app was closed', async (_, selected, expected) => {
-    const charge = () => ({ status: 'Processing', redirectUrl: 'https://bank.example/1' });
-    const { beginning, answers } = openCheckout({
-      charge,
-      answers: { 'PUT /payment/v1/intents/*/instruments/*': { body: instrument } },
-    });
-    await checkout().initialize(beginning);
-    checkout().setSelectedPaymentMethod(selected);
-    const office = { ...checkout().userAddresses[0]!, id: 'office' };
-    checkout().setShippingAddress({ ...office, email: beginning.email });
-    await place(beginning.userId);
-    // The app is closed, which forgets what was chosen for the bag.
-    keepBagChoices({ addressId: undefined });
-    answers[BOOK] = { body: [checkout().userAddresses[0], office] };
-    await checkout().initialize(beginning);
-    expect(checkout().selectedPaymentMethod).toEqual(expected);
-    expect(checkout().shippingAddress?.id).toBe('office');
-  });
+  ])(
+    'preselects %s, and its address, when the app was closed, unless another one was chosen since',
+    async (_, selected, expected) => {
+      const charge = () => ({ status: 'Processing', redirectUrl: 'https://bank.example/1' });
+      const { beginning, answers } = openCheckout({
+        charge,
+        answers: { 'PUT /payment/v1/intents/*/instruments/*': { body: instrument } },
+      });
+      await checkout().initialize(beginning);
+      checkout().setSelectedPaymentMethod(selected);
+      const office = { ...checkout().userAddresses[0]!, id: 'office' };
+      checkout().setShippingAddress({ ...office, email: beginning.email });
+      await place(beginning.userId);
+      const [home] = checkout().userAddresses;
+      answers[BOOK] = { body: [home, office] };
+      const openAgain = () => {
+        // The app is closed, which forgets what was chosen for the bag.
+        keepBagChoices({ addressId: undefined });
+        return checkout().initialize(beginning);
+      };
+      await openAgain();
+      expect(checkout().selectedPaymentMethod).toEqual(expected);
+      expect(checkout().shippingAddress?.id).toBe('office');
+      checkout().setShippingAddress(home);
+      await openAgain();
+      expect(checkout().shippingAddress?.id).toBe('home');
+    },
+  );
 });
 
 describe('a checkout that was left', () => {

@@ -8,6 +8,7 @@ import { sortPaymentTokens, sortShippingOptions } from '@/checkout/services/orde
 import { isOutdated, tellOfChangedBag } from '@/checkout/services/orderedBag';
 import { applyCodeAgain, isOrderClosed } from '@/checkout/services/orderRequests';
 import { explainRefusedOrder } from '@/checkout/services/payments/earlierPayments';
+import { readdressPayments } from '@/checkout/services/payments/keptPayments';
 import { getActiveUserProfile, getBagId, getIsRegisteredUser } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 
@@ -83,6 +84,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
       setError: error => set({ error }),
       setShippingAddress(shippingAddress) {
         keepBagChoices({ addressId: shippingAddress?.id });
+        readdressPayments(shippingAddress?.id);
         set({ shippingAddress });
       },
       setBillingAddress: billingAddress => set({ billingAddress }),

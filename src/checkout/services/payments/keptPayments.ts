@@ -1,4 +1,5 @@
 import { list, maybe, text } from '@/api/shapes';
+import { getShopperId } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 import { createAction, createReducer, on } from '@/store/slice';
 import { stored, transient } from '@/store/stored';
@@ -18,7 +19,7 @@ export type Payment = {
   email: string;
   /** The method's code, with the card where there is one. */
   paidWith: { method: string; paymentToken?: PaymentToken; instrument?: PaymentInstrument };
-  /** The entry of the address book to which the parcel goes. */
+  /** The entry of the address book to which the parcel goes, or the one that the shopper has chosen since. */
   addressId?: string;
 };
 
@@ -141,6 +142,14 @@ export const isChargeUnderWay = () =>
 
 export const keepPayment = (payment: KeptPayment) =>
   void getStore().dispatch(doKeepPayment(keptPaymentShape(payment)));
+
+/** The shopper sends what comes next to this entry of the address book, also if that is the same again after a restart. */
+export function readdressPayments(addressId?: string): void {
+  const shopperId = getShopperId(getStoreState().user);
+  getKeptPayments().forEach(
+    payment => payment.userId === shopperId && keepPayment({ ...payment, addressId }),
+  );
+}
 
 /** Its thanks are being opened. */
 export const noteThanks = (orderId: number) =>
