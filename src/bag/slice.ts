@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 
 import { failureShape } from '@/api/errors/failure';
 import type { Failure } from '@/api/errors/failure';
-import { list, listOrEmpty, maybe, number, oneOf, record, text } from '@/api/shapes';
+import { list, listOrEmpty, maybe, number, oneOf, record, recordOf, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { BagLine } from '@/catalog/model/types';
@@ -39,14 +39,17 @@ const mergeShape = record({
 });
 export type Merge = ValueOf<typeof mergeShape>;
 
-/** What the shopper has chosen for a bag. Each of its orders gets it, until the bag is bought. */
-export type BagChoices = {
-  /** `refusedFor`: what was in the bag when the platform refused the code, which may fit another content. */
-  promoCode?: { code: string; refusedFor?: string };
+/** `refusedFor`: what was in the bag when the platform refused the code, which may fit another content. */
+const promoCodeShape = record({ code: text, refusedFor: maybe(text) });
+
+type Delivery = {
   /** The entry of the address book to which the parcel goes. */
   addressId?: string;
   useShippingForBilling?: boolean;
 };
+
+/** What the shopper has chosen for a bag. Each of its orders gets it, until the bag is bought. */
+export type BagChoices = Delivery & { promoCode?: ValueOf<typeof promoCodeShape> };
 
 export type BagState = {
   /** Of the last request that failed; "" for none. */
@@ -59,8 +62,9 @@ export type BagState = {
   data: BagData | null;
   /** Kept until the platform has confirmed them. */
   merges: Merge[];
-  /** By the bag's id. In memory only. */
-  choices: Record<string, BagChoices>;
+  /** Both are by the bag's id. */
+  promoCodes: Record<string, BagChoices['promoCode']>;
+  deliveries: Record<string, Delivery>;
 };
 
 declare module '@/store/rootState' {
@@ -76,7 +80,8 @@ export const INITIAL_BAG_STATE: BagState = {
   loadingStateByItemId: {},
   data: null,
   merges: [],
-  choices: {},
+  promoCodes: {},
+  deliveries: {},
 };
 
 export const bagTransform = stored(INITIAL_BAG_STATE, {
@@ -86,7 +91,8 @@ export const bagTransform = stored(INITIAL_BAG_STATE, {
   loadingStateByItemId: transient,
   data: bagShape,
   merges: list(mergeShape),
-  choices: transient,
+  promoCodes: recordOf(promoCodeShape),
+  deliveries: transient,
 });
 
 /** The initial bag of a shopper, until the real one has been fetched. */
@@ -157,25 +163,31 @@ export const doPlanMerges = createAction<Plan>('BAG/PLAN_MERGES');
 export const doChangeMerge = createAction<Merge>('BAG/CHANGE_MERGE');
 export const doEndMerge = createAction<Merge>('BAG/END_MERGE');
 
-function choose({ choices }: BagState, bagId: string, chosen: BagChoices): BagState['choices'] {
-  const all = Object.entries({ ...choices[bagId], ...chosen });
-  // What a guest has given up must not take the place of what a member has chosen.
-  return { ...choices, [bagId]: Object.fromEntries(all.filter(([, value]) => value !== undefined)) };
+function choose(bag: BagState, bagId: string, chosen: BagChoices): BagState {
+  const { promoCode, ...delivery } = chosen;
+  return {
+    ...bag,
+    promoCodes: 'promoCode' in chosen ? { ...bag.promoCodes, [bagId]: promoCode } : bag.promoCodes,
+    deliveries: { ...bag.deliveries, [bagId]: { ...bag.deliveries[bagId], ...delivery } },
+  };
 }
 
 /** What comes into an empty bag next may be for somebody else. Whoever exchanges the only shoe keeps the code. */
-function forgetDelivery(bag: BagState, bagId: string): BagState['choices'] {
-  const isAwaitingPieces = bag.merges.some(({ kind, pieces }) => kind === 'bag' && pieces.length > 0);
-  if (!bag.choices[bagId] || isAwaitingPieces) return bag.choices;
-  return choose(bag, bagId, { addressId: undefined, useShippingForBilling: undefined });
+function forgetDelivery({ merges, deliveries }: BagState, bagId: string): BagState['deliveries'] {
+  const isAwaitingPieces = merges.some(({ kind, pieces }) => kind === 'bag' && pieces.length > 0);
+  return isAwaitingPieces ? deliveries : { ...deliveries, [bagId]: {} };
 }
 
 /** What was chosen for a guest's bag goes where its contents go. */
-function followMerges(bag: BagState, { ownerBagId, merges }: Plan): BagState['choices'] {
+function followMerges(bag: BagState, { ownerBagId, merges }: Plan): BagState {
   const source = merges.find(({ kind }) => kind === 'bag')?.sourceId;
-  if (!source || !bag.choices[source]) return bag.choices;
-  const { [source]: _, ...others } = choose(bag, ownerBagId, bag.choices[source]);
-  return others;
+  if (!source) return bag;
+  const { [source]: promoCode, ...promoCodes } = bag.promoCodes;
+  const { [source]: delivery, ...deliveries } = bag.deliveries;
+  const all = Object.entries({ ...delivery, promoCode });
+  // What a guest has given up must not take the place of what a member has chosen.
+  const chosen = Object.fromEntries(all.filter(([, value]) => value !== undefined));
+  return choose({ ...bag, promoCodes, deliveries }, ownerBagId, chosen);
 }
 
 const begin = (bag: BagState): BagState => ({ ...bag, error: '', isLoading: true });
@@ -184,7 +196,7 @@ const succeed = (bag: BagState, data: BagData): BagState => ({
   error: '',
   isLoading: false,
   data,
-  choices: data.count > 0 ? bag.choices : forgetDelivery(bag, data.id),
+  deliveries: data.count > 0 ? bag.deliveries : forgetDelivery(bag, data.id),
 });
 const fail = (bag: BagState, error: Failure | '' = bag.error): BagState => ({
   ...bag,
@@ -231,16 +243,15 @@ export const bagReducer = createReducer(INITIAL_BAG_STATE, [
   on(doMarkBagItem, (bag, { itemId, loadingState }) => markLine(bag, itemId, loadingState)),
   on(doMarkProduct, (bag, product) => markProduct(bag, product, product.isLoading)),
 
-  on(doChooseForBag, (bag, { bagId, choices }) => ({ ...bag, choices: choose(bag, bagId, choices) })),
+  on(doChooseForBag, (bag, { bagId, choices }) => choose(bag, bagId, choices)),
 
   on(doPlanMerges, (bag, plan) => ({
-    ...bag,
+    ...followMerges(bag, plan),
     // What this guest was still to get goes to the next user too.
     merges: [
       ...bag.merges.map(merge => (merge.ownerId === plan.guestId ? handOver(merge, plan.ownerId) : merge)),
       ...plan.merges,
     ],
-    choices: followMerges(bag, plan),
   })),
   on(doChangeMerge, (bag, merge) => ({
     ...bag,

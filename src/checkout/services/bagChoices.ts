@@ -6,7 +6,8 @@ import { getStore, getStoreState } from '@/store/getStore';
 /** What the shopper has chosen for the present bag, for which each opening of a checkout creates a new order. */
 export function getBagChoices(): BagChoices {
   const { bag, user } = getStoreState();
-  return bag.choices[getBagId(user)] ?? {};
+  const bagId = getBagId(user);
+  return { ...bag.deliveries[bagId], promoCode: bag.promoCodes[bagId] };
 }
 
 /** Keeps choices for the bag that is the present one now: by the time of an answer, somebody else may have signed in. */

@@ -1,4 +1,4 @@
-import { emptyBagData } from '@/bag/slice';
+import { doChooseForBag, emptyBagData } from '@/bag/slice';
 import { DEFAULT_SELECTION } from '@/browse/sort/options';
 
 import { AUTH, encode, GUEST, RECORD, startOn } from '../testing/startStore';
@@ -39,6 +39,15 @@ test('a login and another tab’s write at the same time lose nothing', async ()
   expect(getState().user).toMatchObject({ ovcProfile: { registered: ACCOUNT }, orders: { byId: {} } });
   expect(getState().savedSearches.queries).toEqual(SEARCHES);
   expect(await readRecord()).toContain('a@b.c');
+});
+
+test('a promo code from another tab counts here too, and the parcel goes where it was to go', async () => {
+  const { dispatch, getState, returnFromTabWith } = await startOn({ record: { user: VISITOR } });
+  const deliveries = { b: { addressId: 'a' } };
+  dispatch(doChooseForBag({ bagId: 'b', choices: deliveries.b }));
+  const promoCodes = { b: { code: 'TEN' } };
+  await returnFromTabWith({ bag: { data: null, merges: [], promoCodes, deliveries: {} } });
+  expect(getState().bag).toMatchObject({ promoCodes, deliveries });
 });
 
 test('what is saved here while another tab logs in stays too', async () => {

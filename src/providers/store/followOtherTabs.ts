@@ -74,7 +74,7 @@ function takeShared(stored: RootState, own: RootState, written: RootState): Part
   return {
     ...shared,
     auth: take(stored, own, last, ['auth']).auth,
-    bag: take(stored.bag, own.bag, last.bag, ['data', 'merges']),
+    bag: take(stored.bag, own.bag, last.bag, ['data', 'merges', 'promoCodes']),
     user: { ...takeUser(stored.user, own.user, last.user), ...byAnyShopper },
   };
 }

@@ -1,3 +1,4 @@
+import { doChooseForBag } from '@/bag/slice';
 import { makeDetails } from '@/catalog/testing/products';
 import { InitialUserSettingsState } from '@/session/slices/settings';
 
@@ -14,6 +15,15 @@ test('what was kept comes back, without the marks of requests that run no more',
   expect(getState().user.ovcProfile).toEqual({ isLoading: false, error: '', guest: GUEST });
   expect(getState().user.address).toMatchObject({ deletingAddressStatus: 'idle', addresses: [{ id: 'a' }] });
   expect(getState().auth).toMatchObject(AUTH);
+});
+
+test('the promo code of a bag comes back, but not where the parcel was to go', async () => {
+  const promoCode = { code: 'TEN', refusedFor: 'a cap' };
+  const { dispatch, readRecord, records } = await startOn({ record: { bag: { data: null } } });
+  dispatch(doChooseForBag({ bagId: 'b', choices: { promoCode, addressId: 'a' } }));
+  await readRecord();
+  const { bag } = (await startOn({ records })).getState();
+  expect([bag.promoCodes, bag.deliveries]).toEqual([{ b: promoCode }, {}]);
 });
 
 test('the sizes of the categories, which the shop changes, are read anew at each start', async () => {
