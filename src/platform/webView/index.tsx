@@ -8,7 +8,7 @@ import type { WebViewProps } from './types';
 /** The library's types resolve to no props at all. */
 const AnyWebView = NativeWebView as unknown as ComponentType<WebViewProps & Record<string, unknown>>;
 
-/** Left to itself, the library asks the system about others, which denies all apps that this one hasn't declared. */
+/** About other links the library would ask the system first, which denies all apps that this one hasn't declared. */
 const EVERY_LINK = ['*'];
 const WEB_PAGE = /^(https?|about|data|blob|file):/i;
 
