@@ -130,10 +130,8 @@ describe('an order that is placed', () => {
 });
 
 describe('a purchase through the sheet alone', () => {
-  async function openBag(options = {}) {
+  function openBag(options = {}) {
     const app = openCheckout({ answers, isMember: false, taxes: { 'New York': 8 }, ...options });
-    const run = app.store.dispatch;
-    await Promise.all([run(doFetchCountrySettings('US')), run(doFetchStateSettings('US'))]);
     const onFailedChange = jest.fn();
     const tellRefusal = jest.fn();
     const { bagId, userId } = app.beginning;
@@ -150,7 +148,7 @@ describe('a purchase through the sheet alone', () => {
     return { ...app, press, onFailedChange, tellRefusal };
   }
   async function buy(options = {}, choice: Partial<Purchase> = {}) {
-    const app = await openBag(options);
+    const app = openBag(options);
     const outcome = app.press(choice);
     await seeSheet();
     return { ...app, outcome };
@@ -199,6 +197,24 @@ describe('a purchase through the sheet alone', () => {
     ]);
   });
 
+  test('compares addresses with the states of the day before yesterday while the platform tells no others', async () => {
+    const { store, answers: platform, press } = openBag();
+    await Promise.all([
+      store.dispatch(doFetchCountrySettings('US')),
+      store.dispatch(doFetchStateSettings('US')),
+    ]);
+    const { now } = Date;
+    const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * 24 * 60 * 60 * 1000);
+    platform['GET /settings/v1/countries/US/states'] = () => new Promise(() => undefined);
+    const outcome = press();
+    await seeSheet();
+    clock.mockRestore();
+    await goTo('NY');
+    expect(getShownTotal()).toBe('163.00');
+    paymentSheet.shown!.close();
+    await outcome;
+  });
+
   test('of a single item is kept until the shopper has been thanked', async () => {
     const item = { productId: 1, merchantId: 1, variantId: '42', quantity: 1 };
     const { outcome } = await buy({}, { bagIdOrItemList: [item] });
@@ -210,7 +226,7 @@ describe('a purchase through the sheet alone', () => {
   });
 
   test('leaves out what is removed while the order for the sheet is on its way', async () => {
-    const { store, ...app } = await openBag();
+    const { store, ...app } = openBag();
     app.changeBagElsewhere(2);
     await store.dispatch(doFetchBagDetails());
     const letGo = hold(app.answers, 'POST /checkout/v1/orders');
@@ -226,7 +242,7 @@ describe('a purchase through the sheet alone', () => {
   });
 
   test('has the code of the bag, and says that it is refused before it shows the full price', async () => {
-    const { press, answers: platform, tellRefusal } = await openBag();
+    const { press, answers: platform, tellRefusal } = openBag();
     keepBagChoices({ promoCode: { code: 'TEN' } });
     const seeTotal = async (choice?: Partial<Purchase>) => {
       paymentSheet.shown = undefined;
@@ -333,7 +349,7 @@ describe('a purchase through the sheet alone', () => {
   test.each(['CA', 'ca'])(
     'doesn’t leave the region for %s, where the shopper once shopped',
     async country => {
-      const app = await openBag();
+      const app = openBag();
       const body = { code: 'CA', name: 'Canada', platformId: 38 };
       app.answers['GET /settings/v1/countries/CA'] = { body };
       app.answers['GET /settings/v1/countries/CA/states'] = { body: [{ ...NEW_YORK, countryId: 38 }] };

@@ -1,11 +1,27 @@
 import { getCatalogRegion } from '@/localization/locale';
+import { doFetchCountrySettings, doFetchStateSettings } from '@/ovcConfig/operations';
 import type { PaymentContact } from '@/platform/paymentRequest/types';
-import { getStoreState } from '@/store/getStore';
+import { getStore, getStoreState } from '@/store/getStore';
 
 import { isStateOptional } from '../addressForm';
 import type { PatchAddressFormData } from '../addressForm';
 import { findState } from '../patchAddress';
 import { PaymentError } from '../payments/PaymentError';
+
+/**
+ * Asks the platform for what it knows of the region, as far as that is missing or old: the screen may have been opened
+ * without a network. Only what is missing is waited for.
+ */
+export async function readRegion(): Promise<void> {
+  const { dispatch, getState } = getStore();
+  const { countries, states } = getState().ovcConfig;
+  const region = getCatalogRegion();
+  const reading = Promise.allSettled([
+    dispatch(doFetchCountrySettings(region)),
+    dispatch(doFetchStateSettings(region)),
+  ]);
+  if (!countries[region]?.data || !states[region]?.data) await reading;
+}
 
 type Codes = { stateCode: string; countryCode: string };
 

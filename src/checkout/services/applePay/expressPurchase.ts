@@ -20,6 +20,7 @@ import {
   createBillingFormFromApplePay,
   createShippingFormFromApplePay,
   getOVCStateAndCountryFromCodes,
+  readRegion,
 } from './contacts';
 import { applyApplePayPromoIfActive } from './makeApplePayRequest';
 import { attachApplePay, payThroughSheet } from './payThroughSheet';
@@ -121,7 +122,7 @@ async function orderAndBuy(purchase: Purchase): Promise<PaymentResult> {
   const { bagIdOrItemList, checkoutContext, tellRefusal } = purchase;
   let hasLostCode = false;
   const createOrder = async () => {
-    const created = await postCheckout({ bagIdOrItemList });
+    const [created] = await Promise.all([postCheckout({ bagIdOrItemList }), readRegion()]);
     const noteRefusal: TellRefusal = reason => {
       hasLostCode = true;
       tellRefusal(reason);
