@@ -26,9 +26,18 @@ type Conversion = {
   cachedStates: ConfigGroup<OVCState[]>;
 };
 
-/** A form has a state's name or its code. */
-export const findState = (states: readonly OVCState[] | undefined, stateName: string) =>
-  states?.find(({ code, name }) => code === stateName || name === stateName);
+/** Without what people write differently: "N.Y." is "ny", and "Québec" is "quebec". */
+const simplify = (name = '') =>
+  name
+    .normalize('NFD')
+    .replace(/[\p{M}\s.]/gu, '')
+    .toLowerCase();
+
+/** A form or a contact has a state's name or its code. */
+export function findState(states: readonly OVCState[] | undefined, stateName: string) {
+  const wanted = simplify(stateName);
+  return states?.find(({ code, name }) => wanted && [code, name].map(simplify).includes(wanted));
+}
 
 /** The typed address as the order takes it, or nothing as long as the platform's id of the country isn't known. */
 export function getPatchAddressFromForm({ values, cachedCountries, cachedStates }: Conversion) {
