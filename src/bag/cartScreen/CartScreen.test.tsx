@@ -152,3 +152,14 @@ test('a bag with something that has sold out says what keeps it from checkout', 
   await fireEvent.press(screen.getAllByText('Remove').at(-1)!);
   await waitFor(() => expect(screen.queryByText(/ran out of stock/)).toBeNull());
 });
+
+test('a piece that is sold no more is marked also while its product is asked for again', async () => {
+  const { answers, run } = await openBag(shop => {
+    shop.sellOut(42);
+    shop.answers['GET /commerce/v1/products/*'] = { status: 410 };
+  });
+  expect(await screen.findAllByText('Out of Stock')).toHaveLength(2);
+  answers['GET /commerce/v1/products/*'] = () => new Promise(() => undefined);
+  await act(() => run(doFetchBagDetails()));
+  expect(screen.getAllByText('Out of Stock')).toHaveLength(2);
+});

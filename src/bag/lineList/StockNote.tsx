@@ -11,11 +11,12 @@ type Props = { line: BagLine; /** Of the unit within its line. */ index: number 
 /** Marks the units that prevent the checkout. The bag itself only says that there are some. */
 export function StockNote({ line, index }: Props) {
   const hasUnavailableItems = useHasUnavailableItems();
-  const { product } = useProduct(line.productId);
-  if (!hasUnavailableItems || !product) return null;
+  const { product, isUnknown } = useProduct(line.productId);
+  // What is sold no more has no details.
+  if (!hasUnavailableItems || (!product && !isUnknown)) return null;
 
   const sizeId = getValueOfBagItemAttribute(line, 'Size');
-  const size = product.sizes.find(other => other.sizeId === sizeId);
+  const size = product?.sizes.find(other => other.sizeId === sizeId);
   const offer = size?.variants.find(({ merchantId }) => merchantId === line.merchantId);
   if (offer && index < offer.quantity) return null;
   return <MKText color="red" size={5} text={commonTexts.outOfStock} />;

@@ -23,7 +23,7 @@ type ById<Value> = Record<number | string, Value>;
 export type ProductsState = {
   /** The region that the details are from, or "". */
   region: string;
-  /** "" after a request or a success. */
+  /** "" after a success, and mostly during a request. */
   errors: ById<Failure | ''>;
   loadingById: ById<boolean>;
   byId: ById<ProductDetails>;
@@ -87,10 +87,14 @@ export const doClearProductStore = createAction('PRODUCTS/CLEAR_PRODUCT_STORE');
 const without = <Value>(map: ById<Value>, ids: readonly string[]): ById<Value> =>
   Object.fromEntries(Object.entries(map).filter(([id]) => !ids.includes(id)));
 
+/** The platform has said that there is no such product. */
+const isUnknown = (failure?: Failure | ''): boolean => !!failure && saysGone(failure.status);
+
 export const productsReducer = createReducer(INITIAL_PRODUCTS_STATE, [
   on(doGetProductDetailsRequest, (products, id) => ({
     ...products,
-    errors: { ...products.errors, [id]: '' },
+    // What is gone stays so until the next answer.
+    errors: isUnknown(products.errors[id]) ? products.errors : { ...products.errors, [id]: '' },
     loadingById: { ...products.loadingById, [id]: true },
   })),
   on(doGetProductDetailsSuccess, (products, { productId: id, res }) => ({
@@ -105,7 +109,7 @@ export const productsReducer = createReducer(INITIAL_PRODUCTS_STATE, [
     ...products,
     errors: { ...products.errors, [id]: error },
     loadingById: { ...products.loadingById, [id]: false },
-    ...(saysGone(error.status) && {
+    ...(isUnknown(error) && {
       byId: without(products.byId, [String(id)]),
       meta: without(products.meta, [String(id)]),
     }),
@@ -141,7 +145,6 @@ export type TotalProductState = {
   isLoading: boolean;
   /** Of the last fetch: "" unless it has failed, nothing before the first. */
   errorMessage?: string;
-  /** The platform has said that there is no such product. */
   isUnknown: boolean;
   meta?: ProductMeta;
   sizeScale?: SizeScaleEntry;
@@ -174,7 +177,7 @@ export const getTotalProductState: (products: ProductsState, id: Id) => TotalPro
     product,
     isLoading,
     errorMessage: failure && failure.message,
-    isUnknown: !!failure && saysGone(failure.status),
+    isUnknown: isUnknown(failure),
     meta,
     sizeScale,
   }),
