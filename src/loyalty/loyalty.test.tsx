@@ -2,19 +2,12 @@ import { focusManager } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
-import type { UserState } from '@/session/userState';
 import { AppProviders, GUEST, MEMBER } from '@/testing/openApp';
 
 import { doUseReward, redeemReward } from './redeemReward';
 import * as requests from './requests';
 import { openLoyalty, REDEEM, TEN_OFF, USER } from './testing/openLoyalty';
-import {
-  doJudgeReward,
-  doRedeemReward,
-  getUnusedRewardCode,
-  transformUnusedRewards,
-  unusedRewardsReducer,
-} from './unusedRewards';
+import { doJudgeReward, doRedeemReward, getUnusedRewardCode } from './unusedRewards';
 import { useLoyaltyAPI } from './useLoyaltyAPI';
 
 /** The programme, with its data and its codes as the checkouts use them. */
@@ -100,13 +93,6 @@ test('a reward waits for the member who has bought it, also when its code comes 
   ]);
   store.dispatch(doLoginSuccess(MEMBER));
   expect([await redeemHere(), ...getBoughtCodes()]).toEqual([code, code]);
-});
-
-test('what an earlier version has kept belongs to whoever is signed in, until the next login or logout', () => {
-  const unusedRewards = transformUnusedRewards([{ optionId: TEN_OFF.id, code: 'OLD', isRefused: false }]);
-  const getCodeOf = (ovcProfile: object) => getUnusedRewardCode({ ovcProfile, unusedRewards } as UserState);
-  expect([getCodeOf({ registered: MEMBER }), getCodeOf({ guest: GUEST })]).toEqual(['OLD', '']);
-  expect(unusedRewardsReducer(unusedRewards, doPostGuestUserSuccess({ res: GUEST }))).toEqual([]);
 });
 
 test('a reward is bought with points, whatever another device has bought meanwhile', async () => {

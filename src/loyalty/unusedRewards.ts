@@ -1,8 +1,7 @@
 import { createSelector } from 'reselect';
 
-import { flag, list, maybe, number, orElse, record, text } from '@/api/shapes';
+import { flag, list, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
-import { doLoginSuccess, doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
 import { getRegisteredProfile } from '@/session/slices/profile';
 import type { UserState } from '@/session/userState';
 import type { Operation } from '@/store/actions';
@@ -16,8 +15,8 @@ import type { LoyaltyRedemptionOption, LoyaltyUserDetails } from './requests';
  * after the redemption, the code can still be used, and no points are spent on the same reward twice.
  */
 const unusedRewardShape = record({
-  /** Whose points have paid for it. Earlier versions didn't store it. */
-  memberId: maybe(number),
+  /** Whose points have paid for it. */
+  memberId: number,
   optionId: number,
   code: text,
   /** By the platform: the order was too small, say, or the code was used on another device. */
@@ -38,17 +37,12 @@ const doKeepReward = createAction<UnusedReward>('LOYALTY/KEEP_REWARD');
 const doForgetReward = createAction<string>('LOYALTY/FORGET_REWARD');
 
 const without = (rewards: UnusedReward[], code?: string) => rewards.filter(reward => reward.code !== code);
-const hasNoOwner = ({ memberId }: UnusedReward) => memberId === undefined;
 
 export const unusedRewardsReducer = createReducer<UnusedReward[]>(
   [],
   [
     on(doKeepReward, (rewards, reward) => [...without(rewards, reward.code), reward]),
     on([doForgetReward, doUseReward], without),
-    // They belong to whoever was signed in at the update.
-    on([doPostGuestUserSuccess, doLoginSuccess, doPostRegisteredUserSuccess], rewards =>
-      rewards.some(hasNoOwner) ? rewards.filter(reward => !hasNoOwner(reward)) : rewards,
-    ),
   ],
 );
 
@@ -57,7 +51,7 @@ export const transformUnusedRewards = list(unusedRewardShape);
 /** Those of the member who is signed in, the latest last. */
 export const getOwnRewards = createSelector(
   [(user: UserState) => getRegisteredProfile(user)?.id, (user: UserState) => user.unusedRewards],
-  (id, rewards) => rewards.filter(({ memberId = id }) => id !== undefined && memberId === id),
+  (id, rewards) => rewards.filter(({ memberId }) => memberId === id),
 );
 
 const getOfferedReward = (user: UserState) => getOwnRewards(user).findLast(({ isRemoved }) => !isRemoved);
@@ -91,7 +85,7 @@ export const doRedeemReward =
     const unused = getOwnRewards(user).find(({ optionId }) => optionId === option.id);
     const code = unused?.code ?? (await redeemReward(option, member));
     if (!code) throw new Error(`No code for the reward ${option.name}`);
-    const memberId = getRegisteredProfile(user)?.id;
+    const memberId = getRegisteredProfile(user)!.id;
     const bought = { memberId, optionId: option.id, code, isRefused: false, isRemoved: false };
     dispatch(doKeepReward(unused ?? bought));
     return code;

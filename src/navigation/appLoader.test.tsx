@@ -216,7 +216,7 @@ test('a payment that was missed is found as soon as there is a network', async (
   await waitFor(() => expect(getRequests(READ)).toHaveLength(1));
   answers[READ] = { body: { id: 'charge', status: 'Completed' } };
   await act(() => networkReports.report(true));
-  await waitFor(() => expect(getStoreState().unsettledPayments[0]!.thankedAt).toBeGreaterThan(0));
+  await waitFor(() => expect(getStoreState().keptPayments[0]!.thankedAt).toBeGreaterThan(0));
 });
 
 test('a charge that the platform still carries out at the start is asked for again', async () => {
@@ -228,10 +228,10 @@ test('a charge that the platform still carries out at the start is asked for aga
   keepPayment({ order: { id: 5 }, userId: GUEST.id, isGuest: true, unansweredUntil } as KeptPayment);
   await act(() => networkReports.report(true));
   await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect(getStoreState().unsettledPayments[0]!.thankedAt).toBe(0);
+  expect(getStoreState().keptPayments[0]!.thankedAt).toBe(0);
   answers[ASK] = { status: 400, body: { errors: [{ code: 10016 }] } };
   await act(() => jest.advanceTimersByTimeAsync(5000));
-  expect(getStoreState().unsettledPayments[0]!.thankedAt).toBeGreaterThan(0);
+  expect(getStoreState().keptPayments[0]!.thankedAt).toBeGreaterThan(0);
 });
 
 test('a payment whose outcome can not be read is looked for while the bag is empty, but not for ever', async () => {
@@ -254,7 +254,7 @@ test('a payment whose outcome can not be read is looked for while the bag is emp
   await act(() => jest.advanceTimersByTimeAsync(1000));
   answers[READ] = { body: { id: 'charge', status: 'Completed' } };
   await waitForLooks();
-  expect(getStoreState().unsettledPayments[0]!.thankedAt).toBeGreaterThan(0);
+  expect(getStoreState().keptPayments[0]!.thankedAt).toBeGreaterThan(0);
 });
 
 test('thanks wait while an alert is open, which may ask again how the payment ended', async () => {
@@ -264,7 +264,7 @@ test('thanks wait while an alert is open, which may ask again how the payment en
   const { dispatch } = await run(useThankForMissedPayments, { [READ]: paid });
   await dispatch(doPostGuestUserSuccess({ res: GUEST }));
   keepPayment({ order: { id: 5 }, userId: GUEST.id, isGuest: true, chargeId: 'charge' } as KeptPayment);
-  const getThankedAt = () => getStoreState().unsettledPayments[0]!.thankedAt;
+  const getThankedAt = () => getStoreState().keptPayments[0]!.thankedAt;
   await dispatch(setAlertProps({ title: 'Something went wrong' }));
   await act(() => networkReports.report(true));
   await act(() => jest.advanceTimersByTimeAsync(5000));

@@ -18,7 +18,7 @@ test.each<[string, number, () => Promise<string | null>, { isMember?: boolean; p
   ['a member whose login has expired', 0, async () => null, { isMember: false }],
   ['a member who may be thanked for an order', 0, async () => null, { payments: [{} as KeptPayment] }],
 ])('%s sees the welcome %i times', async (_, times, read, { isMember = true, payments = [] } = {}) => {
-  openApp({}, { isMember, state: { unsettledPayments: payments } });
+  openApp({}, { isMember, state: { keptPayments: payments } });
   jest.useFakeTimers();
   jest.mocked(rootNavigate).mockClear();
   jest.mocked(plainStorage.read).mockImplementation(read);

@@ -14,7 +14,7 @@ const DELAY = 500;
 export async function showLoyaltyWelcome(isWelcome: boolean): Promise<void> {
   if (!isWelcome || !getIsFeatureFlagEnabled('enableLoyaltyProgram')) return;
   // This start may open with thanks for an order, which the welcome would cover.
-  if (getStoreState().unsettledPayments.length > 0) return;
+  if (getStoreState().keptPayments.length > 0) return;
   try {
     if ((await plainStorage.read(WELCOME_SEEN_KEY)) === 'true') return;
   } catch {

@@ -73,7 +73,7 @@ test('a saved card pays the sum on the screen with one press, and nothing leads 
   expect(instrument!.body).toMatchObject({ token: 'visa', amounts: [{ value: 170 }] });
   await goBack();
   expect(getCurrentRouteName()).toBe('CartScreen');
-  await waitFor(() => expect(getStoreState().unsettledPayments).toEqual([]));
+  await waitFor(() => expect(getStoreState().keptPayments).toEqual([]));
   const params = expect.objectContaining({ revenue: 170, customData: { fromScreen: 'Checkout' } });
   await waitFor(() =>
     expect(logBranchEvent).toHaveBeenCalledWith(expect.objectContaining({ eventName: 'Purchase', params })),

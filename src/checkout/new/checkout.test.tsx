@@ -92,10 +92,10 @@ test('a member pays what the page says with one press, and nothing leads back to
   // Whoever puts the phone away now has hardly seen it. If the app ends meanwhile, they have to be thanked again.
   await act(() => store.dispatch(doEnterBackground()));
   await act(() => jest.advanceTimersByTime(5000));
-  expect(getStoreState().unsettledPayments).toHaveLength(1);
+  expect(getStoreState().keptPayments).toHaveLength(1);
   await act(() => store.dispatch(doEnterForeground()));
   await act(() => jest.advanceTimersByTime(1000));
-  expect(getStoreState().unsettledPayments).toEqual([]);
+  expect(getStoreState().keptPayments).toEqual([]);
   await goBack();
   expect(getCurrentRouteName()).toBe('CartScreen');
 
@@ -219,7 +219,7 @@ describe('a payment page', () => {
     payAtProvider(orders[0]!);
     await act(() => store.dispatch(doFetchBagDetails()));
     await act(() => {
-      useCheckoutStore.getState().showPaidOrder(store.getState().unsettledPayments[0]!, 'Checkout');
+      useCheckoutStore.getState().showPaidOrder(store.getState().keptPayments[0]!, 'Checkout');
       openNewCheckout('NewOrderConfirmationScreen');
     });
     await screen.findByText(THANKS);

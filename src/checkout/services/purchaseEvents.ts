@@ -10,7 +10,6 @@ import { useFetchBagDetails } from '@/bag/hooks';
 import { getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
 import { useTrueAfter } from '@/hooks/timers';
 import { getNumFromPrice } from '@/localization/format/prices';
-import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { doUseReward } from '@/loyalty/redeemReward';
 import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
 import { getTimeStamp, removeOneSignalTags, setOneSignalTags } from '@/platform/push/tags';
@@ -41,19 +40,16 @@ export function logPaymentChoice(checkoutData: CheckoutResponse, method: string)
 /** Where a purchase began. */
 export type PurchaseContext = 'Checkout' | 'Cart' | 'PDP';
 
-/** Orders that earlier versions have stored have none. */
-const getCurrency = ({ currency }: CheckoutOrder) => currency || getCurrencyCodeFromRegion();
-
 function useReportDYPurchase(order: CheckoutOrder) {
   const report = useReportUserDYEvent();
   return useCallback(() => {
-    const { grandTotal, orderId, items } = order;
+    const { grandTotal, currency, orderId, items } = order;
     const cart = items.map(({ productId, quantity, price }) => ({
       productId: String(productId),
       quantity,
       itemPrice: price?.priceInclTaxes ?? 0,
     }));
-    const purchase = { value: grandTotal, currency: getCurrency(order), cart };
+    const purchase = { value: grandTotal, currency, cart };
     const properties = { dyType: 'purchase-v1', uniqueTransactionId: orderId, ...purchase } as const;
     report({ events: [{ name: 'Purchase', properties }] });
   }, [report, order]);
@@ -90,13 +86,14 @@ async function logBranchPurchase(
 function logPurchaseEvents(checkoutData: CheckoutResponse, fromScreen: PurchaseContext): void {
   const {
     promocode: coupon,
+    currency,
     items,
     totalTaxes: tax,
     orderId,
     grandTotal: value,
   } = checkoutData.checkoutOrder;
   const shipping = getShippingFromPatchedCheckout(checkoutData)?.price;
-  const worth = { currency: getCurrency(checkoutData.checkoutOrder), shipping };
+  const worth = { currency, shipping };
   void safelyLogFirebase(
     () =>
       firebaseAnalytics.logPurchase({

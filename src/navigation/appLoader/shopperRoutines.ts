@@ -103,7 +103,7 @@ export function useThankForMissedPayments() {
   useEffect(() => {
     const look = async (repeats = MOST_REPEATS): Promise<void> => {
       await untilAllIsRead();
-      if (getStoreState().unsettledPayments.length === 0) return;
+      if (getStoreState().keptPayments.length === 0) return;
       const { openConfirmation } = await import('@/checkout/chunk');
       const payment = await findMissedPayment();
       if (payment && mayThankFor(payment)) {

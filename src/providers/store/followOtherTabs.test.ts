@@ -102,11 +102,11 @@ test('each tab knows by itself what is loading, and what has failed', async () =
 test('a payment begins with those that other tabs have noted, before they tell it, and ends when they can read it', async () => {
   const { dispatch, getState, readRecord, records } = await startOn({ record: { user: VISITOR } });
   const { untilStateIsShared } = require('@/store/getStore');
-  const noted = encode({ unsettledPayments: [{ userId: GUEST.id, order: { id: 5 } }] });
+  const noted = encode({ keptPayments: [{ userId: GUEST.id, order: { id: 5 } }] });
   const stored = { ...JSON.parse(await readRecord()), ...JSON.parse(noted) };
   records.set(`state/${RECORD}`, JSON.stringify(stored));
   await untilStateIsShared();
-  expect(getState().unsettledPayments).toMatchObject([{ userId: GUEST.id, order: { id: 5 } }]);
+  expect(getState().keptPayments).toMatchObject([{ userId: GUEST.id, order: { id: 5 } }]);
   dispatch({ type: 'KEPT_PAYMENTS/THANK', payload: { orderId: 5, thankedAt: 123 } });
   await untilStateIsShared();
   expect(records.get(`state/${RECORD}`)).toContain('123');

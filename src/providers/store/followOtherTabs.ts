@@ -58,9 +58,9 @@ function takeUser(stored: UserState, own: UserState, written: UserState): UserSt
  * requests are running, because a tab that is closed never tells how its requests have ended.
  */
 function takeShared(stored: RootState, own: RootState, written: RootState): Partial<RootState> {
-  const { formCache, unsettledPayments } = take(stored, own, written, ['formCache', 'unsettledPayments']);
+  const { formCache, keptPayments } = take(stored, own, written, ['formCache', 'keptPayments']);
   const savedSearches = take(stored.savedSearches, own.savedSearches, written.savedSearches, ['queries']);
-  const shared = { formCache, unsettledPayments, savedSearches };
+  const shared = { formCache, keptPayments, savedSearches };
   const byAnyShopper = {
     ...takeRewards(stored.user, own.user, written.user),
     flags: takeFlags(stored.user.flags, own.user.flags, written.user.flags),

@@ -48,7 +48,7 @@ export const rootReducer = combineReducers({
   auth: authReducer,
   error: errorReducer,
   formCache: formCacheReducer,
-  unsettledPayments: keptPaymentsReducer,
+  keptPayments: keptPaymentsReducer,
   categories: categoriesReducer,
   products: productsReducer,
   bag: bagReducer,

@@ -43,7 +43,7 @@ export const transforms: { [Slice in Exclude<keyof RootState, Blacklist>]: Shape
   user: userTransform,
   auth: authTransform,
   formCache: formCacheTransform,
-  unsettledPayments: keptPaymentsTransform,
+  keptPayments: keptPaymentsTransform,
   categories: categoriesTransform,
   products: productsTransform,
   bag: bagTransform,

@@ -81,7 +81,7 @@ test('an order is charged only when the device has kept that it will be', async 
   const { promise, resolve: keep } = createDeferred();
   setWaitUntilKept(() => promise);
   const placing = place(beginning.userId);
-  await waitFor(() => expect(getStoreState().unsettledPayments).toHaveLength(1));
+  await waitFor(() => expect(getStoreState().keptPayments).toHaveLength(1));
   await flushPromises();
   expect(countCharges()).toBe(0);
   keep();

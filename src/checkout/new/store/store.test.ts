@@ -480,7 +480,7 @@ describe('a checkout that was left', () => {
     const { beginning, answers } = openCheckout();
     await checkout().initialize(beginning);
     await place(beginning.userId);
-    const [payment] = getStoreState().unsettledPayments;
+    const [payment] = getStoreState().keptPayments;
     const letGo = hold(answers, 'POST /checkout/v1/orders');
     const left = checkout().initialize(beginning);
     await flushPromises();

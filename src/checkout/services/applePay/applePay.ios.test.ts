@@ -222,7 +222,7 @@ describe('a purchase through the sheet alone', () => {
     pay(contact({ state: 'OR' }));
     expect(await outcome).toBe(155);
     const payment = { chargeId: 'charge-0', order: { id: 100 }, paidWith: { method: 'ApplePay' } };
-    expect(getStoreState().unsettledPayments).toMatchObject([payment]);
+    expect(getStoreState().keptPayments).toMatchObject([payment]);
   });
 
   test('leaves out what is removed while the order for the sheet is on its way', async () => {

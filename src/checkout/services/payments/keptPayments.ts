@@ -43,8 +43,7 @@ export type KeptPayment = Payment & {
 
 declare module '@/store/rootState' {
   interface RootState {
-    /** Named as earlier versions have stored it. */
-    unsettledPayments: KeptPayment[];
+    keptPayments: KeptPayment[];
   }
 }
 
@@ -121,7 +120,7 @@ export const keptPaymentsReducer = createReducer<KeptPayment[]>(
   ],
 );
 
-export const getKeptPayments = () => getStoreState().unsettledPayments;
+export const getKeptPayments = () => getStoreState().keptPayments;
 export const findKeptPayment = (orderId: number) =>
   getKeptPayments().find(({ order }) => order.id === orderId);
 
