@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { DY_Selectors } from '@/analytics/personalisation/types';
 import { queryClient } from '@/api/queryClient';
-import { useBagCount, useBagItems, useFetchBagDetails, useIsAnyBagItemLoading } from '@/bag/hooks';
+import { useBagCount, useBagItems, useFetchBagDetails } from '@/bag/hooks';
 import { EditableProductList } from '@/bag/lineList/EditableProductList';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKImage } from '@/components/atoms/MKImage';
@@ -45,7 +45,6 @@ export function ProductAdditionConfirmationModal({
   const { refetchBagDetailsAsync } = useFetchBagDetails();
   const { callAsyncFuncWhileSettingState: refetchBag, loading } =
     useAsyncFuncWithPreAndPostLoading(refetchBagDetailsAsync);
-  const isBagChanging = useIsAnyBagItemLoading();
   const { shouldShowViewCartCTAOnPopup } = useProductAdditionConfirmationCTAOption();
 
   /** Errors are shown by the checkout. */
@@ -81,7 +80,7 @@ export function ProductAdditionConfirmationModal({
           />
         )}
         <MKButton
-          disabled={loading || isBagChanging}
+          disabled={loading}
           disableType="spin"
           onPress={handleOnCheckoutPress}
           testID={TEST_IDS.checkoutButton}

@@ -15,7 +15,6 @@ import { getPDPImages } from '../model/images';
 import type { Product } from '../model/types';
 import { doGetProductDetailsSuccess } from '../products/slice';
 import { makeBagLine, makeDetails, makeEntry, makePrice, makeSize, ownOffer } from '../testing/products';
-import { TEST_IDS } from './ProductAdditionConfirmationModal';
 import { ProductDetailsScreen } from './ProductDetailsScreen';
 import { rememberTappedProduct } from './tappedProduct';
 
@@ -117,7 +116,7 @@ test('puts the chosen size into the bag, says so and leads there', async () => {
   expect(await findOpenScreen()).toEqual(['CartScreen', undefined]);
 });
 
-test('what is in the bag is neither added to nor ordered while it is being changed', async () => {
+test('what is in the bag is not added to while it is being changed', async () => {
   const line = makeBagLine({ size: makeSize('44 EU') });
   const { store } = await openPage({ [BAG]: { body: { ...bag(1).body, items: [line] } } });
   const change = (loadingState: 'editing' | 'idle') =>
@@ -129,11 +128,6 @@ test('what is in the bag is neither added to nor ordered while it is being chang
   await change('idle');
   await addToCart();
   await screen.findByText('VIEW CART (1)');
-
-  await change('editing');
-  expect(screen.getByTestId(TEST_IDS.checkoutButton)).toBeDisabled();
-  await change('idle');
-  expect(screen.getByTestId(TEST_IDS.checkoutButton)).toBeEnabled();
 });
 
 test('of a full bag, what was just added is shown first', async () => {
