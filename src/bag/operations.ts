@@ -13,7 +13,6 @@ import type { Action, Operation } from '@/store/actions';
 import { doReportBagChange, logAddCartItemError } from './analytics';
 import type { BagProduct } from './analytics';
 import { doMergeBags } from './merge';
-import { toChangeFailure } from './remoteResource';
 import { bagResource, postBagItem, setBagItem } from './requests';
 import type { NewBagItem } from './requests';
 import * as slice from './slice';
@@ -71,7 +70,7 @@ export const doPostBagItem =
     } catch (error) {
       logAddCartItemError(product, bagId);
       void dispatch(doCheckStock(item.productId, error));
-      dispatch(slice.doPostBagItemFailure({ item, error: toChangeFailure(error) }));
+      dispatch(slice.doPostBagItemFailure({ item, error: toFailure(error) }));
       return false;
     }
   };
@@ -132,7 +131,7 @@ export const doPatchBagItem =
     } catch (error) {
       logAddCartItemError(product, bagId);
       void dispatch(doCheckStock(offer.productId, error));
-      dispatch(slice.doPatchBagItemFailure({ item, error: toChangeFailure(error) }));
+      dispatch(slice.doPatchBagItemFailure({ item, error: toFailure(error) }));
       return false;
     }
   };
@@ -169,7 +168,7 @@ export const doDeleteBagItem =
       return true;
     } catch (error) {
       await afterFailure?.().catch(() => undefined);
-      dispatch(slice.doDeleteBagItemFailure({ itemId, error: toChangeFailure(error) }));
+      dispatch(slice.doDeleteBagItemFailure({ itemId, error: toFailure(error) }));
       return false;
     }
   };

@@ -1,6 +1,5 @@
 import type { QueryKey } from '@tanstack/react-query';
 
-import { toFailure } from '@/api/errors/failure';
 import { isGone, isOutcomeUnknown } from '@/api/errors/failureKinds';
 import { querifyApiCall, queryClient } from '@/api/queryClient';
 import { endWithLogin, LoginEndedError } from '@/session/signedInMember';
@@ -26,10 +25,6 @@ export type Change<Data> = {
   /** With a key, simultaneous equal changes share one request, which is sent up to three times. */
   queryKey?: QueryKey;
 };
-
-/** What the store keeps of a failed change: nothing when it has ended with the login, which isn't the next shopper's. */
-export const toChangeFailure = (error: unknown) =>
-  error instanceof LoginEndedError ? undefined : toFailure(error);
 
 /** After any other failure, the same change in the record is another device's. */
 const mayBeDoneAfter = (error: unknown) => isOutcomeUnknown(error) || isGone(error);

@@ -130,7 +130,7 @@ export const doPostBagItemRequest = createAction<NewBagItem>('BAG/POST_BAG_ITEM_
 export const doPostBagItemSuccess = createAction<{ item: NewBagItem; res: BagData }>(
   'BAG/POST_BAG_ITEM_SUCCESS',
 );
-export const doPostBagItemFailure = createAction<{ item: NewBagItem; error?: Failure }>(
+export const doPostBagItemFailure = createAction<{ item: NewBagItem; error: Failure }>(
   'BAG/POST_BAG_ITEM_FAILURE',
 );
 
@@ -138,7 +138,7 @@ export const doPatchBagItemRequest = createAction<ItemId>('BAG/PATCH_BAG_ITEM_RE
 export const doPatchBagItemSuccess = createAction<{ item: BagLine; res: BagData }>(
   'BAG/PATCH_BAG_ITEM_SUCCESS',
 );
-export const doPatchBagItemFailure = createAction<{ item: BagLine; error?: Failure }>(
+export const doPatchBagItemFailure = createAction<{ item: BagLine; error: Failure }>(
   'BAG/PATCH_BAG_ITEM_FAILURE',
 );
 
@@ -146,7 +146,7 @@ export const doDeleteBagItemRequest = createAction<ItemId>('BAG/DELETE_BAG_ITEM_
 export const doDeleteBagItemSuccess = createAction<{ itemId: ItemId; res: BagData }>(
   'BAG/DELETE_BAG_ITEM_SUCCESS',
 );
-export const doDeleteBagItemFailure = createAction<{ itemId: ItemId; error?: Failure }>(
+export const doDeleteBagItemFailure = createAction<{ itemId: ItemId; error: Failure }>(
   'BAG/DELETE_BAG_ITEM_FAILURE',
 );
 
@@ -198,11 +198,7 @@ const succeed = (bag: BagState, data: BagData): BagState => ({
   data,
   deliveries: data.count > 0 ? bag.deliveries : forgetDelivery(bag, data.id),
 });
-const fail = (bag: BagState, error: Failure | '' = bag.error): BagState => ({
-  ...bag,
-  error,
-  isLoading: false,
-});
+const fail = (bag: BagState, error: Failure): BagState => ({ ...bag, error, isLoading: false });
 
 const markProduct = (bag: BagState, { productId }: { productId: number }, isLoading: boolean): BagState => ({
   ...bag,

@@ -12,7 +12,6 @@ import { getWishlistId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
 
 import { doMergeWishlists } from '../merge';
-import { toChangeFailure } from '../remoteResource';
 import { deleteWishlistItem, patchWishlistItem, postWishlistItem, wishlistResource } from './requests';
 import type { NewWishlistItem, WishlistItemPatch } from './requests';
 import * as slice from './slice';
@@ -78,7 +77,7 @@ export const doPostWishlistItem =
       dispatch(slice.doPostWishlistItemSuccess({ productId, data }));
       return true;
     } catch (error) {
-      dispatch(slice.doPostWishlistItemFailure({ productId, error: toChangeFailure(error) }));
+      dispatch(slice.doPostWishlistItemFailure({ productId, error: toFailure(error) }));
       return false;
     }
   };
@@ -101,7 +100,7 @@ export const doPatchWishlistItem =
       });
       dispatch(slice.doPatchWishlistItemSuccess({ productId, data }));
     } catch (error) {
-      dispatch(slice.doPatchWishlistItemFailure({ productId, error: toChangeFailure(error) }));
+      dispatch(slice.doPatchWishlistItemFailure({ productId, error: toFailure(error) }));
       // It was removed on another device.
       if (isGone(error)) await dispatch(deFetchWishlistData());
     }
@@ -126,6 +125,6 @@ export const doDeleteWishlistItem =
       });
       dispatch(slice.doDeleteWishlistItemSuccess({ productId, data }));
     } catch (error) {
-      dispatch(slice.doDeleteWishlistItemFailure({ productId, error: toChangeFailure(error) }));
+      dispatch(slice.doDeleteWishlistItemFailure({ productId, error: toFailure(error) }));
     }
   };

@@ -42,7 +42,7 @@ export const transformUserWishlist = stored(INITIAL_WISHLIST_STATE, {
 });
 
 type Success = { productId: number; data: WishlistData };
-type FailurePayload = { productId: number; error?: Failure };
+type FailurePayload = { productId: number; error: Failure };
 
 export const doFetchWishlistRequest = createAction('USER/FETCH_WISHLIST_REQUEST');
 export const doFetchWishlistSuccess = createAction<WishlistData>('USER/FETCH_WISHLIST_SUCCESS');
