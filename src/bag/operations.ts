@@ -21,7 +21,7 @@ import type { BagItemLoadingState } from './slice';
 import { deFetchWishlistData, doPostWishlistItem } from './wishlist/operations';
 import { getIsWishlistItemLoading } from './wishlist/slice';
 
-/** These operations put their errors into the slice. They throw only if there is no user yet. */
+/** When a request fails, these don't throw: the slice gets the error. Before the app has a user, they do. */
 
 /** Fetches the bag, and merges a previous guest's bag into it. */
 export const doFetchBagDetails = (): Operation => async (dispatch, getState) => {

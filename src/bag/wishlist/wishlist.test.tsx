@@ -44,7 +44,7 @@ async function drawHeart(likes: (typeof LIKED)[] = [], context?: ProductTileCont
   );
   let now = performance.now();
   const press = async () => {
-    // Presses are debounced.
+    // Presses in quick succession count as one.
     jest.spyOn(performance, 'now').mockReturnValue((now += 1000));
     await userEvent.setup().press(screen.getByRole('button'));
     await act(flushPromises);
