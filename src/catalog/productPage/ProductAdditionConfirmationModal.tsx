@@ -21,7 +21,7 @@ import { DEFAULT_PAD_HORIZONTAL } from '@/styles/layout';
 import { EditableProductListContext } from '../contexts';
 import type { BagLine } from '../model/types';
 
-export const TEST_IDS = { viewCartButton: 'cart-button', checkoutButton: 'checkout-button' } as const;
+const TEST_IDS = { viewCartButton: 'cart-button', checkoutButton: 'checkout-button' } as const;
 
 type Props = {
   /** What was added. */
