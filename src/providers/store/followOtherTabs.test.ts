@@ -50,6 +50,17 @@ test('a promo code from another tab counts here too, and the parcel goes where i
   expect(getState().bag).toMatchObject({ promoCodes, deliveries });
 });
 
+test('what another tab has stored is not stored once more, or the two would answer each other for ever', async () => {
+  const { getState, persistor, returnFromTabWith } = await startOn({ record: { user: VISITOR } });
+  await persistor.flush();
+  const inStep = jest.fn((write: () => Promise<void>) => write());
+  persistor.writeThrough(inStep);
+  await returnFromTabWith({ savedSearches: { queries: SEARCHES } });
+  await persistor.flush();
+  expect(getState().savedSearches.queries).toEqual(SEARCHES);
+  expect(inStep).not.toHaveBeenCalled();
+});
+
 test('what is saved here while another tab logs in stays too', async () => {
   const { dispatch, getState, returnFromTabWith } = await startOn({ record: { user: VISITOR } });
   await returnFromTabWith({ auth: AUTH, user: MEMBER, savedSearches: { queries: {} } }, () =>

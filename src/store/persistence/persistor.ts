@@ -92,9 +92,15 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
   let nextWrite: Promise<void> | undefined;
   let lastWrite = Promise.resolve();
 
+  async function takeTurn() {
+    // What looked like a change may have come from another tab. Each write would make that one read, and so on for ever.
+    if (hasChanged()) await inStep(writeChanges);
+    else nextWrite = undefined;
+  }
+
   /** Writes the state. Changes in quick succession, or during a slow write, are written together. */
   function write(): void {
-    if (hasChanged()) nextWrite ??= lastWrite = lastWrite.then(() => inStep(writeChanges));
+    if (hasChanged()) nextWrite ??= lastWrite = lastWrite.then(takeTurn);
   }
 
   async function start() {
