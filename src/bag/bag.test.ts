@@ -1,10 +1,12 @@
 import { DEFAULT_MERCHANT_ID } from '@/api/constants';
 import { makeDetails } from '@/catalog/testing/products';
 import { doFetchRegisteredUserDetailsSuccess } from '@/session/actions';
+import { LoginEndedError } from '@/session/signedInMember';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { createDeferred, flushPromises } from '@/testing/promises';
 
 import { ACCOUNT, FAILURES, NO_NETWORK, openShop } from './testing/openShop';
+import { doAddFavorite } from './addToBag/doAddFavorite';
 import { doChangeSize } from './addToBag/doChangeSize';
 import {
   doDeleteBagItem,
@@ -15,6 +17,8 @@ import {
   doRefetchBagAndWishlist,
 } from './operations';
 import { getIsAnyBagItemLoading } from './slice';
+import { deFetchWishlistData } from './wishlist/operations';
+import { getWishlistItems } from './wishlist/slice';
 
 const PRODUCT = makeDetails();
 const OFFER = { productId: 17, merchantId: 9359, quantity: 1, size: 42, scale: 204 };
@@ -354,6 +358,22 @@ test.each([
   expect(shop.getLines(friend.bagId)).toEqual(['17 42 × 1']);
   expect(shop.getLines(friend.wishlistId)).toEqual([]);
   expect(shop.getState().bag).toMatchObject({ error: '', isLoading: false });
+});
+
+test('a favourite whose details arrive after the logout doesn’t come into the bag of the next shopper', async () => {
+  const { logIn, logOut, run, answers, addElsewhere, getState, getLines } = openShop();
+  logIn();
+  addElsewhere(ACCOUNT.wishlistId, OFFER);
+  await run(deFetchWishlistData());
+  const { promise, resolve } = createDeferred();
+  answers['GET /commerce/v1/products/*'] = () => promise.then(() => ({ body: PRODUCT }));
+  const adding = run(doAddFavorite(getWishlistItems(getState().user)[0]!, { canRepeat: true }));
+  await flushPromises();
+  logOut('next-bag');
+  await expect(adding).rejects.toThrow(LoginEndedError);
+  resolve();
+  await flushPromises();
+  expect(getLines('next-bag')).toEqual([]);
 });
 
 test('a bag that was emptied elsewhere is logged once, by the fetch that finds out', async () => {

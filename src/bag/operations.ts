@@ -178,22 +178,28 @@ const getChosenSize = (line: BagLine) => ({
   scale: Number(getValueOfBagItemAttribute(line, 'Scale')),
 });
 
+/** `hasEnded` tells whether to stop before the next request. */
+type LongChange<Result> = (hasEnded: () => boolean) => Operation<Result>;
+
 /** Keeps a mark until a change that takes several requests has ended, or the login of the member who has begun it. */
 const doChangeMarked =
-  <Result>(mark: (isOn: boolean) => Action, change: Operation<Result>): Operation<Result> =>
+  <Result>(mark: (isOn: boolean) => Action, change: LongChange<Result>): Operation<Result> =>
   async dispatch => {
     dispatch(mark(true));
     try {
-      return await endWithLogin(() => dispatch(change));
+      return await endWithLogin(hasEnded => dispatch(change(hasEnded)));
     } finally {
       dispatch(mark(false));
     }
   };
 
 export const doChangeMarkedLine = ({ id: itemId }: BagLine, state: BagItemLoadingState, change: Operation) =>
-  doChangeMarked(isOn => slice.doMarkBagItem({ itemId, loadingState: isOn ? state : 'idle' }), change);
+  doChangeMarked(
+    isOn => slice.doMarkBagItem({ itemId, loadingState: isOn ? state : 'idle' }),
+    () => change,
+  );
 
-export const doAddMarkedProduct = <Result>(productId: number, addition: Operation<Result>) =>
+export const doAddMarkedProduct = <Result>(productId: number, addition: LongChange<Result>) =>
   doChangeMarked(isLoading => slice.doMarkProduct({ productId, isLoading }), addition);
 
 const doMoveToWishlist =

@@ -10,8 +10,8 @@ import { doAddMarkedProduct } from '../operations';
 import { getBagItems } from '../slice';
 import { doAddToCart } from './useAddToCartPress';
 
-/** How long, in ms, a favourite whose details are stored waits for the latest ones. */
-const LONGEST_READING = 5000;
+/** How long, in ms, the latest details are waited for. Nothing in the bag can be ordered meanwhile. */
+const LONGEST_READING = 10000;
 
 type Options = {
   /** Whether it may come to others of its kind in the bag. */
@@ -24,24 +24,26 @@ type Options = {
  */
 export const doAddFavorite = (line: WishlistLine, { canRepeat }: Options) => {
   const { productId } = line;
-  const addition: Operation<boolean | undefined | 'not in stock'> = async (dispatch, getState) => {
-    const findSize = () =>
-      getProductById(getState().products, productId)?.sizes.find(
+  type Addition = Operation<boolean | undefined | 'not in stock'>;
+  const add =
+    (hasEnded: () => boolean): Addition =>
+    async (dispatch, getState) => {
+      const reading = dispatch(doGetProductDetails({ productId, forceFetch: true, isUnseen: true }));
+      await withTimeLimit(reading, LONGEST_READING, () => undefined);
+      if (hasEnded()) return undefined;
+
+      const selectedSize = getProductById(getState().products, productId)?.sizes.find(
         ({ sizeId }) => sizeId === getSizeIdFromWishlistItem(line),
       );
-    const reading = dispatch(doGetProductDetails({ productId, forceFetch: true }));
-    await (findSize() ? withTimeLimit(reading, LONGEST_READING, () => undefined) : reading);
-
-    const selectedSize = findSize();
-    const { variant, isInBag, isAllQuantityAccountedFor } = getMostApplicableVariantConsideringBag({
-      productId,
-      selection: selectedSize,
-      bagItems: getBagItems(getState().bag),
-    });
-    if (isAllQuantityAccountedFor || (isInBag && !canRepeat)) return undefined;
-    if (!selectedSize || !variant) return 'not in stock';
-    const status = isInBag ? 'adding quantity' : 'posting';
-    return dispatch(doAddToCart({ selectedSize, variant, status, product: line }));
-  };
-  return doAddMarkedProduct(productId, addition);
+      const { variant, isInBag, isAllQuantityAccountedFor } = getMostApplicableVariantConsideringBag({
+        productId,
+        selection: selectedSize,
+        bagItems: getBagItems(getState().bag),
+      });
+      if (isAllQuantityAccountedFor || (isInBag && !canRepeat)) return undefined;
+      if (!selectedSize || !variant) return 'not in stock';
+      const status = isInBag ? 'adding quantity' : 'posting';
+      return dispatch(doAddToCart({ selectedSize, variant, status, product: line }));
+    };
+  return doAddMarkedProduct(productId, add);
 };

@@ -153,13 +153,15 @@ test('a bag with something that has sold out says what keeps it from checkout', 
   await waitFor(() => expect(screen.queryByText(/ran out of stock/)).toBeNull());
 });
 
-test('a piece that is sold no more is marked also while its product is asked for again', async () => {
+test('a piece that is sold no more is marked also while its product is asked for again in vain', async () => {
   const { answers, run } = await openBag(shop => {
     shop.sellOut(42);
     shop.answers['GET /commerce/v1/products/*'] = { status: 410 };
   });
   expect(await screen.findAllByText('Out of Stock')).toHaveLength(2);
-  answers['GET /commerce/v1/products/*'] = () => new Promise(() => undefined);
+  answers['GET /commerce/v1/products/*'] = 'no answer';
   await act(() => run(doFetchBagDetails()));
+  expect(screen.getAllByText('Out of Stock')).toHaveLength(2);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(screen.getAllByText('Out of Stock')).toHaveLength(2);
 });

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { doSaveSearch, getSavedSearches } from '@/browse/savedSearches/slice';
 import { DEFAULT_SELECTION } from '@/browse/sort/options';
@@ -106,6 +106,7 @@ test('a favourite of which no details are stored is added by one press', async (
   expect(getLines()).toEqual(['17 42 × 1']);
 });
 
+const DETAILS = 'GET /commerce/v1/products/*';
 const detailsWith = (...offers: SizeVariant[]) => ({
   body: makeDetails({ sizes: [makeSize('42 EU', offers), makeSize('43 EU')] }),
 });
@@ -124,11 +125,27 @@ test.each<[string, Answer, string, number[]]>([
     run(doGetProductDetails({ productId: SHOE.productId })),
   );
   await screen.findByText('ADD TO CART');
-  answers['GET /commerce/v1/products/*'] = answer;
+  answers[DETAILS] = answer;
   await press('ADD TO CART');
   await screen.findByText(outcome);
   expect(getRequests('POST').map(({ body }) => (body as SizeVariant).merchantId)).toEqual(merchantIds);
   expect(waits).toEqual([true, false]);
+});
+
+test('a favourite whose latest details never come is added all the same, and another one meanwhile', async () => {
+  const { answers, getLines } = await openFavorites(async shop => {
+    shop.addElsewhere('guest-wishlist', { ...SHOE, productId: 18 });
+    for (const productId of [17, 18]) await shop.run(doGetProductDetails({ productId }));
+  });
+  await waitFor(() => expect(screen.getAllByText('ADD TO CART')).toHaveLength(2));
+  const answer = answers[DETAILS]!;
+  answers[DETAILS] = () => new Promise(() => undefined);
+  await fireEvent.press(screen.getAllByText('ADD TO CART')[0]!);
+  answers[DETAILS] = answer;
+  await press('ADD TO CART');
+  await waitFor(() => expect(getLines()).toHaveLength(1));
+  await act(() => jest.advanceTimersByTimeAsync(10000));
+  await waitFor(() => expect(getLines()).toHaveLength(2));
 });
 
 test('a favourite that was sold out can be bought when it is back', async () => {

@@ -55,18 +55,20 @@ type Options = {
   productId: number;
   /** Fetch also a product that is stored, and not only its size scale. */
   forceFetch?: boolean;
+  /** No screen shows that it is loading, or waits for it. */
+  isUnseen?: boolean;
 };
 
 /** Never throws: errors are in the slice. */
 export const doGetProductDetails =
-  ({ productId, forceFetch = false }: Options): Operation =>
+  ({ productId, forceFetch = false, isUnseen = false }: Options): Operation =>
   async (dispatch, getState) => {
     if (slice.getProductById(getState().products, productId) && !forceFetch) {
       void dispatch(doGetProductSizeScale(productId));
       return;
     }
 
-    dispatch(slice.doGetProductDetailsRequest(productId));
+    if (!isUnseen) dispatch(slice.doGetProductDetailsRequest(productId));
     try {
       const res = await querifyApiCall({
         queryKey: `fetch-product-${productId}-details`,

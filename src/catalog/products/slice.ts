@@ -90,11 +90,14 @@ const without = <Value>(map: ById<Value>, ids: readonly string[]): ById<Value> =
 /** The platform has said that there is no such product. */
 const isUnknown = (failure?: Failure | ''): boolean => !!failure && saysGone(failure.status);
 
+/** What is gone stays so until it is found again. */
+const noteFailure = ({ errors }: ProductsState, id: number, failure: Failure | '') =>
+  isUnknown(errors[id]) ? errors : { ...errors, [id]: failure };
+
 export const productsReducer = createReducer(INITIAL_PRODUCTS_STATE, [
   on(doGetProductDetailsRequest, (products, id) => ({
     ...products,
-    // What is gone stays so until the next answer.
-    errors: isUnknown(products.errors[id]) ? products.errors : { ...products.errors, [id]: '' },
+    errors: noteFailure(products, id, ''),
     loadingById: { ...products.loadingById, [id]: true },
   })),
   on(doGetProductDetailsSuccess, (products, { productId: id, res }) => ({
@@ -107,7 +110,7 @@ export const productsReducer = createReducer(INITIAL_PRODUCTS_STATE, [
   })),
   on(doGetProductDetailsFailure, (products, { productId: id, error }) => ({
     ...products,
-    errors: { ...products.errors, [id]: error },
+    errors: noteFailure(products, id, error),
     loadingById: { ...products.loadingById, [id]: false },
     ...(isUnknown(error) && {
       byId: without(products.byId, [String(id)]),

@@ -74,8 +74,7 @@ const SelectSizeUI = memo(function SelectSizeUI({ product, handleSelectSizePress
   const isBeingAdded = useIsBagItemByProductIdLoading(productId);
   const isAnyFetching = useIsAnyWishlistProductFetchingDetails();
 
-  // While it is being added, the button spins.
-  if (isLineLoading || (isProductLoading && !isBeingAdded)) return <LoadingSpinner size="small" />;
+  if (isLineLoading || isProductLoading) return <LoadingSpinner size="small" />;
   const hasSize = Boolean(sizeDescription && label);
   return (
     <OpTouch
