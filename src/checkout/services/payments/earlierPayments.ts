@@ -3,7 +3,6 @@ import { request } from '@/api/request';
 import { doFetchBagDetails } from '@/bag/operations';
 import { getBagItems, getIsBagKnown } from '@/bag/slice';
 import { turns } from '@/platform/turns';
-import { getShopperId } from '@/session/slices/profile';
 import { getStore, getStoreState, untilStateIsShared } from '@/store/getStore';
 import { pause } from '@/utils/pause';
 
@@ -93,17 +92,14 @@ export async function settleEarlierPayments(order: CheckoutResponse): Promise<Pa
 }
 
 /**
- * Closes the shopper's earlier wallet payments for what has left the bag since, so that it can't be paid on a page that was
- * left. That goes on in the background, and one that has been paid stays.
+ * Closes earlier wallet payments for what has left the bag since, so that it can't be paid on a page that was left. That
+ * goes on in the background, and one that has been paid stays.
  */
 export function closeAbandonedPayments(): void {
   const state = getStoreState();
   if (!getIsBagKnown(state)) return;
   const abandoned = getKeptPayments().filter(
-    ({ userId, paidWith, order }) =>
-      userId === getShopperId(state.user) &&
-      isWallet(paidWith.method) &&
-      !hasAnyOf(getBagItems(state.bag), order),
+    ({ paidWith, order }) => isWallet(paidWith.method) && !hasAnyOf(getBagItems(state.bag), order),
   );
   abandoned.forEach(async payment => {
     if ((await closePayment(payment)) === 'unpaid') forgetPayment(payment.order.id);

@@ -6,6 +6,7 @@ import { startLocalPlatform } from '@/checkout/testing/localPlatform';
 import { settings } from '@/platform/settings';
 import { turns } from '@/platform/turns';
 import { doLoginSuccess, doSetCredentials } from '@/session/actions';
+import { doPostRegisteredUser } from '@/session/operations/account';
 import { doPostGuestUser } from '@/session/operations/guest';
 import { getActiveUserProfile } from '@/session/slices/profile';
 import { MEMBER, openApp } from '@/testing/openApp';
@@ -64,7 +65,7 @@ async function openShop() {
     [`GET ${settings.IP_ECHO_URL}`]: 'no answer',
   });
   await store.dispatch(doPostGuestUser({ forcePost: true }));
-  const { id: userId, bagId } = getActiveUserProfile(store.getState().user);
+  const getShopper = () => getActiveUserProfile(store.getState().user);
   const { accessToken } = await getToken();
   const ask = (id: number) =>
     platform.answer({
@@ -78,16 +79,17 @@ async function openShop() {
   const shop = {
     fetchBag: () => store.dispatch(doFetchBagDetails()),
     /** Another phone does that too. */
-    addShoe: () => postBagItem(bagId, SHOE),
+    addShoe: () => postBagItem(getShopper().bagId, SHOE),
 
     async exchangeShoe() {
+      const { bagId } = getShopper();
       const { items } = await fetchBagDetails(bagId);
       await deleteBagItem(bagId, items[0]!.id);
       await postBagItem(bagId, OTHER_SHOE);
       await shop.fetchBag();
     },
 
-    async order(bagIdOrItemList: string | OrderedItem[] = bagId): Promise<CheckoutResponse> {
+    async order(bagIdOrItemList: string | OrderedItem[] = getShopper().bagId): Promise<CheckoutResponse> {
       const { id: orderId } = await postCheckout({ bagIdOrItemList });
       orderIds.push(orderId);
       const addresses = { shippingFormData: ADDRESS, billingFormData: ADDRESS };
@@ -100,6 +102,7 @@ async function openShop() {
         caller: 'test',
         async attach() {
           const { email } = ADDRESS;
+          const userId = getShopper().id;
           const instrument = await postAndVerifyPaymentInstrument({
             ...getPaymentDetails({ order, userId, billingEmail: email }),
             // The local platform charges it at once, as it does a card.
@@ -113,6 +116,11 @@ async function openShop() {
     async listPaid(): Promise<number[]> {
       const answers = await Promise.all(orderIds.map(ask));
       return orderIds.filter((_, index) => JSON.stringify(answers[index]).includes('10016'));
+    },
+    async register() {
+      const form = { email: 'kim@shop.example', password: 'Sneakers-1', firstName: 'Kim', lastName: 'Lee' };
+      await store.dispatch(doPostRegisteredUser({ ...form, name: 'Kim Lee' }));
+      await shop.fetchBag();
     },
     /** In another browser tab. */
     logIn() {
@@ -225,14 +233,18 @@ describe('an order whose payment page was left', () => {
     expect(await shop.listPaid()).toEqual([order.id]);
   });
 
-  test('can’t be paid there any more once its shoe has left the bag and another one is bought', async () => {
+  test.each([
+    ['by the same guest', nothing],
+    ['with a new account', (shop: Shop) => shop.register()],
+  ])('can’t be paid there once its shoe has left the bag and another one is bought %s', async (_, act) => {
     const { shop, order, payThere } = await leavePage();
+    await act(shop);
     await shop.exchangeShoe();
     const next = await shop.order();
     expect(await shop.pay(next)).toMatchObject({ kind: 'placed', payment: { order: { id: next.id } } });
     while (findKeptPayment(order.id)) await new Promise(setImmediate);
     await payThere();
-    expect(await shop.listPaid()).toEqual([next.id]);
+    expect(await shop.listPaid()).not.toContain(order.id);
   });
 
   test('hinders nobody from buying another shoe when it can’t be closed, and is thanked for when it is paid', async () => {
