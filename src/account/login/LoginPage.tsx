@@ -15,6 +15,7 @@ import { commonTexts } from '@/localization/texts/commonTexts';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
+import { resumeSentField } from '@/platform/sentField';
 import type { Credentials } from '@/session/requests';
 import { ButtonStyles } from '@/styles/buttons';
 import { DEFAULT_PAD_VERTICAL } from '@/styles/layout';
@@ -55,7 +56,9 @@ export function LoginPage({
     // Keyboards add a space after an e-mail address that they autocomplete.
     const email = values.get('email')?.trim() ?? '';
     const failure = await logIn({ email, password: values.get('password') ?? '' });
-    if (failure) show(failure);
+    if (!failure) return;
+    show(failure);
+    resumeSentField(() => form.current?.focus('password'));
   };
 
   const [isRecovering, recover] = useBusy(postPasswordRecover);

@@ -143,9 +143,12 @@ function findErrors(values: AddressFormValues, type?: AddressType) {
   });
 }
 
+const clean = (typed: AddressFormValues) =>
+  sanitizeStringsInObject({ ...typed, phone: cleanPhoneNumber(typed.phone) });
+
 /** Validates the form. The values are cleaned and trimmed, also for the submit handler. */
 export const validateAddress: Resolver<AddressFormValues, AddressType> = (typed, type) => {
-  const values = sanitizeStringsInObject({ ...typed, phone: cleanPhoneNumber(typed.phone) });
+  const values = clean(typed);
   const errors = findErrors(values, type);
   return errors.length === 0 ? { values, errors: {} } : { values: {}, errors: Object.fromEntries(errors) };
 };
@@ -165,4 +168,4 @@ export const toFormValues = (address?: PatchAddress, email = ''): AddressFormVal
 
 /** Whether the form would take the address as it is. */
 export const isComplete = (address: PatchAddress, type: AddressType): boolean =>
-  findErrors(sanitizeStringsInObject(toFormValues(address)), type).length === 0;
+  findErrors(clean(toFormValues(address)), type).length === 0;

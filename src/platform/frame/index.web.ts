@@ -106,3 +106,13 @@ document.addEventListener('keydown', event => {
   event.preventDefault();
   target.click();
 });
+
+// Whoever holds the Enter key down sends a form once, and presses a button once.
+document.addEventListener(
+  'keydown',
+  event => {
+    const isTypingLines = event.target instanceof HTMLTextAreaElement;
+    if (event.key === 'Enter' && event.repeat && !isTypingLines) event.preventDefault();
+  },
+  true,
+);

@@ -2,3 +2,6 @@ import { Keyboard } from 'react-native';
 
 /** Leaves the field from which a form was sent: the keyboard would cover the answer. */
 export const leaveSentField = () => Keyboard.dismiss();
+
+/** Leads back to a field that was refused. A phone's keyboard would cover why. */
+export const resumeSentField = (_focus: () => void): void => undefined;

@@ -6,7 +6,8 @@ import { useDisableOuterGesture } from '@/navigation/useDisableNav';
 import { backButton } from '@/platform/backButton';
 
 /**
- * Makes the header's back arrow the only way back from the review, because going back may have to replace the order.
+ * Makes the header's back arrow the way back from the review, because going back may have to replace the order. A browser's
+ * button presses it.
  */
 export function useHeaderBack(goBack: () => void) {
   const navigation = useNavigation();

@@ -123,6 +123,7 @@ test('another code that is pasted into the field takes the place of the offered 
     ['REWARD-1TEN', 'TEN'],
     ['REWARD-1TEN1', 'TEN1'], // typed before the phone has shown the last change
     ['TENREWARD-1', 'TEN'],
+    ['REWTENARD-1', 'TEN'],
     ['REWARD-TEN', 'REWARD-TEN'],
   ] as const) {
     await fireEvent.changeText(getField(), text);

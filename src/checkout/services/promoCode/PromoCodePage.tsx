@@ -97,6 +97,17 @@ export const PromoCodePage = (props: Props) => (
 );
 
 /** Begins anew when somebody else has signed in, in another browser tab say: its code belongs to one shopper. */
+/** What was typed or pasted into the offered code, wherever the cursor was. It takes the place of that code. */
+function findAddition(offeredCode: string, text: string): string | undefined {
+  const length = text.length - offeredCode.length;
+  if (length <= 0) return undefined;
+  for (let start = offeredCode.length; start >= 0; start--) {
+    const end = start + length;
+    if (text.slice(0, start) + text.slice(end) === offeredCode) return text.slice(start, end);
+  }
+  return undefined;
+}
+
 function ShopperPage({
   labels,
   isLoyaltyEnabled = true,
@@ -137,10 +148,9 @@ function ShopperPage({
     setComplaint('');
     if (code === '') void dispatch(doDeclineReward());
   };
-  /** What is pasted or typed beside the offered code takes its place. */
   const changeText = (text: string) => {
-    const rest = text.replace(offeredCode, '');
-    changeCode(rest.trim() === '' ? text : rest);
+    const added = findAddition(offeredCode, text);
+    changeCode(added?.trim() ? added : text);
   };
   const submit = async (code: string) => {
     const { result, reason }: PromoCodeOutcome =
