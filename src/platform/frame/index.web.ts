@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
+import { scrollFromOutside } from './scrollFromOutside';
 import type { Frame } from './types';
 
 const WIDEST_PHONE = 500;
@@ -116,3 +117,5 @@ document.addEventListener(
   },
   true,
 );
+
+scrollFromOutside();
