@@ -165,3 +165,12 @@ test('a piece that is sold no more is marked also while its product is asked for
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(screen.getAllByText('Out of Stock')).toHaveLength(2);
 });
+
+test('a bag that comes again as it was asks for none of its products, of which another tab would hear', async () => {
+  const { answers, run } = await openBag(({ sellOut }) => sellOut(42));
+  await screen.findAllByText('Out of Stock');
+  const ask = jest.fn(() => 'no answer' as const);
+  Object.assign(answers, { 'GET /commerce/v1/products/*': ask, 'GET /commerce/v1/sizescalemappings': ask });
+  await act(() => run(doFetchBagDetails()));
+  expect(ask).not.toHaveBeenCalled();
+});

@@ -32,11 +32,14 @@ export const doGetProductSizeScale =
       if (scale === undefined) return;
       const { brand, gender } = product.result;
       const query = { brand: brand.id, gender, sizescale: scale };
-      dispatch(slice.doGetProductSizeScaleRequest(productId));
+      // A mapping that stays the same isn't worth a write of the whole state.
+      const former = sizeScale?.data;
+      if (!former) dispatch(slice.doGetProductSizeScaleRequest(productId));
       const sizeScaleRes = await querifyApiCall({
         queryKey: ['fetch-size-scale', query],
         queryFn: () => fetchProductSizeScale(query),
       });
+      if (JSON.stringify(sizeScaleRes) === JSON.stringify(former)) return;
       dispatch(slice.doGetProductSizeScaleSuccess({ productId, sizeScaleRes }));
     } catch (error) {
       dispatch(slice.doGetProductSizeScaleFailure({ productId, error: toFailure(error) }));

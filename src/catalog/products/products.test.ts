@@ -1,6 +1,7 @@
 import { doFetchBagDetailsSuccess, emptyBagData } from '@/bag/slice';
 import { openApp } from '@/testing/openApp';
 import type { Answers } from '@/testing/openApp';
+import { flushPromises } from '@/testing/promises';
 
 import { fetchListing } from '../requests/listings';
 import { makeBagLine, makeDetails } from '../testing/products';
@@ -61,6 +62,7 @@ test('a size scale that was renumbered counts from the next look on, also if it 
   for (const answer of [{ body: renumbered }, 'no answer' as const]) {
     answers[SIZE_SCALE] = answer;
     await fetch(false);
+    await flushPromises();
     expect(getProduct().sizeScale?.data).toEqual(renumbered);
   }
 });
