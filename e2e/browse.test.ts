@@ -73,15 +73,17 @@ test('however far the shopper scrolls, only a few screens of products are in the
   await passOnboarding(page);
   await search(page, 'sneakers');
   await tile(page, 0).waitFor();
-  const countTiles = () => page.locator('[data-testid^="product-tile-"]:visible').count();
+  const tiles = page.locator('[data-testid^="product-tile-"]:visible');
+  const readPlaces = () =>
+    tiles.evaluateAll(all => all.map(({ dataset }) => Number(dataset.testid!.replace('product-tile-', ''))));
 
   let most = 0;
-  for (let index = 10; index <= 60; index += 10) {
-    while (!(await tile(page, index).count())) {
-      await page.mouse.move(180, 400);
-      await page.mouse.wheel(0, 400);
-      most = Math.max(most, await countTiles());
-    }
+  for (let last = 0; last < 60;) {
+    await page.mouse.move(180, 400);
+    await page.mouse.wheel(0, 400);
+    const places = await readPlaces();
+    most = Math.max(most, places.length);
+    last = Math.max(last, ...places);
   }
   assert.ok(most <= 30, `${most} tiles at once`);
 

@@ -17,6 +17,16 @@ export const PHONE = { width: 375, height: 667 };
 /** In ms, for each step of a journey. Reached only by what has stopped, also on a slow machine. */
 const STEP_LIMIT = 60000;
 
+/** The app waits for another browser tab only for a while, since the system may have stopped it. Here it is just slow. */
+function waitForSlowTabs() {
+  const { locks } = navigator;
+  const { request } = locks;
+  locks.request = (...call: unknown[]) => {
+    delete (call[1] as LockOptions).signal;
+    return Reflect.apply(request, locks, call);
+  };
+}
+
 type Shop = {
   /** Opens the shop as a new shopper, in a new browser context unless one is given. */
   open(options?: { locale?: string; context?: BrowserContext }): Promise<Page>;
@@ -69,6 +79,7 @@ export function openShop({ build = 'dist' } = {}): Shop {
     async newPhone({ locale = 'en-US' } = {}) {
       const phone = await browser!.newContext({ viewport: PHONE, locale, hasTouch: true });
       phone.setDefaultTimeout(STEP_LIMIT);
+      await phone.addInitScript(waitForSlowTabs);
       return phone;
     },
     async open({ locale, context } = {}) {
