@@ -17,6 +17,7 @@ import { bagLineShape, checkoutLineShape, wishlistLineShape } from './shapes';
 import {
   getProductScaleAbbreviation,
   getProductSize,
+  getProductSizeTextForDisplay,
   getProductSizeDescription,
   getSizeToDisplayForWishlistItem,
 } from './sizes';
@@ -115,6 +116,11 @@ test.each<[string, string, Parameters<typeof getProductSize>[0]]>([
   ['the size of an order line', '42', orderLine],
 ])('the size of a line: %s', (_, text, line) => {
   expect(getProductSize(line)).toBe(text);
+});
+
+test('the size of a line is told with its scale', () => {
+  expect(getProductSizeTextForDisplay(makeBagLine())).toBe('Size 42 EU');
+  expect(getProductSizeTextForDisplay({ ...checkoutLine, sizeDescription: 'XL' })).toBe('Size XL');
 });
 
 test('size texts of a wishlist line without sizes', () => {

@@ -37,8 +37,9 @@ export function getProductSize(line: ProductLine): string {
   return chosen?.sizeDescription ?? UNKNOWN;
 }
 
+/** With the scale: a size of 9.5 isn't the same shoe in the United Kingdom as in the United States. */
 export const getProductSizeTextForDisplay = (line: ProductLine): string =>
-  `${cartTexts.size} ${getProductSize(line)}`;
+  `${cartTexts.size} ${getProductSize(line)} ${getValueOfBagItemAttribute(line, 'ScaleAbbreviation') ?? ''}`.trim();
 
 type FirstSize = { sizeDescription?: string; scaleAbbreviation?: string };
 
