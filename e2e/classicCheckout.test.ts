@@ -94,9 +94,10 @@ test('an order in China is paid by Alipay', async () => {
   await tap(page, '完成');
   // The cities follow by themselves.
   await findButton(page, '省*, 北京').waitFor();
-  await tap(page, '完成');
+  const focused = page.locator(':focus');
+  await page.getByRole('slider', { name: '市*' }).and(focused).press('Tab');
   await findButton(page, '市*, 东城').waitFor();
-  await page.getByLabel('街道门牌*').fill('人民路100号');
+  await page.getByLabel('街道门牌*').and(focused).fill('人民路100号');
   await page.getByLabel('邮政编码*').fill('100000');
   await page.getByLabel('姓*', { exact: true }).fill('李');
   await page.getByLabel('名*', { exact: true }).fill('安');

@@ -5,6 +5,7 @@ import { commonTexts } from '@/localization/texts/commonTexts';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
 import { IOS } from '@/platform/device';
 import { afterPress } from '@/platform/taps';
+import { opensForTyping } from '@/platform/typeAhead';
 import { Colors } from '@/styles/colors';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
@@ -80,6 +81,7 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
   const spaceRight = canUnmask ? TOGGLE_WIDTH : RightElement && ICON_WIDTH;
   return (
     <OpTouch
+      {...(onPress && !props.isFixed && opensForTyping)}
       accessibilityLabel={onPress && [name, value].filter(Boolean).join(', ')}
       accessible={onPress ? undefined : false}
       activeOpacity={activeOpacity}

@@ -1,18 +1,22 @@
 /** Pages in the background don't paint, so a timer takes over after this time in ms. */
 const LONGEST_WAIT = 100;
 
-/** Calls `run` after the next paint. Returns a function that cancels it. */
+/** Calls `run` after the next paint, or before the next key has its effect. Returns a function that cancels it. */
 export function afterNextPicture(run: () => void) {
-  let timer = setTimeout(() => {
-    cancelAnimationFrame(request);
+  const finish = () => {
+    cancel();
     run();
-  }, LONGEST_WAIT);
+  };
+  let timer = setTimeout(finish, LONGEST_WAIT);
   const request = requestAnimationFrame(() => {
     clearTimeout(timer);
-    timer = setTimeout(run);
+    timer = setTimeout(finish);
   });
-  return () => {
+  const cancel = () => {
     clearTimeout(timer);
     cancelAnimationFrame(request);
+    removeEventListener('keydown', finish, true);
   };
+  addEventListener('keydown', finish, true);
+  return cancel;
 }

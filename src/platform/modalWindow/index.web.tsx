@@ -35,12 +35,15 @@ export function ModalWindow(props: ModalWindowProps) {
   const visible = useContext(AreWindowsShown) && (props.visible ?? true);
   const [exists, setExists] = useState(visible);
   if (visible && !exists) setExists(true);
+  // One that is opened again while it closes begins anew, because its field takes the focus as it appears.
+  const [opening, setOpening] = useState({ visible, count: 0 });
+  if (visible !== opening.visible) setOpening({ visible, count: opening.count + Number(visible) });
 
   const dismiss = () => {
     setExists(false);
     onDismiss?.();
   };
-  return exists ? <OpenWindow {...props} onDismiss={dismiss} visible={visible} /> : null;
+  return exists ? <OpenWindow {...props} key={opening.count} onDismiss={dismiss} visible={visible} /> : null;
 }
 
 function OpenWindow({

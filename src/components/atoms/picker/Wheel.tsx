@@ -106,13 +106,15 @@ export function Wheel({
       step(key === 'ArrowDown' ? 1 : -1);
       return;
     }
-    if (key.length > 1 || altKey || ctrlKey || metaKey) return;
+    const isCorrection = key === 'Backspace';
+    if ((key.length > 1 && !isCorrection) || altKey || ctrlKey || metaKey) return;
     // The space bar would scroll.
     event.preventDefault();
     const at = Date.now();
-    const isGoingOn = at - typed.current.at < LONGEST_PAUSE;
-    typed.current = { text: isGoingOn ? typed.current.text + key : key, at };
-    const found = findTyped(items, typed.current.text);
+    const before = at - typed.current.at < LONGEST_PAUSE ? typed.current.text : '';
+    const text = isCorrection ? before.slice(0, -1) : before + key;
+    typed.current = { text, at };
+    const found = text ? findTyped(items, text) : -1;
     if (found >= 0) onChange(found);
   };
   const handleRest = (offset: number, nearest: number) => {

@@ -1,0 +1,66 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { openShop } from './shop.ts';
+import { findButton, passOnboarding, reload, tap } from './shopper.ts';
+
+const shop = openShop();
+
+/** A shop with something in every bag, in a laptop's window. */
+async function open(locale: string) {
+  await shop.control('POST', 'reset', { scenario: 'filled-bag' });
+  const page = await shop.open({ locale });
+  await page.setViewportSize({ width: 1280, height: 720 });
+  await reload(page);
+  await passOnboarding(page);
+  return page;
+}
+
+async function slowDown(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+}
+
+const EMAIL = 'ann@mirelka.example';
+const PHONE = '5550100';
+
+const FORMS = [
+  { locale: 'en-US', state: 'new york', place: ['NY', 'US'], contact: [EMAIL, PHONE] },
+  { locale: 'en-CA', state: 'nova scotia', place: ['NS', 'CA'], contact: [PHONE, EMAIL] },
+];
+
+for (const { locale, state, place, contact } of FORMS) {
+  test(`what is typed into an address without a look at it stands where it belongs (${locale})`, async () => {
+    const page = await open(locale);
+    await tap(page, /^\d+\s*bag$/);
+    await tap(page, /^CHECKOUT/);
+    await tap(page, 'CONTINUE AS A GUEST');
+    if (locale === 'en-US') await tap(page, /SHIPPING ADDRESS/);
+    await page.getByLabel('First Name*').click();
+    // No window opens as quickly as the next key is pressed.
+    await slowDown(page);
+    const type = (text: string) => page.keyboard.type(text, { delay: 20 });
+    const typeRow = async (...texts: string[]) => {
+      for (const text of texts) {
+        await type(text);
+        await page.keyboard.press('Tab');
+      }
+    };
+
+    await typeRow('Ann', 'Lee');
+    await type('12 elm');
+    await page.keyboard.press('Escape');
+    await type('350 fifth');
+    await findButton(page, /^350 Fifth/).waitFor();
+    await page.keyboard.press('Tab');
+    await page.keyboard.press('Enter');
+    const rest = ['Flat 7', 'A1B 2C3', 'Springfield'];
+    await typeRow(...rest, state, ...contact);
+
+    const fields = page.locator('input').locator('visible=true');
+    const texts = await fields.evaluateAll(all => (all as HTMLInputElement[]).map(({ value }) => value));
+    assert.deepEqual(texts, ['Ann', 'Lee', '350 Fifth', ...rest, ...place, ...contact]);
+  });
+}
