@@ -34,6 +34,7 @@ export function useAddressBook(): AddressBook {
   const { asyncRefetchUserAddresses } = useFetchUserAddresses();
   return {
     addresses: useFetchedUserAddresses(),
+    status: useFetchingAddressStatus(),
     isDeleting: useDeletingAddressStatus() === 'loading',
     deleteAddresses: ids => dispatch(doBulkDeleteUserAddresses(ids)),
     refresh: asyncRefetchUserAddresses,

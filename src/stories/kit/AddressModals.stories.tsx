@@ -59,6 +59,7 @@ const Book = ({ initial }: { initial: BookedAddress[] }) => {
   const answer = () => new Promise(resolve => setTimeout(resolve, 1000));
   const book = {
     addresses,
+    status: 'success' as const,
     isDeleting,
     refresh: async () => void (await answer()),
     deleteAddresses: async (ids: string[]) => {

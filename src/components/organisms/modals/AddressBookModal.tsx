@@ -14,6 +14,7 @@ import { createAddressBookListing } from '@/localization/format/addresses';
 import type { AddressFields } from '@/localization/format/addresses';
 import { addressBookModalTexts } from '@/localization/texts/addressBookModalTexts';
 import { commonTexts } from '@/localization/texts/commonTexts';
+import { errorTexts } from '@/localization/texts/errorTexts';
 import { SharedStyles } from '@/styles/layout';
 
 import { MKModal } from './MKModal';
@@ -23,6 +24,8 @@ export type BookedAddress = AddressFields & { id: string };
 /** The saved addresses of a shopper, and what can be done with them. */
 export interface AddressBook {
   addresses: readonly BookedAddress[];
+  /** Of the latest reading. Without a success, an empty list doesn't mean that there are no addresses. */
+  status: 'idle' | 'loading' | 'success' | 'error';
   /** True while addresses are being deleted, also by another screen. */
   isDeleting: boolean;
   /** Resolves when the platform has answered, also with an error. */
@@ -73,6 +76,12 @@ export function AddressBookModal({ book, isVisible, onAddressPress, onRequestClo
     if (!isEditing) return commonTexts.edit;
     return selectedIds.length > 0 ? commonTexts.remove : commonTexts.done.toLocaleUpperCase();
   };
+  const renderEmpty = () => {
+    if (book.status === 'idle' || book.status === 'loading') return <LoadingSpinner />;
+    const text =
+      book.status === 'error' ? errorTexts.shopUnreachable : addressBookModalTexts.addressesNotFound;
+    return <MKText pAllpx={10} text={text} textAlign="center" />;
+  };
   return (
     <MKModal
       navRightProps={{ disabled: isEmpty, mkTextProps: { text: getEditLabel() }, onPress: toggleEditing }}
@@ -86,7 +95,7 @@ export function AddressBookModal({ book, isVisible, onAddressPress, onRequestClo
           </MKView>
         )}
         {isEmpty ? (
-          <MKText pAllpx={10} text={addressBookModalTexts.addressesNotFound} textAlign="center" />
+          renderEmpty()
         ) : (
           <SwipeList
             ItemSeparatorComponent={Divider}

@@ -1,5 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 
+import { errorTexts } from '@/localization/texts/errorTexts';
+
 import { AddressBookModal } from './AddressBookModal';
 import type { AddressBook, BookedAddress } from './AddressBookModal';
 import { AutofillModal } from './AutofillModal';
@@ -35,7 +37,14 @@ describe('the address book', () => {
 
   const draw = (addresses: BookedAddress[], book: Partial<AddressBook> = {}) => (
     <AddressBookModal
-      book={{ addresses, isDeleting: false, deleteAddresses, refresh: async () => undefined, ...book }}
+      book={{
+        addresses,
+        status: 'success',
+        isDeleting: false,
+        deleteAddresses,
+        refresh: async () => undefined,
+        ...book,
+      }}
       isVisible
       onAddressPress={onAddressPress}
       onRequestClose={() => {}}
@@ -68,6 +77,17 @@ describe('the address book', () => {
     await render(draw([ONE, makeAddress('4', { city: { name: 'London' }, state: null, zipCode: 'N1 9GU' })]));
     await press(/London N1 9GU/);
     expect(onAddressPress).toHaveBeenCalledWith(1);
+  });
+
+  test('isn’t called empty before it has been read', async () => {
+    const NONE = /You don't have any saved address/;
+    await render(draw([], { status: 'loading' }));
+    expect(screen.queryByText(NONE)).toBeNull();
+    await screen.rerender(draw([], { status: 'error' }));
+    expect(screen.queryByText(NONE)).toBeNull();
+    expect(screen.getByText(errorTexts.shopUnreachable)).toBeOnTheScreen();
+    await screen.rerender(draw([]));
+    expect(screen.getByText(NONE)).toBeOnTheScreen();
   });
 
   test('takes no presses while addresses are being deleted, and does again', async () => {

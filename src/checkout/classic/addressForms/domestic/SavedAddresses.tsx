@@ -34,12 +34,16 @@ export function SavedAddresses({ disabled, onChoose }: Props) {
             disabled={disabled}
             inDefaultNavOptions
             mkTextProps={{ ...HEADER_TEXT, text: saveAddressModalTexts.savedAddresses }}
-            onPress={toggleOpen}
+            onPress={() => {
+              toggleOpen();
+              // The last reading may have failed.
+              refetchUserAddresses();
+            }}
             testID={domesticCheckoutForm.SAVED_ADDRESSES_BTN}
           />
         ),
     }),
-    [isLoggedIn, disabled, toggleOpen],
+    [isLoggedIn, disabled, toggleOpen, refetchUserAddresses],
   );
   useRootStackSetOptions(headerOptions);
 
