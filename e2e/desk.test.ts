@@ -3,7 +3,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { openShop } from './shop.ts';
+import { openShop, readUntil } from './shop.ts';
 import { findButton, passOnboarding, reload, tap } from './shopper.ts';
 
 const shop = openShop();
@@ -64,3 +64,18 @@ for (const { locale, state, place, contact } of FORMS) {
     assert.deepEqual(texts, ['Ann', 'Lee', '350 Fifth', ...rest, ...place, ...contact]);
   });
 }
+
+test('mouse wheel and keys scroll the shop wherever the mouse is, and before a click', async () => {
+  const page = await open('en-US');
+  const banner = page.getByText('SEE THE COLLECTION').first();
+  const readPlace = async () => Math.round((await banner.boundingBox())!.y);
+  await banner.waitFor();
+  const start = await readPlace();
+  await page.keyboard.press('PageDown');
+  await readUntil(readPlace, place => place < start - 400);
+  await page.keyboard.press('Home');
+  await readUntil(readPlace, place => place === start);
+  await page.mouse.move(100, 300);
+  await page.mouse.wheel(0, 200);
+  await readUntil(readPlace, place => place === start - 200);
+});
