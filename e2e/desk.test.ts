@@ -27,7 +27,7 @@ const EMAIL = 'ann@mirelka.example';
 const PHONE = '5550100';
 
 const FORMS = [
-  { locale: 'en-US', state: 'new york', place: ['NY', 'US'], contact: [EMAIL, PHONE] },
+  { locale: 'en-US', state: 'w', place: ['WA', 'US'], contact: [EMAIL, PHONE] },
   { locale: 'en-CA', state: 'nova scotia', place: ['NS', 'CA'], contact: [PHONE, EMAIL] },
 ];
 

@@ -15,8 +15,9 @@ export function afterNextPicture(run: () => void) {
   const cancel = () => {
     clearTimeout(timer);
     cancelAnimationFrame(request);
-    removeEventListener('keydown', finish, true);
+    document.removeEventListener('keydown', finish, true);
   };
-  addEventListener('keydown', finish, true);
+  // After the listeners of the window, which may open what takes the focus.
+  document.addEventListener('keydown', finish, true);
   return cancel;
 }

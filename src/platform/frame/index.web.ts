@@ -108,12 +108,14 @@ document.addEventListener('keydown', event => {
   target.click();
 });
 
-// Whoever holds the Enter key down sends a form once, and presses a button once.
+// Whoever holds the Enter key down sends a form once, presses a button once, and takes nothing from the wheel it opens.
 document.addEventListener(
   'keydown',
   event => {
     const isTypingLines = event.target instanceof HTMLTextAreaElement;
-    if (event.key === 'Enter' && event.repeat && !isTypingLines) event.preventDefault();
+    if (event.key !== 'Enter' || !event.repeat || isTypingLines) return;
+    event.preventDefault();
+    event.stopPropagation();
   },
   true,
 );

@@ -63,14 +63,20 @@ function take(event: Event, text: string) {
 document.addEventListener('pointerdown', () => press(false), true);
 document.addEventListener('focusin', () => queueMicrotask(handOver));
 document.addEventListener('paste', event => take(event, event.clipboardData?.getData('text') ?? ''), true);
-document.addEventListener(
+// Below the document, whose own listeners let the focus arrive.
+document.documentElement.addEventListener(
   'keydown',
   event => {
     const { key, altKey, ctrlKey, metaKey } = event;
-    if (key === 'Enter') press(false);
+    const focused = document.activeElement;
+    if (focused?.matches(WHEEL) && event.target !== focused) {
+      event.preventDefault();
+      event.stopPropagation();
+      focused.dispatchEvent(new KeyboardEvent('keydown', event));
+    } else if (key === 'Enter') press(false);
     else if (key === 'Escape') press(true);
     // From a wheel it takes the choice.
-    else if (key === 'Tab') press(!document.activeElement?.matches(WHEEL));
+    else if (key === 'Tab') press(!focused?.matches(WHEEL));
     else if (key === 'Backspace') waiting = waiting?.slice(0, -1);
     else if (key.length === 1 && !altKey && !ctrlKey && !metaKey) take(event, key);
   },
