@@ -78,7 +78,8 @@ test('however far the shopper scrolls, only a few screens of products are in the
     tiles.evaluateAll(all => all.map(({ dataset }) => Number(dataset.testid!.replace('product-tile-', ''))));
 
   let most = 0;
-  for (let last = 0; last < 60;) {
+  let last = 0;
+  while (last < 60) {
     await page.mouse.move(180, 400);
     await page.mouse.wheel(0, 400);
     const places = await readPlaces();
