@@ -71,17 +71,21 @@ test('a wheel that still turns when the picker is hidden chooses nothing', async
   jest.useRealTimers();
 });
 
+async function pressKeys(keys: string[], modifiers?: object) {
+  for (const key of keys) {
+    await fireEvent(screen.getByRole('adjustable'), 'keyDown', {
+      nativeEvent: { key, ...modifiers },
+      preventDefault: jest.fn(),
+    });
+  }
+}
+
 test('characters typed within a second count together, and those of a shortcut never', async () => {
   jest.useFakeTimers();
   const onValueChange = jest.fn();
   await render(<MKPicker isVisible onValueChange={onValueChange} pickerItems={SIZES} selectedValue="US 8" />);
   const type = async (text: string, modifiers?: object) => {
-    for (const key of text) {
-      await fireEvent(screen.getByRole('adjustable'), 'keyDown', {
-        nativeEvent: { key, ...modifiers },
-        preventDefault: jest.fn(),
-      });
-    }
+    await pressKeys([...text], modifiers);
     return onValueChange.mock.lastCall?.[0];
   };
   expect(await type('us 1')).toBe('US 10');
@@ -89,6 +93,17 @@ test('characters typed within a second count together, and those of a shortcut n
   jest.advanceTimersByTime(1000);
   expect(await type('us 9')).toBe('US 9');
   jest.useRealTimers();
+});
+
+test.each([
+  ['takes what the wheel shows', 'us', 1],
+  ['takes nothing after a text that fits nothing', 'xl', 0],
+])('the Tab key %s', async (_, text, timesDone) => {
+  const [onDone, onCancel] = [jest.fn(), jest.fn()];
+  await render(<MKPicker isVisible onCancel={onCancel} onDone={onDone} pickerItems={SIZES} />);
+  await pressKeys([...text, 'Tab']);
+  expect(onDone).toHaveBeenCalledTimes(timesDone);
+  expect(onCancel).toHaveBeenCalledTimes(1 - timesDone);
 });
 
 test('a picker that opens puts the keyboard away', async () => {

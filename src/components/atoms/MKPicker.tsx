@@ -52,8 +52,8 @@ export function MKPicker<Value>({
     setTimesDone(timesDone + 1);
     setGoesOn(!isBackwards);
   };
-  const cancel = () => {
-    setGoesOn(false);
+  const cancel = (shouldGoOn = false) => {
+    setGoesOn(shouldGoOn);
     onCancel?.();
   };
   const finish = useEffectEvent(() => onDone?.());
@@ -66,7 +66,7 @@ export function MKPicker<Value>({
     <PickerSheet
       {...rest}
       isVisible={isVisible}
-      onCancel={onCancel && cancel}
+      onCancel={onCancel && (() => cancel())}
       onDone={() => handleDone()}
       returnFocus={goesOn ? focusNextField : undefined}>
       <Wheel
@@ -74,7 +74,7 @@ export function MKPicker<Value>({
         items={wheelItems}
         onChange={choose}
         onEnter={() => handleDone()}
-        onTab={handleDone}
+        onTab={(isBackwards, isUnknown) => (isUnknown ? cancel(!isBackwards) : handleDone(isBackwards))}
         selectedIndex={Math.max(chosenIndex, 0)}
         shownIndexRef={shownIndexRef}
       />

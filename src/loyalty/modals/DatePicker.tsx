@@ -21,7 +21,10 @@ const count = (length: number, first: number) => Array.from({ length }, (_, inde
 const toItems = (labels: (string | number)[]) =>
   labels.map(label => ({ key: String(label), label: String(label) }));
 
-const MONTHS = toItems(count(12, 0).map(month => format(new Date(2000, month), 'MMMM')));
+const MONTHS = count(12, 1).map(month => ({
+  key: String(month),
+  label: format(new Date(2000, month - 1), 'MMMM'),
+}));
 const DAYS = toItems(count(31, 1));
 
 const countDays = (month: number) => getDaysInMonth(new Date(FIRST_YEAR, month));

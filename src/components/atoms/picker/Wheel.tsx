@@ -25,8 +25,11 @@ interface WheelProps {
   onChange: (index: number) => void;
   /** The Enter key takes the item on show. */
   onEnter: () => void;
-  /** So does the Tab key, where there is no other wheel to go to. */
-  onTab?: (isBackwards: boolean) => void;
+  /**
+   * So does the Tab key, where there is no other wheel to go to, unless nothing is called as the shopper has just typed:
+   * whoever types without looking must not choose what the wheel happens to show.
+   */
+  onTab?: (isBackwards: boolean, isUnknown: boolean) => void;
 }
 
 const STEPS = [{ name: 'increment' }, { name: 'decrement' }] as const;
@@ -92,14 +95,15 @@ export function Wheel({
   const step = (distance: number) => {
     if (items[selectedIndex + distance]) onChange(selectedIndex + distance);
   };
-  const typed = useRef({ text: '', at: 0 });
+  const typed = useRef({ text: '', at: 0, isUnknown: false });
+  const getLatestText = () => (Date.now() - typed.current.at < LONGEST_PAUSE ? typed.current.text : '');
   /** Arrows turn the wheel, and what is typed leads to the item that begins so. */
   const turnByKey = (event: KeyDownEvent) => {
     const { key, altKey, ctrlKey, metaKey, shiftKey } = event.nativeEvent;
     if (key === 'Enter') return onEnter();
     if (key === 'Tab' && onTab) {
       event.preventDefault();
-      return onTab(shiftKey);
+      return onTab(shiftKey, getLatestText() !== '' && typed.current.isUnknown);
     }
     if (key === 'ArrowUp' || key === 'ArrowDown') {
       event.preventDefault();
@@ -110,11 +114,10 @@ export function Wheel({
     if ((key.length > 1 && !isCorrection) || altKey || ctrlKey || metaKey) return;
     // The space bar would scroll.
     event.preventDefault();
-    const at = Date.now();
-    const before = at - typed.current.at < LONGEST_PAUSE ? typed.current.text : '';
+    const before = getLatestText();
     const text = isCorrection ? before.slice(0, -1) : before + key;
-    typed.current = { text, at };
     const found = text ? findTyped(items, text) : -1;
+    typed.current = { text, at: Date.now(), isUnknown: found < 0 && (!before || typed.current.isUnknown) };
     if (found >= 0) onChange(found);
   };
   const handleRest = (offset: number, nearest: number) => {

@@ -4,6 +4,15 @@ const STATES = ['Kansas', 'Nebraska', 'Nevada', 'New Jersey', 'New York', 'Virgi
 const DAYS = Array.from({ length: 31 }, (_, index) => String(index + 1));
 const PROVINCES = ['河北', '河南', '广东', '广西'];
 
+const MONTHS = ['January', 'March', 'October'];
+const KEYS: Record<string, string> = {
+  Nebraska: 'NE',
+  'New York': 'NY',
+  January: '1',
+  March: '3',
+  October: '10',
+};
+
 test.each([
   ['a name with a space', STATES, 'new york', 'New York'],
   ['the beginning of a name', STATES, 'New', 'New Jersey'],
@@ -15,9 +24,13 @@ test.each([
   ['a digit again that no number has twice', DAYS, '33', '30'],
   ['a Chinese name', PROVINCES, '广西', '广西'],
   ['a Chinese character again', PROVINCES, '河河', '河南'],
+  ['the code of a state', STATES, 'ny', 'New York'],
+  ['the number of a month', MONTHS, '3', 'March'],
+  ['a number with a zero before it', MONTHS, '03', 'March'],
+  ['a number with a zero after it', MONTHS, '10', 'October'],
   ['a typing error', STATES, 'nex', undefined],
   ['a space', STATES, ' ', undefined],
 ])('%s', (_, labels, typed, expected) => {
-  const items = labels.map(label => ({ label }));
+  const items = labels.map(label => ({ label, key: KEYS[label] ?? label }));
   expect(items[findTyped(items, typed)]?.label).toBe(expected);
 });

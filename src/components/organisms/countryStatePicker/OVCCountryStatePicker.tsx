@@ -21,7 +21,10 @@ export interface OVCCountryStatePickerProps {
   focusNextField?: () => void;
 }
 
-const toPickerItem = ({ name }: { name: string }) => ({ key: name, props: { label: name, value: name } });
+const toPickerItem = ({ name, code }: { name: string; code?: string }) => ({
+  key: code || name,
+  props: { label: name, value: name },
+});
 
 const { labels } = domesticCheckoutFormTexts;
 
