@@ -36,9 +36,6 @@ function handOver() {
   if (isOnField && focused.matches(OPENER)) {
     press(false, text);
     focused.click();
-    // It takes the place of what was typed there the last time.
-    const selectAll = () => (document.activeElement as Partial<HTMLInputElement>).select?.();
-    document.addEventListener('focusin', selectAll, { once: true });
   } else if (focused.matches(TAKES_TEXT)) {
     waiting = '';
     if (!focused.matches(WHEEL)) document.execCommand('insertText', false, text);
@@ -60,6 +57,16 @@ function take(event: Event, text: string) {
   handOver();
 }
 
+const selectAll = () => (document.activeElement as Partial<HTMLInputElement>).select?.();
+
+/** What is typed takes the place of what was typed in that window the last time. A finger may only want to correct it. */
+function selectWhenOpen({ target, pointerType }: PointerEvent) {
+  if (pointerType !== 'touch' && (target as Element).closest(OPENER)) {
+    document.addEventListener('focusin', selectAll, { once: true });
+  }
+}
+
+document.addEventListener('click', selectWhenOpen, true);
 document.addEventListener('pointerdown', () => press(false), true);
 document.addEventListener('focusin', () => queueMicrotask(handOver));
 document.addEventListener('paste', event => take(event, event.clipboardData?.getData('text') ?? ''), true);
