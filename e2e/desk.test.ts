@@ -18,6 +18,17 @@ async function open(locale: string) {
   return page;
 }
 
+/** A guest in front of an empty address. */
+async function openAddress(locale: string) {
+  const page = await open(locale);
+  await tap(page, /^\d+\s*bag$/);
+  await tap(page, /^CHECKOUT/);
+  await tap(page, 'CONTINUE AS A GUEST');
+  if (locale === 'en-US') await tap(page, /SHIPPING ADDRESS/);
+  await page.getByLabel('First Name*').waitFor();
+  return page;
+}
+
 async function slowDown(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
@@ -33,11 +44,7 @@ const FORMS = [
 
 for (const { locale, state, place, contact } of FORMS) {
   test(`what is typed into an address without a look at it stands where it belongs (${locale})`, async () => {
-    const page = await open(locale);
-    await tap(page, /^\d+\s*bag$/);
-    await tap(page, /^CHECKOUT/);
-    await tap(page, 'CONTINUE AS A GUEST');
-    if (locale === 'en-US') await tap(page, /SHIPPING ADDRESS/);
+    const page = await openAddress(locale);
     await page.getByLabel('First Name*').click();
     // No window opens as quickly as the next key is pressed.
     await slowDown(page);
@@ -78,4 +85,16 @@ test('mouse wheel and keys scroll the shop wherever the mouse is, and before a c
   await page.mouse.move(100, 300);
   await page.mouse.wheel(0, 200);
   await readUntil(readPlace, place => place === start - 200);
+});
+
+test('a form scrolls beside a field that stands in the middle, and as far as quick presses want', async () => {
+  const page = await openAddress('en-CA');
+  const readTop = async () => (await page.getByLabel('First Name*').boundingBox())!.y;
+  const start = await readTop();
+  const seeAt = (place: number) => readUntil(readTop, top => Math.abs(top - place) < 1);
+  await page.mouse.move(100, 300);
+  await page.mouse.wheel(0, 100);
+  await seeAt(start - 100);
+  for (let presses = 0; presses < 5; presses++) await page.keyboard.press('ArrowDown');
+  await seeAt(start - 300);
 });

@@ -9,7 +9,8 @@ const PRESSABLE = 'a, button, [tabindex="0"]';
 function findScroller(): Element | undefined {
   const { left, top, width, height } = document.body.getBoundingClientRect();
   let element = document.elementFromPoint(left + width / 2, top + height / 2);
-  if (element?.closest(TAKES_KEYS)) return undefined;
+  // A picker's wheel is only turned from within.
+  if ([element, document.activeElement].some(place => place?.closest('[role=slider]'))) return undefined;
   const scrolls = (box: Element) =>
     box.scrollHeight > box.clientHeight && /auto|scroll/.test(getComputedStyle(box).overflowY);
   while (element && !scrolls(element)) element = element.parentElement;
@@ -34,17 +35,34 @@ function getDistance({ key, shiftKey }: KeyboardEvent, { clientHeight, scrollHei
   return distances[key];
 }
 
+/** In pixels, how far the view has still to go. With the browser's own smooth scrolling quick presses wouldn't add up. */
+let rest = 0;
+
+function roll(view: Element) {
+  const before = view.scrollTop;
+  const step = Math.trunc(rest / 4) || Math.sign(rest);
+  view.scrollTop += step;
+  rest = view.scrollTop === before ? 0 : rest - step;
+  if (rest !== 0) requestAnimationFrame(() => roll(view));
+}
+
+function scroll(view: Element, distance: number) {
+  const isRolling = rest !== 0;
+  rest += Math.round(distance);
+  if (!isRolling) roll(view);
+}
+
 function scrollByKey(event: KeyboardEvent) {
   const target = event.target as Element;
   const isModified = event.altKey || event.ctrlKey || event.metaKey;
   if (event.defaultPrevented || isModified || isLeftToBrowser()) return;
   if (target.closest(event.key === ' ' ? `${TAKES_KEYS}, ${PRESSABLE}` : TAKES_KEYS)) return;
   const scroller = findScroller();
-  const top = scroller && getDistance(event, scroller);
-  if (!top) return;
+  const distance = scroller && getDistance(event, scroller);
+  if (!distance) return;
   // The browser would scroll it too, after a click into it.
   event.preventDefault();
-  scroller.scrollBy({ top, behavior: event.repeat ? 'instant' : 'smooth' });
+  scroll(scroller, distance);
 }
 
 function scrollByWheel({ target, ctrlKey, deltaY, deltaMode }: WheelEvent) {
@@ -52,7 +70,7 @@ function scrollByWheel({ target, ctrlKey, deltaY, deltaMode }: WheelEvent) {
   const scroller = findScroller();
   // Some browsers count lines, or pages.
   const unit = [1, 20, scroller?.clientHeight ?? 0][deltaMode] ?? 1;
-  scroller?.scrollBy({ top: deltaY * unit });
+  if (scroller) scroll(scroller, deltaY * unit);
 }
 
 /** At a desk, keys and the mouse wheel also scroll the page before a click into it, and beside the frame. */
