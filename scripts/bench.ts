@@ -80,7 +80,7 @@ const apps = [
     home: 'SEE THE COLLECTION',
   },
 ];
-console.log('Opening them by turns (about 3 minutes) …');
+console.log('Opening them by turns (about 5 minutes) …');
 const screens = await measureFirstScreens(browser, apps);
 for (const { name, folder } of apps) {
   const { first, all } = await measureScripts(folder);
