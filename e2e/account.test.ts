@@ -104,8 +104,7 @@ test('a guest who registers keeps bag and favourites, and finds them again after
 
 test('at a desk the keys alone register, and log in at the second attempt', async () => {
   await shop.control('POST', 'reset', {});
-  const context = await (await shop.newPhone()).browser()!.newContext();
-  const page = await shop.open({ context });
+  const page = await shop.open({ context: await shop.newLaptop() });
   await enter(page);
   const { keyboard } = page;
   const typeInto = async (label: string, ...texts: string[]) => {

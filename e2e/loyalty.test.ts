@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { SAMPLE_MEMBER } from '../sandbox/control/sampleData.ts';
 import { openShop, readUntil } from './shop.ts';
-import { declineRating, logIn, passOnboarding, see, tap } from './shopper.ts';
+import { declineRating, findButton, logIn, passOnboarding, see, tap } from './shopper.ts';
 
 const shop = openShop();
 
@@ -79,11 +79,10 @@ test('a member earns points by all that can be done outside a purchase', async (
   await see(page, 'Silver Member | 520 Points');
 
   await openCard('Birthday Award');
-  await tap(page, 'MM/DD/YYYY');
-  const wheel = page.getByRole('slider').nth(2);
-  await wheel.focus();
-  await wheel.press('ArrowUp');
-  await tap(page, 'Done');
+  await findButton(page, 'MM/DD/YYYY').focus();
+  await page.keyboard.type('03/14/1988');
+  await page.keyboard.press('Tab');
+  await findButton(page, 'MM/DD/YYYY, 03/14/1988').waitFor();
   await tap(page, 'SAVE BIRTHDAY');
   await see(page, /^NEXT BENEFIT REWARDED/);
   await page.getByText('SAVE BIRTHDAY').waitFor({ state: 'detached' });

@@ -6,13 +6,14 @@ import { after, before, getTestContext } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 
 import { chromium } from 'playwright-core';
-import type { Browser, BrowserContext, Page } from 'playwright-core';
+import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
 
 import { createSandbox } from '../sandbox/index.ts';
 import { createWebApp } from '../sandbox/webApp.ts';
 import { findChromium } from '../scripts/lib/chromium.ts';
 
 export const PHONE = { width: 375, height: 667 };
+const LAPTOP = { width: 1280, height: 720 };
 
 /** In ms, for each step of a journey. Reached only by what has stopped, also on a slow machine. */
 const STEP_LIMIT = 60000;
@@ -31,6 +32,7 @@ type Shop = {
   /** Opens the shop as a new shopper, in a new browser context unless one is given. */
   open(options?: { locale?: string; context?: BrowserContext }): Promise<Page>;
   newPhone(options?: { locale?: string }): Promise<BrowserContext>;
+  newLaptop(options?: { locale?: string }): Promise<BrowserContext>;
   /** The local platform's control surface: `control('POST', 'rules', { … })`. */
   control(method: string, path: string, body?: unknown): Promise<unknown>;
   address: string;
@@ -74,14 +76,16 @@ export function openShop({ build = 'dist' } = {}): Shop {
     server.close();
   });
 
+  const openDevice = async (options: BrowserContextOptions) => {
+    const device = await browser!.newContext(options);
+    device.setDefaultTimeout(STEP_LIMIT);
+    await device.addInitScript(waitForSlowTabs);
+    return device;
+  };
   const shop: Shop = {
     address: '',
-    async newPhone({ locale = 'en-US' } = {}) {
-      const phone = await browser!.newContext({ viewport: PHONE, locale, hasTouch: true });
-      phone.setDefaultTimeout(STEP_LIMIT);
-      await phone.addInitScript(waitForSlowTabs);
-      return phone;
-    },
+    newPhone: ({ locale = 'en-US' } = {}) => openDevice({ viewport: PHONE, locale, hasTouch: true }),
+    newLaptop: ({ locale = 'en-US' } = {}) => openDevice({ viewport: LAPTOP, locale }),
     async open({ locale, context } = {}) {
       const page = await (context ?? (await shop.newPhone({ locale }))).newPage();
       await page.goto(shop.address);

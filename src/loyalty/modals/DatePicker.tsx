@@ -2,6 +2,7 @@ import { format } from 'date-fns/format';
 import { getDaysInMonth } from 'date-fns/getDaysInMonth';
 import { useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 import { PickerSheet } from '@/components/atoms/picker/PickerSheet';
 import { Wheel } from '@/components/atoms/picker/Wheel';
@@ -16,6 +17,9 @@ interface Props {
 
 /** A leap year, so that there is one before every other. */
 const FIRST_YEAR = 1896;
+
+/** What may stand between the parts of a typed date. */
+const SEPARATORS = ['/', '-', '.'];
 
 const count = (length: number, first: number) => Array.from({ length }, (_, index) => first + index);
 const toItems = (labels: (string | number)[]) =>
@@ -70,22 +74,35 @@ export function DatePicker({ isVisible, date, onConfirm, onCancel }: Props) {
   };
 
   const confirm = () => onConfirm(readWheels());
+  const leaveLast = (isBackwards: boolean, isUnknown: boolean) => {
+    if (!isBackwards) (isUnknown ? onCancel : confirm)();
+  };
 
   const wheels = [
     { name: 'month', items: MONTHS, selectedIndex: month },
     { name: 'day', items: days, selectedIndex: shown.getDate() - 1 },
     { name: 'year', items: years, selectedIndex: year - FIRST_YEAR },
   ] as const;
+  const views = useRef<(ViewInstance | null)[]>([]);
   return (
     <PickerSheet isVisible={isVisible} onCancel={onCancel} onDone={confirm}>
       <View style={{ flexDirection: 'row' }}>
-        {wheels.map(({ name, ...wheel }) => (
-          <View key={name} style={{ flex: 1 }}>
+        {wheels.map(({ name, ...wheel }, place) => (
+          <View
+            key={name}
+            onKeyDown={({ nativeEvent }) => {
+              if (SEPARATORS.includes(nativeEvent.key)) views.current[place + 1]?.focus();
+            }}
+            style={{ flex: 1 }}>
             <Wheel
               {...wheel}
               aria-label={name}
               onChange={index => setShown(readWheels({ [name]: index }))}
               onEnter={confirm}
+              onTab={wheels[place + 1] ? undefined : leaveLast}
+              ref={view => {
+                views.current[place] = view;
+              }}
               shownIndexRef={onShow[name]}
             />
           </View>

@@ -2,7 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
 
-import { afterNextPicture } from './afterNextPicture';
+import { afterNextPicture, catchUp } from '@/platform/taps/afterNextPicture';
+import { isAtDesk, selectText } from '@/platform/typeAhead/desk';
 
 const FOCUSABLE =
   'a[href], button:enabled, input:enabled, select:enabled, textarea:enabled, iframe, [tabindex="0"]';
@@ -22,8 +23,9 @@ function findReachable(scope: HTMLElement): HTMLElement[] {
     .filter(element => element.offsetParent && !element.closest('[inert]'));
 }
 
-/** Makes the Tab key cycle within the newest scope. */
+/** Makes the Tab key cycle within the newest scope. If it has closed that, it leads on from where the focus returns. */
 function keepWithinScope(event: KeyboardEvent) {
+  if (event.key === 'Tab') catchUp();
   const scope = scopes.at(-1);
   if (event.key !== 'Tab' || !scope || event.defaultPrevented) return;
   const reachable = findReachable(scope);
@@ -37,6 +39,25 @@ function keepWithinScope(event: KeyboardEvent) {
 }
 
 document.addEventListener('keydown', keepWithinScope);
+
+/** Arrows lead from a field to its suggestions, where Tab takes one as Enter does, and leads on. */
+function moveThroughSuggestions(event: KeyboardEvent) {
+  const scope = scopes.at(-1);
+  const field = scope?.querySelector<HTMLElement>('[role="combobox"]');
+  if (!scope || !field) return;
+  const reachable = findReachable(scope);
+  const stops = reachable.slice(reachable.indexOf(field));
+  const place = stops.indexOf(document.activeElement as HTMLElement);
+  const steps: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
+  const step = steps[event.key];
+  if (place < 0) return;
+  if (step) stops[place + step]?.focus();
+  else if (event.key === 'Tab' && !event.shiftKey && place > 0) stops[place]?.click();
+  else return;
+  event.preventDefault();
+}
+
+document.addEventListener('keydown', moveThroughSuggestions, true);
 
 /** A press on the page behind, which can be met while a window slides in, leaves the focus alone. */
 document.addEventListener('mousedown', event => {
@@ -56,8 +77,11 @@ export function useFocusScope(isActive: boolean, returnFocus?: () => void) {
   if (isActive !== !!opener) setOpener(isActive ? (document.activeElement ?? document.body) : null);
 
   const giveBack = useEffectEvent((lastFocus: Element | null) => {
-    if (returnFocus) returnFocus();
-    else if (lastFocus instanceof HTMLElement) lastFocus.focus({ preventScroll: true });
+    if (returnFocus) {
+      returnFocus();
+      // As the Tab key does.
+      if (isAtDesk()) selectText();
+    } else if (lastFocus instanceof HTMLElement) lastFocus.focus({ preventScroll: true });
   });
 
   useEffect(() => {

@@ -1,13 +1,10 @@
 import { Keyboard } from 'react-native';
 
-const isAtDesk = () => !matchMedia('(pointer: coarse)').matches;
-
-/** The next attempt replaces what stands in the field. */
-const selectField = () => (document.activeElement as HTMLInputElement).select();
+import { isAtDesk, selectText } from '@/platform/typeAhead/desk';
 
 /** At a desk nothing covers the page, and the field stays in use. */
 export function leaveSentField() {
-  if (isAtDesk()) selectField();
+  if (isAtDesk()) selectText();
   else Keyboard.dismiss();
 }
 
@@ -15,5 +12,5 @@ export function leaveSentField() {
 export function resumeSentField(focus: () => void) {
   if (!isAtDesk() || document.activeElement instanceof HTMLInputElement) return;
   focus();
-  selectField();
+  selectText();
 }

@@ -1,91 +1,57 @@
-/*
- * People go on typing while a window opens for their text, or closes and leads to the next field. Nothing of that is lost:
- * it waits until the focus has arrived there.
- */
+import type { KeyboardEvent as FieldKeyEvent } from 'react';
+import { flushSync } from 'react-dom';
+
+import { catchUp } from '@/platform/taps/afterNextPicture';
+
+import { isAtDesk, selectText } from './desk';
 
 /** The props of a field that opens a window for what is typed on it. */
 export const opensForTyping: object = { 'aria-haspopup': 'dialog' };
 
+/** The props of the field in that window, which keys leave as they leave other fields. `leave` takes what was typed. */
+export const leftByKeys = (leave: (isBackwards: boolean) => void): object => ({
+  // Names what the field is for the keys that lead to its suggestions.
+  role: 'combobox',
+  'aria-expanded': true,
+  onKeyPress(event: FieldKeyEvent) {
+    const isTab = event.key === 'Tab';
+    if (event.nativeEvent.isComposing || !(isTab || (event.key === 'Enter' && isAtDesk()))) return;
+    const isBackwards = isTab && event.shiftKey;
+    flushSync(() => leave(isBackwards));
+    // The field that led here takes the focus back, and the browser leads on from there.
+    if (isBackwards) catchUp();
+    else event.preventDefault();
+  },
+});
+
 const OPENER = '[aria-haspopup="dialog"]';
-const WHEEL = '[role="slider"]';
-const TAKES_TEXT = `:is(input, textarea, ${WHEEL}):not([inert] *)`;
-const NOWHERE = ':is(body, [inert] *)';
 
-/** In ms. A press that has led to no field by then leads to none. */
-const LONGEST_WAIT = 3000;
-
-/** Tab and Escape lead to a field, which is then typed on. Any other press may lead on from there. */
-let isOnField = false;
-
-/** What has been typed since the last press while the focus was on its way. Undefined when it isn't. */
-let waiting: string | undefined;
-let timer: ReturnType<typeof setTimeout>;
-
-function press(leadsToField: boolean, text = '') {
-  isOnField = leadsToField;
-  waiting = text;
-  clearTimeout(timer);
-  timer = setTimeout(() => (waiting = undefined), LONGEST_WAIT);
+/** Characters, and what is pasted. */
+function isText({ key, altKey, ctrlKey, metaKey }: KeyboardEvent) {
+  return ctrlKey || metaKey ? key === 'v' : key.length === 1 && key !== ' ' && !altKey;
 }
 
-/** Types what has waited, once the focus has arrived. */
-function handOver() {
-  const focused = document.activeElement;
-  if (!waiting || !(focused instanceof HTMLElement)) return;
-  const text = waiting;
-  if (isOnField && focused.matches(OPENER)) {
-    press(false, text);
-    focused.click();
-  } else if (focused.matches(TAKES_TEXT)) {
-    waiting = '';
-    if (!focused.matches(WHEEL)) document.execCommand('insertText', false, text);
-    else for (const key of text) focused.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
+/** Whoever types doesn't wait for a window to open or to close: each key goes to where the one before has led. */
+function sendOn(event: KeyboardEvent) {
+  catchUp();
+  const opener = document.activeElement;
+  if (opener instanceof HTMLElement && opener.matches(OPENER) && isText(event)) {
+    flushSync(() => opener.click());
+    catchUp();
   }
-}
-
-function take(event: Event, text: string) {
   const focused = document.activeElement;
-  const isArrived = !!focused?.matches(TAKES_TEXT);
-  if (isArrived && event.target === focused) return;
-  // The space bar presses.
-  if (!waiting && !text.trim()) return press(false);
-  const canOpen = isOnField && focused?.matches(OPENER);
-  const isOnItsWay = waiting !== undefined && focused?.matches(`${OPENER}, ${NOWHERE}`);
-  if (!isArrived && !canOpen && !isOnItsWay) return;
-  event.preventDefault();
-  waiting = (waiting ?? '') + text;
-  handOver();
+  if (!focused || focused === document.body || focused === event.target) return;
+  // The browser has sent it to where the focus was, but lets it have its effect where the focus is.
+  event.stopImmediatePropagation();
+  if (!focused.dispatchEvent(new KeyboardEvent('keydown', event))) event.preventDefault();
 }
-
-const selectAll = () => (document.activeElement as Partial<HTMLInputElement>).select?.();
 
 /** What is typed takes the place of what was typed in that window the last time. A finger may only want to correct it. */
 function selectWhenOpen({ target, pointerType }: PointerEvent) {
   if (pointerType !== 'touch' && (target as Element).closest(OPENER)) {
-    document.addEventListener('focusin', selectAll, { once: true });
+    document.addEventListener('focusin', selectText, { once: true });
   }
 }
 
+addEventListener('keydown', sendOn, true);
 document.addEventListener('click', selectWhenOpen, true);
-document.addEventListener('pointerdown', () => press(false), true);
-document.addEventListener('focusin', () => queueMicrotask(handOver));
-document.addEventListener('paste', event => take(event, event.clipboardData?.getData('text') ?? ''), true);
-// Below the document, whose own listeners let the focus arrive.
-document.documentElement.addEventListener(
-  'keydown',
-  event => {
-    const { key, altKey, ctrlKey, metaKey } = event;
-    const focused = document.activeElement;
-    if (focused?.matches(WHEEL) && event.target !== focused) {
-      event.preventDefault();
-      event.stopPropagation();
-      focused.dispatchEvent(new KeyboardEvent('keydown', event));
-    } else if (key === 'Enter') press(false);
-    else if (key === 'Escape') press(true);
-    // From a wheel it takes the choice.
-    else if (key === 'Tab') press(!focused?.matches(WHEEL));
-    else if (key === 'Backspace') waiting = waiting?.slice(0, -1);
-    else if (key.length === 1 && !altKey && !ctrlKey && !metaKey) take(event, key);
-  },
-  true,
-);

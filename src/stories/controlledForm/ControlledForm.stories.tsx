@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 
 import { DropdownIcon } from '@/checkout/new/addresses/form/AddressForm';
@@ -23,9 +24,10 @@ export const ControlledFormStory = () => {
   const { control } = useForm<AddressFormValues>({
     defaultValues: { firstName: 'Robin', lastName: 'Lee' },
   });
+  const [inputs] = useState(() => new Map());
   return (
     <MKView pAllpx={20}>
-      <ControlledForm FormConfig={FORM} control={control} />
+      <ControlledForm FormConfig={FORM} control={control} inputs={inputs} />
     </MKView>
   );
 };

@@ -15,6 +15,7 @@ import { useStoreDispatch } from '@/store/hooks';
 
 import type { AddressType } from '../addressFields';
 import { useCheckoutStore } from '../store/useCheckoutStore';
+import type { AddressInputs } from './form/ControlledForm';
 import { getConvertedFormData, useAddressFormStateHook } from './form/formState';
 import { useFillIn } from './form/useFillIn';
 import { usePostNewAddress } from './savedAddresses';
@@ -32,6 +33,7 @@ type Options = {
 /** Connects the address form with the order. Members' addresses are saved to their account, guests' on the device. */
 export function useAddressEditor({ type, address, event, onSuccess, onError }: Options) {
   const form = useAddressFormStateHook(type, address);
+  const [inputs] = useState<AddressInputs>(() => new Map());
   const [isStatePickerVisible, toggleStatePicker] = useToggle();
   const { cachedCountries, cachedStates } = useOVCStatesAndCountries();
   const fetchStateAndCountry = useFetchStateAndCountry();
@@ -85,16 +87,18 @@ export function useAddressEditor({ type, address, event, onSuccess, onError }: O
     isBusy: isLoading || lookUp.isReading,
     formProps: {
       form,
+      inputs,
       isSaving: isLoading,
       ...lookUp,
-      toggleStatePickerVisibility() {
+      toggleStatePickerVisibility(isVisible?: boolean) {
         // Retries a request that failed when the screen was opened.
-        fetchStateAndCountry();
-        toggleStatePicker();
+        if (isVisible !== false) fetchStateAndCountry();
+        toggleStatePicker(isVisible);
       },
     },
     statePickerProps: {
       form,
+      inputs,
       isVisible: isStatePickerVisible && !isLoading,
       onClose: () => toggleStatePicker(false),
     },

@@ -71,25 +71,33 @@ export function AddressLookup({
   const { getSections, searchFor } = useAddressSearch();
   const [customOption, setCustomOption] = useState<AddressOption>();
   const [isAsking, toggleAsking] = useToggle();
-  const [hasChosen, toggleChosen] = useToggle();
+  const [leadsOn, toggleLeadsOn] = useToggle();
 
-  const close = () => {
-    toggleChosen(false);
+  const close = (isDone = false) => {
+    toggleLeadsOn(isDone);
     toggleAsking(false);
     toggleAutofillModalVisibility(false);
   };
   const select = (option: AddressOption) => {
-    close();
-    toggleChosen(true);
+    close(true);
     handleOptionSelect(option);
   };
+  const logChoice = (isSuggested: boolean) =>
+    logEventWithParams('addressLookupModalSelection', { suggested: String(isSuggested) });
   const press = (option: AddressOption) => {
     const isSuggested = option.placeId !== undefined;
-    logEventWithParams('addressLookupModalSelection', { suggested: String(isSuggested) });
+    logChoice(isSuggested);
     if (isSuggested) return select(option);
     Keyboard.dismiss();
     setCustomOption(option);
     toggleAsking(true);
+  };
+  /** Takes the street as it was typed, unasked: the question would swallow what is typed into the next fields. */
+  const leave = (typed: string, isBackwards: boolean) => {
+    close(!isBackwards);
+    if (typed.length < SHORTEST_SEARCH) return;
+    logChoice(false);
+    handleOptionSelect({ label: typed });
   };
 
   return (
@@ -98,9 +106,10 @@ export function AddressLookup({
       navTitle={domesticCheckoutFormTexts.addressNavTitle}
       onChangeTextCallback={text => void searchFor(text)}
       onItemPress={press}
-      onRequestClose={close}
+      onLeave={leave}
+      onRequestClose={() => close()}
       placeholder={domesticCheckoutFormTexts.addressPlaceholder}
-      returnFocus={hasChosen ? focusNextField : undefined}
+      returnFocus={leadsOn ? focusNextField : undefined}
       stateKey="addressLine1"
       visible={isAutofillModalVisible}>
       <AddressConfirmationDialog

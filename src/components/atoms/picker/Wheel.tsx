@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
-import type { RefObject } from 'react';
+import type { Ref, RefObject } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import type { KeyDownEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type { KeyDownEvent, NativeScrollEvent, NativeSyntheticEvent, ViewInstance } from 'react-native';
 import { IOS } from '@/platform/device';
 import { Colors } from '@/styles/colors';
 import { MKText } from '../MKText';
@@ -15,6 +15,7 @@ interface WheelItem {
 }
 
 interface WheelProps {
+  ref?: Ref<ViewInstance>;
   'aria-label'?: string;
   items: readonly WheelItem[];
   /** The selected item. */
@@ -26,8 +27,8 @@ interface WheelProps {
   /** The Enter key takes the item on show. */
   onEnter: () => void;
   /**
-   * So does the Tab key, where there is no other wheel to go to, unless nothing is called as the shopper has just typed:
-   * whoever types without looking must not choose what the wheel happens to show.
+   * So does the Tab key, where it leads to no other wheel, unless nothing is called as the shopper has just typed: whoever
+   * types without looking must not choose what the wheel happens to show.
    */
   onTab?: (isBackwards: boolean, isUnknown: boolean) => void;
 }
@@ -47,6 +48,7 @@ const LONGEST_PAUSE = 1000;
 
 /** A list that always rests with one item in its middle. */
 export function Wheel({
+  ref,
   items,
   selectedIndex,
   shownIndexRef,
@@ -102,7 +104,8 @@ export function Wheel({
     const { key, altKey, ctrlKey, metaKey, shiftKey } = event.nativeEvent;
     if (key === 'Enter') return onEnter();
     if (key === 'Tab' && onTab) {
-      event.preventDefault();
+      // Backwards the browser leads on, from the field that takes the focus back.
+      if (!shiftKey) event.preventDefault();
       return onTab(shiftKey, getLatestText() !== '' && typed.current.isUnknown);
     }
     if (key === 'ArrowUp' || key === 'ArrowDown') {
@@ -150,6 +153,7 @@ export function Wheel({
       onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
       onBlur={() => (typed.current.at = 0)}
       onKeyDown={turnByKey}
+      ref={ref}
       style={styles.wheel}
       tabIndex={0}>
       <FlatList

@@ -14,6 +14,7 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { autofillModal } from '@/elementIds';
 import { errorTexts } from '@/localization/texts/errorTexts';
+import { leftByKeys } from '@/platform/typeAhead';
 import type { ColorName } from '@/styles/colors';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
@@ -42,6 +43,8 @@ interface AutofillModalProps<Item extends Suggestion> extends Pick<
   /** The debounce time, in ms. */
   callbackDelay?: number;
   onItemPress: (item: Item) => void;
+  /** Called when a key leads on from the field, with what was typed since the modal opened. Phones have no such keys. */
+  onLeave?: (typed: string, isBackwards: boolean) => void;
   /** The suggestions for the text in the field. Without any, a spinner shows that they are looked for. */
   getSections: (text: string) => SuggestionSection<Item>[];
   listItemStyle?: StyleProp<ViewStyle>;
@@ -65,6 +68,7 @@ export function AutofillModal<Item extends Suggestion>({
   onChangeTextCallback,
   callbackDelay = 350,
   onItemPress,
+  onLeave,
   getSections,
   listItemStyle = styles.item,
   listItemTextProps = SUGGESTION_LOOK,
@@ -74,8 +78,15 @@ export function AutofillModal<Item extends Suggestion>({
   ...modalProps
 }: AutofillModalProps<Item>) {
   const [text, setText] = useState('');
+  /** Since the modal opened. */
+  const [isTyped, setIsTyped] = useState(false);
+  if (isTyped && !modalProps.visible) setIsTyped(false);
   useReportAfterPause(text, callbackDelay, onChangeTextCallback);
 
+  const changeText = (changed: string) => {
+    setIsTyped(true);
+    setText(changed);
+  };
   const press = (item: Item) => {
     Keyboard.dismiss();
     onItemPress(item);
@@ -84,12 +95,13 @@ export function AutofillModal<Item extends Suggestion>({
     <MKModal {...modalProps}>
       <MKContainer backgroundColor={backgroundColor} style={containerStyle}>
         <MKInput
+          {...(onLeave && leftByKeys(isBackwards => onLeave(isTyped ? text : '', isBackwards)))}
           autoCorrect={false}
           autoFocus
           containerStyle={styles.input}
           inputBtnTestID={autofillModal.INPUT_BTN}
           inputTestID={autofillModal.INPUT}
-          onChangeText={setText}
+          onChangeText={changeText}
           placeholder={placeholder}
           stateKey={stateKey}
           value={text}

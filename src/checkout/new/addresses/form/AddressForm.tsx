@@ -15,6 +15,7 @@ import { ShippingFormConfig } from '../../addressFields';
 import type { AddressField, AddressFieldName } from '../../addressFields';
 import { texts } from '../../texts';
 import { ControlledForm } from './ControlledForm';
+import type { AddressInputs } from './ControlledForm';
 import type { AddressFormState } from './formState';
 import type { useFillIn } from './useFillIn';
 
@@ -24,10 +25,11 @@ export const DropdownIcon = () => (
 
 type Props = ReturnType<typeof useFillIn> & {
   form: AddressFormState;
+  inputs: AddressInputs;
   /** The fields take no input, which would be lost. */
   isSaving: boolean;
   /** The screen renders the `StatePicker`. */
-  toggleStatePickerVisibility: () => void;
+  toggleStatePickerVisibility: (isVisible?: boolean) => void;
   containerStyle?: StyleProp<ViewStyle>;
   containerTestID?: string;
 };
@@ -35,6 +37,7 @@ type Props = ReturnType<typeof useFillIn> & {
 /** The fields of an address with its contact data. The screen around it renders the submit button. */
 export function AddressForm({
   form,
+  inputs,
   isSaving,
   isReading,
   fillIn,
@@ -45,8 +48,10 @@ export function AddressForm({
   const [isLookupVisible, toggleLookup] = useToggle();
   const showRegionNotice = useRegionNotice();
 
+  const closeStatePicker = () => toggleStatePickerVisibility(false);
   const openLookup = () => {
     logEvent('addressLookupModal');
+    closeStatePicker();
     toggleLookup(true);
   };
   const pressed: Partial<Record<AddressFieldName, Partial<AddressField>>> = {
@@ -63,15 +68,16 @@ export function AddressForm({
         <View {...inertProps(isSaving)}>
           <ControlledForm
             FormConfig={ShippingFormConfig.map(row =>
-              row.map(field => ({ ...field, ...pressed[field.name] })),
+              row.map(field => ({ ...field, ...pressed[field.name], onFocus: closeStatePicker })),
             )}
             control={form.control}
+            inputs={inputs}
           />
         </View>
         <MKText color="gray101s" size={4} text={texts.phoneInfo} />
       </KeyboardAvoidingScrollView>
       <AddressLookup
-        focusNextField={() => form.setFocus('addressLine2')}
+        focusNextField={() => inputs.get('addressLine2')?.focus()}
         handleOptionSelect={fillIn}
         isAutofillModalVisible={isLookupVisible}
         toggleAutofillModalVisibility={toggleLookup}

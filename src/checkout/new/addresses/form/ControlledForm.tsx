@@ -1,5 +1,4 @@
-import { useCallback, useId, useRef, useState } from 'react';
-import type { RefObject } from 'react';
+import { useCallback, useId, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useController } from 'react-hook-form';
 
@@ -12,17 +11,13 @@ import { Spacer } from '@/styleguide/Spacer';
 import type { AddressField, AddressFieldName } from '../../addressFields';
 import type { AddressFormState } from './formState';
 
-type Control = Pick<AddressFormState, 'control'>;
-type Handles = Map<AddressFieldName, FormInputHandle>;
+/** Focused through these: the form library's own `setFocus` waits, and what is typed meanwhile would be lost. */
+export type AddressInputs = Map<AddressFieldName, FormInputHandle>;
+
+type Form = Pick<AddressFormState, 'control'> & { inputs: AddressInputs };
 
 /** One field, which renders again only when its own text or error changes. */
-function ControlledInput({
-  name,
-  control,
-  handles,
-  isValid: _,
-  ...settings
-}: AddressField & Control & { handles: RefObject<Handles> }) {
+function ControlledInput({ name, control, inputs, isValid: _, ...settings }: AddressField & Form) {
   const {
     field: { ref, value, onChange, onBlur },
     fieldState,
@@ -31,9 +26,9 @@ function ControlledInput({
     (handle: FormInputHandle | null) => {
       // After a failed validation the form library focuses the first wrong field through this handle.
       ref(handle && { focus: handle.show });
-      if (handle) handles.current.set(name, handle);
+      if (handle) inputs.set(name, handle);
     },
-    [ref, handles, name],
+    [ref, inputs, name],
   );
   return (
     <>
@@ -52,21 +47,19 @@ function ControlledInput({
   );
 }
 
-type Props = Control & { FormConfig: AddressField[][] };
+type Props = Form & { FormConfig: AddressField[][] };
 
 /** Renders rows of fields. The keyboard's submit key moves to the next field. */
-export function ControlledForm({ control, FormConfig }: Props) {
+export function ControlledForm({ control, inputs, FormConfig }: Props) {
   const navigationId = useId();
   const [enteredIndex, setEnteredIndex] = useState<number>();
-  const handles = useRef<Handles>(new Map());
   const fields = FormConfig.flat().filter(({ disabled }) => !disabled);
 
   const enterAt = (index: number) => {
     const field = fields[index];
     if (!field) Keyboard.dismiss();
     else if (field.onPress) field.onPress();
-    // Not the form library's `setFocus`, which waits: text that is typed meanwhile would go into the previous field.
-    else handles.current.get(field.name)?.focus();
+    else inputs.get(field.name)?.focus();
   };
   const renderField = (field: AddressField) => {
     const index = fields.indexOf(field);
@@ -74,9 +67,12 @@ export function ControlledForm({ control, FormConfig }: Props) {
       <ControlledInput
         {...field}
         control={control}
-        handles={handles}
         inputAccessoryViewID={IOS ? navigationId : undefined}
-        onFocus={IOS ? () => setEnteredIndex(index) : undefined}
+        inputs={inputs}
+        onFocus={event => {
+          field.onFocus?.(event);
+          if (IOS) setEnteredIndex(index);
+        }}
         onSubmitEditing={() => enterAt(index + 1)}
         returnKeyType={index === fields.length - 1 ? 'done' : 'next'}
       />

@@ -5,12 +5,13 @@ import { OVCCountryStatePicker } from '@/components/organisms/countryStatePicker
 import { getCatalogRegion } from '@/localization/locale';
 import { useOVCStatesAndCountries } from '@/ovcConfig/hooks';
 
+import type { AddressInputs } from './ControlledForm';
 import type { AddressFormState } from './formState';
 
-type Props = { form: AddressFormState; isVisible: boolean; onClose: () => void };
+type Props = { form: AddressFormState; inputs: AddressInputs; isVisible: boolean; onClose: () => void };
 
 /** The picker of the form's state. Render it as the last element of the screen, so that it covers the rest. */
-export function StatePicker({ form, ...wheel }: Props) {
+export function StatePicker({ form, inputs, ...wheel }: Props) {
   const stateName = useWatch({ control: form.control, name: 'stateName' });
   const { cachedCountries, cachedStates } = useOVCStatesAndCountries();
   const region = getCatalogRegion();
@@ -20,7 +21,7 @@ export function StatePicker({ form, ...wheel }: Props) {
       activePicker="STATE"
       externallySelectedCountry={cachedCountries[region]?.data}
       externallySelectedState={findState(cachedStates[region]?.data, stateName)}
-      focusNextField={() => form.setFocus('email')}
+      focusNextField={() => inputs.get('email')?.focus()}
       onDoneState={({ code, name }) =>
         form.setValue('stateName', code || name, { shouldDirty: true, shouldValidate: true })
       }
