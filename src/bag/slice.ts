@@ -46,6 +46,8 @@ type Delivery = {
   /** The entry of the address book to which the parcel goes. */
   addressId?: string;
   useShippingForBilling?: boolean;
+  /** Chosen in the classic checkout. */
+  shippingServiceId?: number;
 };
 
 /** What the shopper has chosen for a bag. Each of its orders gets it, until the bag is bought. */

@@ -375,11 +375,11 @@ test('a bag that is bought on another phone during the last step is not bought a
   expect(countCharges()).toBe(0);
 });
 
-test('a bag that changes on another phone is ordered anew, with its code, from the address on', async () => {
+test('a bag that changes on another phone is ordered anew, with its code and delivery, from the address on', async () => {
   const { store, orders, countCharges, changeBagElsewhere } = await openSteps();
   await act(() => store.dispatch(doFetchBagDetails()));
   await enterCode('TEN');
-  await goToReview('PayPal');
+  await goToReview('PayPal', 'Service 2: $20');
   changeBagElsewhere(2);
   await press(AUTHORIZE);
   await waitFor(() => expect(getCurrentRouteName()).toBe('DomesticCheckoutFormScreen'));
@@ -391,6 +391,8 @@ test('a bag that changes on another phone is ordered anew, with its code, from t
     promocode: 'TEN',
     body: { shippingAddress: { addressLine1: '1 Main St' } },
   });
+  expect(screen.getByRole('radio', { name: /Service 2/, checked: true })).toBeTruthy();
+  expect(screen.getByText('$160.00')).toBeTruthy();
 });
 
 describe('a checkout that opens', () => {

@@ -141,6 +141,18 @@ type ShippingPatch = { orderId: number; shippingOption: ShippingOption };
 export const patchCheckoutWithShippingMethod = ({ orderId, shippingOption }: ShippingPatch) =>
   patchCheckout(orderId, { shippingOption });
 
+/** Gives another order the delivery that was chosen before, if that is still offered. */
+export async function applyDeliveryAgain(
+  order: CheckoutResponse,
+  serviceId?: number,
+): Promise<CheckoutResponse> {
+  if (getShippingFromPatchedCheckout(order)?.shippingService.id === serviceId) return order;
+  const shippingOption = order.shippingOptions.find(
+    ({ shippingService }) => shippingService.id === serviceId,
+  );
+  return shippingOption ? patchCheckoutWithShippingMethod({ orderId: order.id, shippingOption }) : order;
+}
+
 export type QuickPatch = {
   orderId: number;
   isLoggedIn: boolean;
@@ -294,9 +306,5 @@ export async function recoverCheckoutFromExistingCheckout({
     isLoggedIn,
     tellRefusal,
   });
-  const shippingId = getShippingFromPatchedCheckout(existingCheckout)?.shippingService.id;
-  const shippingOption = order.shippingOptions.find(
-    ({ shippingService }) => shippingService.id === shippingId,
-  );
-  return shippingOption ? patchCheckoutWithShippingMethod({ orderId: order.id, shippingOption }) : order;
+  return applyDeliveryAgain(order, getShippingFromPatchedCheckout(existingCheckout)?.shippingService.id);
 }

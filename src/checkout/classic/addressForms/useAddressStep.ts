@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 
 import { getRefusal } from '@/api/errors/failureKinds';
 import type { PatchAddressFormData } from '@/checkout/services/addressForm';
-import { isOrderClosed, patchCheckoutWithForm } from '@/checkout/services/orderRequests';
+import { applyDeliveryAgain, isOrderClosed, patchCheckoutWithForm } from '@/checkout/services/orderRequests';
 import { useKeepWhenLeft } from '@/checkout/services/useKeepWhenLeft';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { commonTexts } from '@/localization/texts/commonTexts';
@@ -25,7 +25,7 @@ export function useAddressStep(keepTyped: () => void) {
   const setAlertProps = useSetAlertProps();
   const isLoggedIn = useIsUserLoggedIn();
   const { checkoutState, dispatch } = useCheckoutContext();
-  const { checkoutData, error: hasFailed, isLoading } = checkoutState;
+  const { checkoutData, error: hasFailed, isLoading, selectedShippingServiceId } = checkoutState;
   const { refetchCheckout, thankIfPaid, isLeaving } = usePostCheckout(keepTyped);
   useDisableNav(isLoading);
   useKeepWhenLeft(keepTyped);
@@ -47,7 +47,9 @@ export function useAddressStep(keepTyped: () => void) {
     const isSameMember = rememberMember();
     try {
       const patched = await patchCheckoutWithForm({ orderId: checkoutData.id, ...addresses, isLoggedIn });
-      dispatch(actionSetCheckoutData(patched));
+      // The next step shows its price in the total, and sends it again if this fails.
+      const delivered = await applyDeliveryAgain(patched, selectedShippingServiceId).catch(() => patched);
+      dispatch(actionSetCheckoutData(delivered));
       // Keyboards add a space after an e-mail address that they autocomplete.
       dispatch(actionSetEmail(addresses.shippingFormData.email.trim()));
       navigation.navigate('ShippingOptionsScreen');

@@ -21,7 +21,6 @@ import {
   actionPromoError,
   actionPromoFinishedLoading,
   actionPromoLoading,
-  actionSelectShippingService,
   actionSetIsApplePayPromoAutoApplied,
   actionShouldRemoveApplePayPromo,
   getIsBusy,
@@ -65,7 +64,7 @@ function useRemoveApplePayPromo() {
 export function ShippingOptionsScreen() {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { checkoutData, email, isLoading } = checkoutState;
-  const { options, selected, confirmOption } = useShippingOption();
+  const { options, selected, selectOption, confirmOption } = useShippingOption();
   const { choose, takeNewCard } = usePaymentChoice();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   /** "next": the card form opens as soon as the payment sheet has closed. */
@@ -122,7 +121,7 @@ export function ShippingOptionsScreen() {
               index={index}
               isSelected={option === selected}
               key={option.shippingService.id}
-              onPress={() => dispatch(actionSelectShippingService(option.shippingService.id))}
+              onPress={() => selectOption(option)}
               shippingOption={option}
             />
           ))}

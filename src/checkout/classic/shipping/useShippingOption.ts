@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { logEventWithParams } from '@/analytics/events';
 import { getRefusal } from '@/api/errors/failureKinds';
 import { parseError } from '@/api/errors/parseError';
+import { keepBagChoices } from '@/checkout/services/bagChoices';
 import { getShippingFromPatchedCheckout, sortShippingOptions } from '@/checkout/services/order';
 import type { CheckoutResponse, ShippingOption } from '@/checkout/services/order';
 import { patchCheckoutWithShippingMethod } from '@/checkout/services/orderRequests';
@@ -11,7 +12,7 @@ import { shippingOptionsTexts } from '@/localization/texts/shippingOptionsTexts'
 import { rememberMember } from '@/session/signedInMember';
 
 import { useCheckoutContext } from '../state/CheckoutProvider';
-import { actionLoading, actionSetCheckoutData } from '../state/checkoutReducer';
+import { actionLoading, actionSelectShippingService, actionSetCheckoutData } from '../state/checkoutReducer';
 import { useConfirmation } from '../state/useConfirmation';
 import { useRecreateOrder } from '../state/useRecreateOrder';
 import { checkoutErrorCodes } from './checkoutErrorCodes';
@@ -27,7 +28,7 @@ function sendOption(order: CheckoutResponse, shippingOption: ShippingOption) {
   return patchCheckoutWithShippingMethod({ orderId: order.id, shippingOption });
 }
 
-/** The delivery options, the selected one, and the function that sends it to the order. */
+/** The delivery options, the selected one, and the functions that select one and send it to the order. */
 export function useShippingOption() {
   const { checkoutState, dispatch } = useCheckoutContext();
   const { checkoutData, selectedShippingServiceId } = checkoutState;
@@ -41,6 +42,11 @@ export function useShippingOption() {
   // What was selected may not be offered any more.
   const selected =
     findOption(options, selectedShippingServiceId) ?? findOption(options, ordered?.shippingService.id);
+
+  const selectOption = ({ shippingService: { id } }: ShippingOption) => {
+    dispatch(actionSelectShippingService(id));
+    keepBagChoices({ shippingServiceId: id });
+  };
 
   const sendToNewOrder = async (order: CheckoutResponse, { shippingService }: ShippingOption) => {
     const newOrder = await recreateOrder(order);
@@ -75,5 +81,5 @@ export function useShippingOption() {
     }
   };
 
-  return { options, selected, confirmOption };
+  return { options, selected, selectOption, confirmOption };
 }

@@ -13,8 +13,8 @@ const CheckoutContext = createContext<CheckoutContextValue | undefined>(undefine
 type CheckoutProviderProps = PropsWithChildren<{ storybookInitialState?: CheckoutState }>;
 
 const createState = (): CheckoutState => {
-  const { useShippingForBilling = true } = getBagChoices();
-  return { ...checkoutInitialState, useShippingForBilling };
+  const { useShippingForBilling = true, shippingServiceId } = getBagChoices();
+  return { ...checkoutInitialState, useShippingForBilling, selectedShippingServiceId: shippingServiceId };
 };
 
 export function CheckoutProvider({ children, storybookInitialState }: CheckoutProviderProps) {
