@@ -43,6 +43,9 @@ export const isLoginRefused = (error: unknown): boolean =>
  */
 export const isGuestUnknown = (error: unknown): boolean => getStatus(error) === 400 || isGone(error);
 
+/** The network is gone, or nobody answers. */
+export const hasNoAnswer = (error: unknown): boolean => error instanceof HttpError && !error.response;
+
 /** The request may have been carried out: there was no answer, or one that doesn't tell. */
 export const isOutcomeUnknown = (error: unknown): boolean =>
   error instanceof HttpError &&

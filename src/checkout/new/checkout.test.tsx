@@ -251,10 +251,17 @@ describe('a payment page', () => {
   });
 });
 
-test('a payment that is refused is told, and the order stays as it was', async () => {
-  const { orders } = await open({ charge: () => ({ status: 'Error' }) });
+test.each<[string, RegExp, Parameters<typeof open>[0]]>([
+  ['is refused', /error with the payment method/, { charge: () => ({ status: 'Error' }) }],
+  [
+    'gets lost before the charge',
+    /couldn't reach the shop/,
+    { answers: { 'POST /payment/v1/intents/*/instruments': 'no answer' } },
+  ],
+])('a payment that %s is told as that, and the order stays as it was', async (_, told, platform) => {
+  const { orders } = await open(platform);
   await placeOrder();
-  await waitFor(() => expect(getStoreState().alert.title).toBe('Error Charging Order'));
+  await waitFor(() => expect(getStoreState().alert.subtitle).toMatch(told));
   expect(getCurrentRouteName()).toBe('CheckoutRootScreen');
   await settle();
   expect(orders).toHaveLength(1);

@@ -14,7 +14,7 @@ import { isOutdated } from '@/checkout/services/orderedBag';
 import { isWallet } from '@/checkout/services/paymentMethods';
 import { settleCharge } from '@/checkout/services/payments/earlierPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
-import { payOrder } from '@/checkout/services/payments/payOrder';
+import { explainFailure, payOrder } from '@/checkout/services/payments/payOrder';
 import type { PaymentResult } from '@/checkout/services/payments/payOrder';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
@@ -134,14 +134,14 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     navigation.navigate('ShippingOptionsScreen');
   };
 
-  const tellOfFailure = (order: CheckoutResponse, method: string, error?: unknown) => {
+  const tellOfFailure = (order: CheckoutResponse, method: string, reason?: string) => {
     setHasFailed(true);
     dispatch(actionLoading(false));
     const texts = method === 'Alipay' ? cnReviewOrderTexts : reviewOrderTexts;
     const retry = { text: commonTexts.retry, onPress: () => void alone(() => chooseAnotherPayment(order)) };
     setAlertProps({
       ...texts.errorChargingOrder,
-      subtitle: getRefusal(error)?.message || texts.errorChargingOrder.subtitle,
+      subtitle: reason || texts.errorChargingOrder.subtitle,
       ...(isWallet(method) && { button2Props: retry }),
     });
   };
@@ -150,7 +150,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     // This attempt takes the place of one whose outcome could not be read.
     dispatch(actionSetChargeId(result.kind === 'redirected' ? result.charge.id : ''));
     if (result.kind === 'closed') dispatch(actionLoading(false));
-    else if (result.kind === 'failed') tellOfFailure(order, method, result.error);
+    else if (result.kind === 'failed') tellOfFailure(order, method, explainFailure(result));
     else if (result.kind === 'redirected') {
       setHasOpenedPage(true);
       setPage({ redirectUrl: result.charge.redirectUrl, payment: result.payment });

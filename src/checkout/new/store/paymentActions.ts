@@ -1,7 +1,7 @@
-import { getRefusal, isFinalAnswer } from '@/api/errors/failureKinds';
+import { isFinalAnswer } from '@/api/errors/failureKinds';
 import { settleCharge } from '@/checkout/services/payments/earlierPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
-import { getPaid } from '@/checkout/services/payments/payOrder';
+import { explainFailure, getPaid } from '@/checkout/services/payments/payOrder';
 
 import { readChoices } from './orderChanges';
 import type { createOrderChanges, Store } from './orderChanges';
@@ -48,7 +48,7 @@ export function createPaymentActions(
       if (result.kind === 'failed') {
         // What the platform refuses for good, it may accept for a new order: its code has ended, or its price has changed.
         const isTold = isFinalAnswer(result.error) && (await get().resetCheckout());
-        if (!isTold) onError(getRefusal(result.error)?.message);
+        if (!isTold) onError(explainFailure(result));
         return;
       }
       set({ selectedCardCVV: '' });

@@ -98,7 +98,7 @@ export const toPaidState = ({ order, email, paidWith }: Payment) => ({
 /** Exactly one is called, or none when the shopper has cancelled the payment, or has been told something else. */
 type Outcomes = {
   onSuccess: () => void;
-  /** Gets the platform's reason, if it gives one. */
+  /** Gets the reason, unless the payment method is to blame. */
   onError: (reason?: string) => void;
 };
 

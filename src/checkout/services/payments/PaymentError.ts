@@ -1,9 +1,10 @@
 /**
  * Why an order was not paid. "unanswered": it is unknown whether an earlier charge has been carried out. "refused": the
- * payment was declined. The others concern the Apple Pay sheet.
+ * payment was declined. "unreachable": the shop didn't answer before anything was charged. The others concern the Apple Pay
+ * sheet.
  */
 export type FailureReason =
-  'unanswered' | 'refused' | 'noApplePay' | 'postOfficeBox' | 'otherRegion' | 'other';
+  'unanswered' | 'refused' | 'unreachable' | 'noApplePay' | 'postOfficeBox' | 'otherRegion' | 'other';
 
 export class PaymentError extends Error {
   readonly name = 'PaymentError';

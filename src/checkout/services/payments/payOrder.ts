@@ -1,5 +1,6 @@
 import { constants } from '@/api/constants';
-import { isOutcomeUnknown } from '@/api/errors/failureKinds';
+import { getRefusal, hasNoAnswer, isOutcomeUnknown } from '@/api/errors/failureKinds';
+import { errorTexts } from '@/localization/texts/errorTexts';
 import { SheetClosedError } from '@/platform/paymentRequest/SheetClosedError';
 import { rememberMember } from '@/session/signedInMember';
 import { getRegisteredProfile } from '@/session/slices/profile';
@@ -27,11 +28,16 @@ export type PaymentResult =
   | { kind: 'redirected'; payment: Payment; charge: CheckoutCharge }
   /** Nothing was charged, and there is nothing to tell: the shopper has closed the sheet, say, or the bag has changed. */
   | { kind: 'closed' }
-  | { kind: 'failed'; reason: FailureReason; error: unknown };
+  | Failure;
+type Failure = { kind: 'failed'; reason: FailureReason; error: unknown };
 
 /** The payment for which the shopper is thanked, if there is one. */
 export const getPaid = (result: PaymentResult): Payment | undefined =>
   result.kind === 'placed' || result.kind === 'placedBefore' ? result.payment : undefined;
+
+/** What to tell of a failed payment, unless the payment method is to blame. */
+export const explainFailure = ({ reason, error }: Failure): string | undefined =>
+  reason === 'unreachable' ? errorTexts.shopUnreachable : getRefusal(error)?.message;
 
 export type Attempt = {
   order: CheckoutResponse;
@@ -143,7 +149,8 @@ export function payOrder({ order, isNew, keepId, ask, attach, caller }: Attempt)
       }
       // Whose login has ended on the way is told that, and not how the platform answers to strangers.
       if (!isKnown && !isSameMember()) return { kind: 'closed' };
-      return { kind: 'failed', reason: isKnown ? error.reason : 'other', error: cause };
+      const reason = isKnown ? error.reason : hasNoAnswer(error) ? 'unreachable' : 'other';
+      return { kind: 'failed', reason, error: cause };
     }
   });
 }
