@@ -98,6 +98,18 @@ test("a guest's bag and wishlist move into the account once", async () => {
   assert.equal(await bagCount(guest), 0);
 });
 
+test('a favorite costs what the cheapest merchant asks who has its size', async () => {
+  const { call, profile } = await shop.guest();
+  const items = `POST /commerce/v1/wishlists/${profile.wishlistId}/items`;
+  for (const [size, price] of [
+    [28, 80],
+    [32, 100],
+  ]) {
+    const { body } = await call(items, { productId: 1001, merchantId: 11218, size });
+    assert.equal(body.items[0].price.priceInclTaxes, price);
+  }
+});
+
 test('a changed e-mail address and password count for later logins, and the running token stays good', async () => {
   const { call, profile } = await shop.member();
   const users = `/api/legacy/v1/users/${profile.id}`;

@@ -99,11 +99,10 @@ export const wishlistRecord = (context: SandboxContext, wishlist: Wishlist, clie
   }),
 });
 
-/** The cheapest offer that can be bought, the merchant's own before others. */
+/** The cheapest offer that can be bought, since that is the one that clients put into the bag. */
 const bestOffer = (offers: ProductOffer[], merchantId: number): ProductOffer => {
-  const rank = (offer: ProductOffer) =>
-    [offer.quantity > 0, offer.merchantId === merchantId].map(Number).join('');
-  const [best] = offers.toSorted((a, b) => rank(b).localeCompare(rank(a)) || a.price - b.price);
+  const isSoldOut = ({ quantity }: ProductOffer) => Number(quantity === 0);
+  const [best] = offers.toSorted((a, b) => isSoldOut(a) - isSoldOut(b) || a.price - b.price);
   return best ?? { variantId: '', merchantId, price: 0, priceWithoutDiscount: 0, quantity: 0 };
 };
 
