@@ -5,7 +5,7 @@ import { Colors } from '@/styles/colors';
 import { loggedCalls } from '@/testing/platform/analytics';
 import { findOpenScreen, press, renderScreens } from '@/testing/renderScreens';
 
-import { doFetchBagDetails } from '../operations';
+import { doFetchBagDetails, doRefetchBagAndWishlist } from '../operations';
 import { ACCOUNT, FAILURES, NO_NETWORK, openShop } from '../testing/openShop';
 import { CartScreen } from './CartScreen';
 
@@ -16,10 +16,10 @@ afterEach(() => jest.restoreAllMocks());
 const SHOE = { productId: 17, merchantId: 11218, size: 42, scale: 204, quantity: 2 };
 const FAILURE = /error syncing your cart/;
 
-async function openBag(prepare?: (shop: ReturnType<typeof openShop>) => void) {
+async function openBag(prepare?: (shop: ReturnType<typeof openShop>) => unknown) {
   const shop = openShop();
   shop.addElsewhere('guest-bag', SHOE);
-  prepare?.(shop);
+  await prepare?.(shop);
   await renderScreens({ CartScreen, CheckoutStackNavigator: () => null });
   return shop;
 }
@@ -72,6 +72,18 @@ test.each<[string, number, (shop: ReturnType<typeof openShop>) => unknown]>([
   await proceed(shop);
   await waitFor(() => expect(loggedCalls.logEvent).toHaveBeenCalledWith('begin_checkout', expect.anything()));
   expect(alerts.size - 1).toBe(times);
+});
+
+test('a favourite costs the same below the bag as in it, whenever a sale begins or ends', async () => {
+  const { setPrice } = await openBag(async shop => {
+    shop.addElsewhere('guest-wishlist', SHOE);
+    await shop.run(doRefetchBagAndWishlist());
+    shop.setPrice(90);
+  });
+  await waitFor(() => expect(screen.getAllByText('$90')).toHaveLength(3));
+  setPrice(140);
+  await press('Remove');
+  await waitFor(() => expect(screen.getAllByText('$140')).toHaveLength(2));
 });
 
 test('a bag that can not be fetched says so, and comes with the next attempt', async () => {

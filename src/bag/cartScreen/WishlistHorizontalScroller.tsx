@@ -14,7 +14,7 @@ import { WIDTH } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 import { DEFAULT_SCROLL_VIEW_PROPS } from '@/styles/lists';
 
-import { useNumberOfItemsInWishlist, useWishlistItems } from '../wishlist/hooks';
+import { useNumberOfItemsInWishlist, useRenewWishlist, useWishlistItems } from '../wishlist/hooks';
 import { useWishlistSizeChoice } from '../wishlistTiles/useWishlistSizeChoice';
 import { WishlistItem } from '../wishlistTiles/WishlistItem';
 
@@ -35,6 +35,7 @@ export function WishlistHorizontalScroller({
   const items = useWishlistItems();
   const isLoggedIn = useIsUserLoggedIn();
   const { chooseSizeOf, sizePopUp } = useWishlistSizeChoice(setFlashBannerProps);
+  useRenewWishlist();
   if (!getIsFeatureFlagEnabled('enableWishlist') || (isLoggedIn && count === 0)) return null;
 
   return (

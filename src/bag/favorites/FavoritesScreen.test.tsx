@@ -148,6 +148,20 @@ test('a favourite whose latest details never come is added all the same, and ano
   await waitFor(() => expect(getLines()).toHaveLength(2));
 });
 
+test.each([
+  ['goes into the bag', 'ADD TO CART'],
+  ['shows its sizes', 'EDIT'],
+])('a favourite whose sale has ended tells its price when it %s', async (_, button) => {
+  const { setPrice } = await openFavorites(shop => {
+    shop.setPrice(90);
+    return shop.run(doGetProductDetails({ productId: SHOE.productId }));
+  });
+  await screen.findByText('$90');
+  setPrice(150);
+  await press(button);
+  await waitFor(() => expect(screen.queryByText('$90')).toBeNull());
+});
+
 test('a favourite that was sold out can be bought when it is back', async () => {
   await openFavorites(async ({ run, sellOut, restock }) => {
     sellOut(42);

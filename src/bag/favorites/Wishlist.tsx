@@ -1,4 +1,4 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
 import { LoginModal } from '@/account/login/LoginModal';
@@ -24,6 +24,7 @@ import {
   useIsWishlistKnown,
   useIsWishlistLoading,
   useNumberOfItemsInWishlist,
+  useRenewWishlist,
   useWishlistItems,
 } from '../wishlist/hooks';
 import { useWishlistSizeChoice } from '../wishlistTiles/useWishlistSizeChoice';
@@ -108,8 +109,7 @@ export function Wishlist({ setFlashBannerProps }: { setFlashBannerProps: SetFlas
 function useRefreshableWishlist() {
   const fetchWishlist = useFetchWishlist();
   const { isRefreshing, refresh } = useRefresh(fetchWishlist);
-  // Another device may have changed it.
-  useFocusEffect(useCallback(() => void fetchWishlist().catch(() => undefined), [fetchWishlist]));
+  useRenewWishlist();
   return {
     isRefreshing,
     refresh: () => void refresh(),

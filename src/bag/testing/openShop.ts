@@ -1,4 +1,11 @@
-import { makeBagLine, makeDetails, makeSize, makeWishlistLine, ownOffer } from '@/catalog/testing/products';
+import {
+  makeBagLine,
+  makeDetails,
+  makePrice,
+  makeSize,
+  makeWishlistLine,
+  ownOffer,
+} from '@/catalog/testing/products';
 import {
   doBeginLogoutUser,
   doLoginSuccess,
@@ -48,7 +55,7 @@ export function openShop() {
   const lists: Record<string, Line[]> = {};
   const faults: Record<string, Fault[]> = {};
   const soldOut = new Set<number>();
-  let price = 0;
+  let price = 150;
   let lastId = 0;
 
   const getList = (id: string) => (lists[id] ??= []);
@@ -63,7 +70,7 @@ export function openShop() {
 
   function describe(kind: string, id: string) {
     const items = getList(id).map(({ size, scale: _scale, ...line }) => {
-      const options = { ...line, size: makeSize(`${size} EU`) };
+      const options = { ...line, size: makeSize(`${size} EU`), price: makePrice(price) };
       return kind === 'bags' ? makeBagLine(options) : makeWishlistLine(options);
     });
     const count = getList(id).reduce((sum, { quantity }) => sum + quantity, 0);

@@ -1,4 +1,5 @@
-import { useCallback } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
 
 import { getIsProductLoading } from '@/catalog/products/slice';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
@@ -7,7 +8,7 @@ import { errorTexts } from '@/localization/texts/errorTexts';
 import type { UserState } from '@/session/userState';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
-import { getIsAwaitingPieces } from '../slice';
+import { getBagItems, getIsAwaitingPieces } from '../slice';
 import { deFetchWishlistData, doPatchWishlistItem } from './operations';
 import type { WishlistItemPatch } from './requests';
 import * as slice from './slice';
@@ -50,6 +51,24 @@ export const useIsAnyWishlistProductFetchingDetails = () =>
 export function useFetchWishlist() {
   const dispatch = useStoreDispatch();
   return useCallback(() => dispatch(deFetchWishlistData()), [dispatch]);
+}
+
+/**
+ * For a page with favourites. Fetches them when the shopper looks at it, because another device may have changed them, and
+ * when the prices in the bag change, because a sale may have begun or ended.
+ */
+export function useRenewWishlist(): void {
+  const isFocused = useIsFocused();
+  const fetchWishlist = useFetchWishlist();
+  // As a text, because each answer brings new lines.
+  const pricesInBag = useStoreSelector(({ bag }) =>
+    getBagItems(bag)
+      .map(({ price }) => price?.formattedPrice)
+      .join(),
+  );
+  useEffect(() => {
+    if (isFocused) fetchWishlist().catch(() => undefined);
+  }, [isFocused, fetchWishlist, pricesInBag]);
 }
 
 export function usePatchWishlistItem() {

@@ -13,7 +13,7 @@ import { useRootNavigation } from '@/navigation/screenNavigation';
 import { getStoreState } from '@/store/getStore';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
-import { useFetchBagDetails } from '../hooks';
+import { doRefetchBagAndWishlist } from '../operations';
 import { getWishlistItemFromProductId } from '../wishlist/slice';
 import { WishlistSizePopUp } from './WishlistSizePopUp';
 
@@ -28,7 +28,6 @@ export function useWishlistSizeChoice(setFlashBannerProps: SetFlashBannerProps) 
   const sizes = useProduct(productId).product?.sizes ?? null;
   const lineWithSizes = useMemo(() => line && { ...line, sizes }, [line, sizes]);
   const dispatch = useStoreDispatch();
-  const { refetchBagDetailsSync } = useFetchBagDetails();
   const navigation = useRootNavigation();
   useFnAfterValueBecomesTruthy(!useIsFocused(), () => setIsVisible(false));
 
@@ -36,14 +35,14 @@ export function useWishlistSizeChoice(setFlashBannerProps: SetFlashBannerProps) 
     async (chosen: WishlistLine) => {
       setIsVisible(false);
       setProductId(chosen.productId);
-      // The bag is needed too, because units in it can't be added again.
-      refetchBagDetailsSync();
+      // Units in the bag can't be added again, and the tile must not tell another price than the sizes.
+      dispatch(doRefetchBagAndWishlist()).catch(() => undefined);
       await dispatch(doGetProductDetails({ productId: chosen.productId, forceFetch: true }));
       if (!navigation.isFocused()) return;
       if (getProductById(getStoreState().products, chosen.productId)) setIsVisible(true);
       else setFlashBannerProps({ visible: true, text: describeMissingSizes(chosen) });
     },
-    [dispatch, navigation, refetchBagDetailsSync, setFlashBannerProps],
+    [dispatch, navigation, setFlashBannerProps],
   );
   const sizePopUp: ReactNode = lineWithSizes && (
     <WishlistSizePopUp
