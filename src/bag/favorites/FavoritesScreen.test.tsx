@@ -148,6 +148,17 @@ test('a favourite whose latest details never come is added all the same, and ano
   await waitFor(() => expect(getLines()).toHaveLength(2));
 });
 
+test('a favourite tells what the next piece costs, until the bag has the only one of a cheaper merchant', async () => {
+  await openFavorites(({ answers, run, setPrice }) => {
+    setPrice(160);
+    answers[DETAILS] = detailsWith(ownOffer(5, 160), partnerOffer(1, 150));
+    return run(doGetProductDetails({ productId: SHOE.productId }));
+  });
+  await screen.findByText('$150');
+  await press('ADD TO CART');
+  await screen.findByText('$160');
+});
+
 test.each([
   ['goes into the bag', 'ADD TO CART'],
   ['shows its sizes', 'EDIT'],

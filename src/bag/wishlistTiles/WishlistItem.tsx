@@ -3,6 +3,7 @@ import { memo, useCallback, useMemo } from 'react';
 
 import { getSizeIdFromWishlistItem } from '@/catalog/model/sizes';
 import type { WishlistLine } from '@/catalog/model/types';
+import { useMostApplicableVariantConsideringBag } from '@/catalog/offers/hooks';
 import { getMostApplicableVariantConsideringBag } from '@/catalog/offers/variantChoice';
 import { useFetchProductById, useProduct } from '@/catalog/products/hooks';
 import { getProductById } from '@/catalog/products/slice';
@@ -20,11 +21,29 @@ type Props = {
 
 /** The tile of a favourite. `ProductTileContext` decides what it offers. */
 export const WishlistItem = memo(function WishlistItem({ item, index, ...tileProps }: Props) {
-  const sizes = useProduct(item.productId).product?.sizes;
-  const product = useMemo(() => (sizes ? { ...item, sizes } : item), [item, sizes]);
   useRenewDetails(item);
-  return <ProductTile {...tileProps} product={product} testID={productTile.withIndex(index)} />;
+  return <ProductTile {...tileProps} product={useOfferedItem(item)} testID={productTile.withIndex(index)} />;
 });
+
+/**
+ * With the sizes of its product, and the price of the piece that its button adds: the bag may hold all of a cheaper
+ * merchant's. The stored details are out of date if they don't know the price that the wishlist tells.
+ */
+function useOfferedItem(item: WishlistLine): WishlistLine {
+  const { productId, price } = item;
+  const sizes = useProduct(productId).product?.sizes;
+  const chosenId = getSizeIdFromWishlistItem(item);
+  const size = sizes?.find(({ sizeId }) => sizeId === chosenId);
+  const { variant } = useMostApplicableVariantConsideringBag(productId, size);
+
+  return useMemo(() => {
+    if (!sizes) return item;
+    const isUpToDate = size?.variants.some(({ priceInclTaxes }) => priceInclTaxes === price?.priceInclTaxes);
+    if (!price || !variant || !isUpToDate) return { ...item, sizes };
+    const { formattedPrice, formattedPriceWithoutDiscount } = variant;
+    return { ...item, sizes, price: { ...price, formattedPrice, formattedPriceWithoutDiscount } };
+  }, [item, price, sizes, size, variant]);
+}
 
 /**
  * When the shopper looks at it again, its size may have another number, and what was sold out when its details were stored
