@@ -32,18 +32,30 @@ async function slowDown(page: Page) {
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
 
+/** As Safari's Tab key does, unless they have a `tabindex`. */
+const passByButtons = (page: Page) =>
+  page.evaluate(() => {
+    const pass = () =>
+      document
+        .querySelectorAll<HTMLElement>('button:not([tabindex])')
+        .forEach(button => (button.tabIndex = -1));
+    new MutationObserver(pass).observe(document.body, { childList: true, subtree: true });
+    pass();
+  });
+
 const EMAIL = 'ann@mirelka.example';
 const PHONE = '5550100';
 
 const FORMS = [
-  { locale: 'en-US', state: 'w', place: ['WA', 'US'], contact: [EMAIL, PHONE] },
+  { locale: 'en-US', state: 'w', place: ['WA', 'US'], contact: [EMAIL, PHONE], isSafari: true },
   { locale: 'en-CA', state: 'nova scotia', place: ['NS', 'CA'], contact: [PHONE, EMAIL] },
 ];
 
-for (const { locale, state, place, contact } of FORMS) {
+for (const { locale, state, place, contact, isSafari } of FORMS) {
   test(`what is typed into an address without a look at it stands where it belongs (${locale})`, async () => {
     const page = await openAddress(locale);
     await page.getByLabel('First Name*').click();
+    if (isSafari) await passByButtons(page);
     // No window opens as quickly as the next key is pressed.
     await slowDown(page);
     const type = (text: string) => page.keyboard.type(text, { delay: 20 });

@@ -5,8 +5,11 @@ import { catchUp } from '@/platform/taps/afterNextPicture';
 
 import { isAtDesk, selectText } from './desk';
 
-/** The props of a field that opens a window for what is typed on it. */
-export const opensForTyping: object = { 'aria-haspopup': 'dialog' };
+/**
+ * The props of a field that opens a window for what is typed on it. Safari's Tab key passes by a button, unless it has a
+ * `tabIndex`.
+ */
+export const opensForTyping: object = { 'aria-haspopup': 'dialog', tabIndex: 0 };
 
 /** The props of the field in that window, which keys leave as they leave other fields. `leave` takes what was typed. */
 export const leftByKeys = (leave: (isBackwards: boolean) => void): object => ({
