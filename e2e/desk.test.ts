@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop, readUntil } from './shop.ts';
-import { passOnboarding, tap } from './shopper.ts';
+import { findButton, passOnboarding, tap } from './shopper.ts';
 
 const shop = openShop();
 
@@ -81,6 +81,27 @@ for (const { locale, state, place, contact, isSafari } of FORMS) {
     assert.deepEqual(texts, ['Ann', 'Leigh', '350 fifth', ...rest, ...place, ...contact]);
   });
 }
+
+test('keys that choose Chinese characters for a street do nothing else', async () => {
+  const page = await openAddress('en-CA');
+  await tap(page, /^Street Address/);
+  const field = await page.locator('[placeholder="Start typing to search..."]:focus').elementHandle();
+  const session = await page.context().newCDPSession(page);
+  const compose = (text: string) =>
+    session.send('Input.imeSetComposition', { text, selectionStart: 0, selectionEnd: 0 });
+
+  await compose('bei');
+  await findButton(page, 'bei').waitFor();
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.down('Escape');
+  await compose('');
+  await page.keyboard.up('Escape');
+  await page.keyboard.type('12 elm');
+  // As Safari tells of it.
+  await field!.dispatchEvent('keydown', { key: 'Enter', keyCode: 229 });
+  await page.keyboard.type(' st');
+  assert.equal(await field!.inputValue(), '12 elm st');
+});
 
 test('mouse wheel and keys scroll the shop wherever the mouse is, and before a click', async () => {
   const page = await open('en-US');

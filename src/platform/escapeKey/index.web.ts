@@ -3,14 +3,9 @@ import type { EscapeHandler } from './types';
 /** From the newest to the oldest. */
 const handlers: EscapeHandler[] = [];
 
-// In the capture phase, which also sees key events that are dispatched on the document itself.
-window.addEventListener(
-  'keyup',
-  ({ key, isComposing }) => {
-    if (key === 'Escape' && !isComposing) handlers.some(handler => handler());
-  },
-  true,
-);
+document.addEventListener('keyup', ({ key }) => {
+  if (key === 'Escape') handlers.some(handler => handler());
+});
 
 export function onEscape(handler: EscapeHandler): () => void {
   handlers.unshift(handler);

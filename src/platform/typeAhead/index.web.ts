@@ -18,7 +18,7 @@ export const leftByKeys = (leave: (isBackwards: boolean) => void): object => ({
   'aria-expanded': true,
   onKeyPress(event: FieldKeyEvent) {
     const isTab = event.key === 'Tab';
-    if (event.nativeEvent.isComposing || !(isTab || (event.key === 'Enter' && isAtDesk()))) return;
+    if (!isTab && !(event.key === 'Enter' && isAtDesk())) return;
     const isBackwards = isTab && event.shiftKey;
     flushSync(() => leave(isBackwards));
     // The field that led here takes the focus back, and the browser leads on from there.
@@ -56,5 +56,20 @@ function selectWhenOpen({ target, pointerType }: PointerEvent) {
   }
 }
 
+/** The last key, if an input method took it. */
+let takenKey = '';
+
+/** Keys choose Chinese characters before they are in the field. The page has no part in that. */
+function leaveToInputMethod(event: KeyboardEvent) {
+  if (event.type === 'keydown') {
+    // In Safari the choice is over by now, but the number still tells.
+    const isTaken = event.isComposing || event.keyCode === 229;
+    takenKey = isTaken ? event.code : '';
+    if (isTaken) event.stopPropagation();
+  } else if (takenKey && event.code === takenKey) event.stopPropagation();
+}
+
+addEventListener('keydown', leaveToInputMethod, true);
+addEventListener('keyup', leaveToInputMethod, true);
 addEventListener('keydown', sendOn, true);
 document.addEventListener('click', selectWhenOpen, true);
