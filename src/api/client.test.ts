@@ -20,6 +20,15 @@ test('a failure is reported once under the name of its call, and handed on', asy
   expect(lastReport().section).toMatchObject({ customMessage: 'fetchBagDetails', errorMessage: 'Down' });
 });
 
+test('a call for which the shopper waits is sent again when its answer gets lost', async () => {
+  jest.useFakeTimers();
+  const answers = [new Promise<never>(() => undefined), { body: 'OK' }];
+  stubPlatform(() => answers.shift());
+  const answer = sendCall({ name: 'x', path: '/x', answer: text, isUrgent: true });
+  await jest.advanceTimersByTimeAsync(10000);
+  expect(await answer).toBe('OK');
+});
+
 test('an error under a success status is a failure', async () => {
   stubPlatform(() => ({ status: 201, body: { status: 'Error', id: '1' } }));
   const answer = record({ id: text });

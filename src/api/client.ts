@@ -3,6 +3,7 @@ import { getLocalizationHeaders } from '@/localization/locale';
 import { CancelledError, HttpError, sendHttp } from '@/platform/http';
 import type { HttpMethod, HttpRequest, HttpResponse } from '@/platform/http';
 import { startHttpMetric } from '@/platform/performance';
+import { withTimeLimit } from '@/utils/withTimeLimit';
 
 import { constants } from './constants';
 import { isRefused } from './errors/failureKinds';
@@ -29,6 +30,11 @@ export type Call<Answer = unknown> = {
   readsErrorStatus?: boolean;
   /** A refusal is an answer like any other, so it isn't reported. */
   mayBeRefused?: boolean;
+  /**
+   * The shopper can't go on without the answer, so a call that gets none is soon sent again. Only for calls that change
+   * nothing and have short answers.
+   */
+  isUrgent?: boolean;
 };
 
 /** Measures the request's duration. Failures of the measurement are ignored. */
@@ -54,6 +60,20 @@ async function sendMeasured(call: Call, request: HttpRequest): Promise<HttpRespo
   }
 }
 
+/** After how many ms an urgent call is sent again. The next one has more time, because the network may just be slow. */
+const FIRST_TRIES = [8000, 16000];
+
+async function sendUntilAnswered(call: Call, request: HttpRequest): Promise<HttpResponse> {
+  for (const limit of call.isUrgent ? FIRST_TRIES : []) {
+    const attempt = new AbortController();
+    const sending = sendMeasured(call, { ...request, signal: attempt.signal });
+    // Browsers hold an equal request back until the one before has ended.
+    const response = await withTimeLimit(sending, limit, () => attempt.abort());
+    if (response) return response;
+  }
+  return sendMeasured(call, request);
+}
+
 /**
  * Sends a call without getting a token first. Only for the calls that request tokens and for a login: everything else
  * uses `request`.
@@ -68,7 +88,7 @@ export async function sendCall<Answer>(call: Call<Answer>, accessToken?: string)
     timeout: constants.timeout,
   };
   try {
-    const response = await sendMeasured(call, request);
+    const response = await sendUntilAnswered(call, request);
     // The platform reports some failures under a success status.
     if (isOVCErrorAs201(response)) {
       const error = new HttpError('OVC Error as 201', request, response);

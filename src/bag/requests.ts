@@ -70,6 +70,7 @@ export const fetchBagDetails = (bagId: string) =>
     path: bags.fetchBagDetails(bagId),
     query: { hydrate: true },
     answer: bagShape,
+    isUrgent: true,
   });
 
 export const postBagItem = (bagId: string, item: NewBagItem) =>

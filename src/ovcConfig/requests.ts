@@ -30,10 +30,16 @@ export const fetchCountrySettings = (countryCode: string) =>
     name: 'fetchCountrySettings',
     path: settings.country(countryCode),
     answer: countrySettingsShape,
+    isUrgent: true,
   });
 
 export const fetchStateSettings = (countryCode: string) =>
-  request({ name: 'fetchStateSettings', path: settings.state(countryCode), answer: list(stateShape) });
+  request({
+    name: 'fetchStateSettings',
+    path: settings.state(countryCode),
+    answer: list(stateShape),
+    isUrgent: true,
+  });
 
 export const fetchPlatformInstances = (id: number) =>
   request({

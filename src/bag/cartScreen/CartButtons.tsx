@@ -85,7 +85,7 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
       <View style={styles.buttons}>
         <MKButton
           {...state}
-          disableType={isLoading && !disabled ? 'spin' : 'default'}
+          disableType={state.isWaiting && !disabled ? 'spin' : 'default'}
           flex={1}
           mkImageProps={getLanguage() === 'zh' ? ARROW : undefined}
           mkTextProps={LABEL}

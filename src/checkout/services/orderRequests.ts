@@ -82,6 +82,7 @@ export const askForOrder = (orderId: number, send: Send) =>
     path: checkout.byOrderId(orderId),
     body: {},
     mayBeRefused: true,
+    isUrgent: true,
   });
 
 type Addresses<Address> = { shippingAddress: Address; billingAddress: Address };
@@ -201,6 +202,7 @@ export const fetchCheckoutCharges = (orderId: number, chargeId: string, send: Se
     path: checkout.fetchCheckoutCharges(orderId, chargeId),
     answer: chargeShape,
     readsErrorStatus: true,
+    isUrgent: true,
   });
 
 /** Only the changed part of the order. Callers merge it into the order that they have. */
