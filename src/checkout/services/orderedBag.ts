@@ -13,6 +13,8 @@ import { getStore, getStoreState } from '@/store/getStore';
 import { useStoreSelector } from '@/store/hooks';
 import { withTimeLimit } from '@/utils/withTimeLimit';
 
+import { LONGEST_SILENCE, PaymentError } from './payments/PaymentError';
+
 /** What an order depends on in the bag that it is made of. */
 type Contents = {
   /** The offers with their units, sorted, because the platform may list them in any order. */
@@ -115,7 +117,7 @@ export function isOutdated(order?: { id: number }, state = getStoreState()): boo
 export const useNeedsNewOrder = (order?: { id: number }) =>
   useStoreSelector(state => isOutdated(order, state) && !getIsBagEmpty(state));
 
-/** Asks the platform first. If the bag can't be read, what is known of it counts. */
+/** Asks the platform first. If the bag can't be read, what is known of it counts. It throws when nobody answers. */
 export async function isOutdatedByNow(order: { id: number }): Promise<boolean> {
   const ordered = orderedBags.get(order.id);
   if (!ordered) return false;
@@ -125,7 +127,8 @@ export async function isOutdatedByNow(order: { id: number }): Promise<boolean> {
     // Otherwise nothing depends on it, and it may be lost on a bad line.
     if (!ordered.before || getHasUnavailableItems(getStoreState().bag)) await ordered.reading;
   };
-  await withinRequestTime(readBag());
+  const giveUp = () => Promise.reject(new PaymentError('unreachable'));
+  await withTimeLimit(readBag(), LONGEST_SILENCE, giveUp);
   return isOutdated(order);
 }
 

@@ -42,6 +42,37 @@ test('a charge without an answer is told of also when the platform answers nothi
 }, 1000);
 
 test.each([
+  ['what is in the bag', `GET /commerce/v1/bags/${MEMBER.bagId}`],
+  ['how an earlier payment stands', 'GET /checkout/v1/orders/*/charges/*'],
+])(
+  'nothing is charged while the platform doesn’t say %s, and the shopper is soon told',
+  async (_, question) => {
+    let redirectUrl: string | undefined = 'https://bank.example/1';
+    const charge = () => ({ status: redirectUrl ? 'Processing' : 'Completed', redirectUrl });
+    const { beginning, answers, countCharges } = openCheckout({ charge });
+    await checkout().initialize(beginning);
+    await place(beginning.userId);
+    await checkout().initialize(beginning);
+    redirectUrl = undefined;
+
+    jest.useFakeTimers();
+    const answer = answers[question]!;
+    answers[question] = () => new Promise(() => undefined);
+    const placeSoon = async () => {
+      const placing = place(beginning.userId);
+      await jest.advanceTimersByTimeAsync(15000);
+      return (await placing).outcomes;
+    };
+    expect(await placeSoon()).toEqual(['failed']);
+    expect(countCharges()).toBe(1);
+    answers[question] = answer;
+    expect(await placeSoon()).toEqual(['placed']);
+    jest.useRealTimers();
+  },
+  2000,
+);
+
+test.each([
   ['read by now is not told of again', true],
   ['never read is told of at the next start', false],
 ])('a payment whose thanks are %s', async (_, isRead) => {

@@ -1,11 +1,13 @@
 import { isFinalAnswer, isGone, isGuestUnknown } from '@/api/errors/failureKinds';
 import type { Send } from '@/api/request';
 import { pause } from '@/utils/pause';
+import { withTimeLimit } from '@/utils/withTimeLimit';
 
 import { deleteAllInstruments } from '../instruments';
 import { getPaymentIntentIdFromCheckout } from '../order';
 import { askForOrder, fetchCheckoutCharges, isOrderPaid, isOrderUnknown } from '../orderRequests';
 import type { KeptPayment } from './keptPayments';
+import { LONGEST_SILENCE } from './PaymentError';
 import { isPresent, sendAs } from './sendAs';
 
 /** "open": not paid, but the platform may still carry out a charge, or the shopper may pay on a provider's page. */
@@ -43,9 +45,13 @@ async function readState({ order, chargeId, unansweredUntil }: KeptPayment, send
 export const LONGEST_CHARGE = 30000;
 const PAUSE = 1500;
 
-/** Asks until the platform can't be working on an unanswered charge any more. */
+/** When the platform can't be working on an unanswered charge any more. */
+const getEndOfCharge = ({ unansweredUntil }: KeptPayment) =>
+  Math.min(unansweredUntil, Date.now() + LONGEST_CHARGE);
+
+/** Asks until then. */
 export async function waitForState(payment: KeptPayment, send: Send): Promise<PaymentState> {
-  const end = Math.min(payment.unansweredUntil, Date.now() + LONGEST_CHARGE);
+  const end = getEndOfCharge(payment);
   for (;;) {
     const state = await readState(payment, send);
     if (state === 'paid' || state === 'unpaid' || Date.now() >= end) return state;
@@ -79,5 +85,14 @@ async function askAsPayer(payment: KeptPayment, ask: typeof readState): Promise<
   }
 }
 
-export const getPaymentState = (payment: KeptPayment) => askAsPayer(payment, readState);
 export const closePayment = (payment: KeptPayment) => askAsPayer(payment, close);
+
+const unknown = () => 'unknown' as const;
+
+/** These two hold up the next payment, so they don't wait for a platform that is silent. */
+export const getPaymentState = (payment: KeptPayment) =>
+  withTimeLimit(askAsPayer(payment, readState), LONGEST_SILENCE, unknown);
+export function closePaymentInTime(payment: KeptPayment) {
+  const timeOfCharge = Math.max(0, getEndOfCharge(payment) - Date.now());
+  return withTimeLimit(closePayment(payment), timeOfCharge + LONGEST_SILENCE, unknown);
+}

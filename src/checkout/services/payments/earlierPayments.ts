@@ -9,7 +9,7 @@ import { pause } from '@/utils/pause';
 import type { CheckoutCharge, CheckoutResponse } from '../order';
 import { fetchCheckoutCharges } from '../orderRequests';
 import { isWallet } from '../paymentMethods';
-import { closePayment, getPaymentState, readOrderState } from './askPlatform';
+import { closePayment, closePaymentInTime, getPaymentState, readOrderState } from './askPlatform';
 import { findKeptPayment, forgetPayment, getKeptPayments, noteThanks } from './keptPayments';
 import type { KeptPayment, Payment } from './keptPayments';
 import { PaymentError } from './PaymentError';
@@ -80,13 +80,13 @@ export async function settleEarlierPayments(order: CheckoutResponse): Promise<Pa
     const { id } = payment.order;
     // The same order can be charged again: it can't be paid twice.
     const isSame = id === order.id;
-    const state = await (isSame ? getPaymentState(payment) : closePayment(payment));
+    const state = await (isSame ? getPaymentState(payment) : closePaymentInTime(payment));
     if (state === 'paid') {
       noteThanks(id);
       return payment;
     }
     if (state === 'unpaid') forgetPayment(id);
-    else if (state && !isSame) throw new PaymentError('unanswered');
+    else if (state && !isSame) throw new PaymentError('unreachable');
   }
   return undefined;
 }

@@ -282,7 +282,7 @@ describe('an order whose payment page was left', () => {
     const next = await shop.order();
     await setRule({ status: 404, times: 9 }, 'GET /checkout/v1/orders/*/charges/*');
     await setRule({ status: 503, times: 2 }, path);
-    expect(await shop.pay(next)).toMatchObject({ kind: 'failed', reason: 'unanswered' });
+    expect(await shop.pay(next)).toMatchObject({ kind: 'failed', reason: 'unreachable' });
     expect(await shop.listPaid()).toEqual([]);
     await platform.control('DELETE', 'rules');
     expect(await shop.pay(next)).toMatchObject({ kind: 'placed' });
