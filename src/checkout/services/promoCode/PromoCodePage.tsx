@@ -91,12 +91,14 @@ function Points({ isLoading, userPoints, hasEnoughPointsToRedeem, openPicker, se
   );
 }
 
-/** Takes a typed promo code, or turns a member's points into one. The page closes when the code has been applied. */
+/**
+ * Takes a typed promo code, or turns a member's points into one. The page closes when the code has been applied. It begins
+ * anew when somebody else has signed in, in another browser tab say: its code belongs to one shopper.
+ */
 export const PromoCodePage = (props: Props) => (
   <ShopperPage key={useStoreSelector(({ user }) => getShopperId(user))} {...props} />
 );
 
-/** Begins anew when somebody else has signed in, in another browser tab say: its code belongs to one shopper. */
 /** What was typed or pasted into the offered code, wherever the cursor was. It takes the place of that code. */
 function findAddition(offeredCode: string, text: string): string | undefined {
   const length = text.length - offeredCode.length;
