@@ -81,6 +81,7 @@ export function CNCheckoutFormScreen() {
         <>
           <CNProvincePicker
             externallySelectedProvince={province}
+            focusNextField={province && (() => setOpenPicker('city'))}
             isVisible={openPicker === 'province'}
             onClose={closePicker}
             onDone={chooseProvince}
