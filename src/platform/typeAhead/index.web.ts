@@ -49,9 +49,13 @@ function sendOn(event: KeyboardEvent) {
   if (!focused.dispatchEvent(new KeyboardEvent('keydown', event))) event.preventDefault();
 }
 
+/** Whether the last press was a finger's. Older browsers don't tell it with the click. */
+let isByFinger = false;
+const notePress = (event: Event) => (isByFinger = (event as PointerEvent).pointerType === 'touch');
+
 /** What is typed takes the place of what was typed in that window the last time. A finger may only want to correct it. */
-function selectWhenOpen({ target, pointerType }: PointerEvent) {
-  if (pointerType !== 'touch' && (target as Element).closest(OPENER)) {
+function selectWhenOpen({ target }: Event) {
+  if (!isByFinger && (target as Element).closest(OPENER)) {
     document.addEventListener('focusin', selectText, { once: true });
   }
 }
@@ -69,6 +73,8 @@ function leaveToInputMethod(event: KeyboardEvent) {
   } else if (takenKey && event.code === takenKey) event.stopPropagation();
 }
 
+addEventListener('pointerdown', notePress, true);
+addEventListener('keydown', notePress, true);
 addEventListener('keydown', leaveToInputMethod, true);
 addEventListener('keyup', leaveToInputMethod, true);
 addEventListener('keydown', sendOn, true);
