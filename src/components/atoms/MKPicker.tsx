@@ -5,6 +5,7 @@ import type { PickerSheetProps } from './picker/PickerSheet';
 import { Wheel } from './picker/Wheel';
 
 interface PickerItem<Value> {
+  /** Typing it finds the item, as its label does. */
   key: string;
   props: { label: string; value: Value };
 }

@@ -40,7 +40,7 @@ export function useSizeAttributes(gender: GENDER, sizeFacets: readonly RowsFacet
         setChosen({ ...chosen, [type]: pending[type] });
       },
       onValueChange: (value: number) => setPending({ ...pending, [type]: value }),
-      pickerItems: choices.map(({ value, label }) => ({ key: String(value), props: { value, label } })),
+      pickerItems: choices.map(({ value, label }) => ({ key: label, props: { value, label } })),
       selectedValue: pending[type],
     },
     resetGender() {

@@ -21,10 +21,10 @@ export function useRewardPicker({ redemptionOptions, userDetails }: Loyalty) {
   );
   const pickerItems = useMemo(
     () =>
-      rewards.map(({ id, name, amount, isPaid }) => ({
-        key: String(id),
-        props: { label: isPaid ? name : `${name} (${amount} points)`, value: id },
-      })),
+      rewards.map(({ id, name, amount, isPaid }) => {
+        const label = isPaid ? name : `${name} (${amount} points)`;
+        return { key: label, props: { label, value: id } };
+      }),
     [rewards],
   );
 
