@@ -58,6 +58,8 @@ test.each([
     jest.useFakeTimers();
     const answer = answers[question]!;
     answers[question] = () => new Promise(() => undefined);
+    void findMissedPayment();
+    await jest.advanceTimersByTimeAsync(0);
     const placeSoon = async () => {
       const placing = place(beginning.userId);
       await jest.advanceTimersByTimeAsync(15000);

@@ -14,7 +14,12 @@ import { isOutdatedByNow } from '../orderedBag';
 import { isOrderPaid, postChargeCheckout } from '../orderRequests';
 import { isCard } from '../paymentMethods';
 import { LONGEST_CHARGE, waitForState } from './askPlatform';
-import { closeAbandonedPayments, inPaymentTurn, settleEarlierPayments } from './earlierPayments';
+import {
+  closeAbandonedPayments,
+  endLookForMissedPayment,
+  inPaymentTurn,
+  settleEarlierPayments,
+} from './earlierPayments';
 import { findKeptPayment, forgetPayment, keepPayment, notePayment, noteThanks } from './keptPayments';
 import type { KeptPayment, Payment } from './keptPayments';
 import { PaymentError } from './PaymentError';
@@ -118,6 +123,7 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
 /** Pays an order. It never throws, and never charges while another payment for the same products may succeed. */
 export function payOrder({ order, isNew, keepId, ask, attach, caller }: Attempt): Promise<PaymentResult> {
   notePayment(order.id);
+  endLookForMissedPayment();
   return inPaymentTurn(async isOver => {
     const attemptBefore = findKeptPayment(order.id);
     const isSameMember = rememberMember();
