@@ -31,7 +31,7 @@ const OPENER = '[aria-haspopup="dialog"]';
 
 /** Characters, and what is pasted. */
 function isText({ key, altKey, ctrlKey, metaKey }: KeyboardEvent) {
-  return ctrlKey || metaKey ? key === 'v' : key.length === 1 && key !== ' ' && !altKey;
+  return ctrlKey || metaKey ? key.toLowerCase() === 'v' : key.length === 1 && key !== ' ' && !altKey;
 }
 
 /** Whoever types doesn't wait for a window to open or to close: each key goes to where the one before has led. */
