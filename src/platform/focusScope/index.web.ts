@@ -25,9 +25,10 @@ function findReachable(scope: HTMLElement): HTMLElement[] {
 
 /** Makes the Tab key cycle within the newest scope. If it has closed that, it leads on from where the focus returns. */
 function keepWithinScope(event: KeyboardEvent) {
-  if (event.key === 'Tab') catchUp();
+  if (event.key !== 'Tab') return;
+  catchUp();
   const scope = scopes.at(-1);
-  if (event.key !== 'Tab' || !scope || event.defaultPrevented) return;
+  if (!scope || event.defaultPrevented) return;
   const reachable = findReachable(scope);
   const [first, last] = [reachable[0], reachable.at(-1)];
   const focused = document.activeElement as HTMLElement;

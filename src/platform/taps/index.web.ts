@@ -11,7 +11,7 @@ addEventListener('pointerdown', event => (down = event), true);
 /** Whether a press was meant for the target that it has met. */
 export function isPressMeant({ nativeEvent }: GestureResponderEvent, target: Target): boolean {
   const click = nativeEvent as unknown as MouseEvent | undefined;
-  // By what is typed on a field, which opens its window once.
+  // The page itself clicks for a key that was pressed.
   if (click?.isTrusted === false) return true;
   // Those of keys and screen readers aren't counted.
   if (!click?.detail || !down) return isMeant(target);
