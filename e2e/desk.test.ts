@@ -103,6 +103,17 @@ test('keys that choose Chinese characters for a street do nothing else', async (
   assert.equal(await field!.inputValue(), '12 elm st');
 });
 
+test('keys go on where arrows and the mouse have led', async () => {
+  const page = await openAddress('en-CA');
+  await findButton(page, /^Street Address/).click();
+  await page.keyboard.type('350 fifth');
+  await findButton(page, /^350 Fifth, Toronto/).waitFor();
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.type(' avenue');
+  await page.keyboard.press('Tab');
+  await findButton(page, 'Street Address*, 350 fifth avenue').waitFor();
+});
+
 test('mouse wheel and keys scroll the shop wherever the mouse is, and before a click', async () => {
   const page = await open('en-US');
   const banner = page.getByText('SEE THE COLLECTION').first();

@@ -41,7 +41,10 @@ function keepWithinScope(event: KeyboardEvent) {
 
 document.addEventListener('keydown', keepWithinScope);
 
-/** Arrows lead from a field to its suggestions, where Tab takes one as Enter does, and leads on. */
+/**
+ * Arrows lead from a field to its suggestions, where Tab takes one as Enter does, and leads on. Whoever types on does so in
+ * the field.
+ */
 function moveThroughSuggestions(event: KeyboardEvent) {
   const scope = scopes.at(-1);
   const field = scope?.querySelector<HTMLElement>('[role="combobox"]');
@@ -51,7 +54,9 @@ function moveThroughSuggestions(event: KeyboardEvent) {
   const place = stops.indexOf(document.activeElement as HTMLElement);
   const steps: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
   const step = steps[event.key];
+  const isTyping = event.key.length === 1 || event.key === 'Backspace';
   if (place < 0) return;
+  if (isTyping) return field.focus();
   if (step) stops[place + step]?.focus();
   else if (event.key === 'Tab' && !event.shiftKey && place > 0) stops[place]?.click();
   else return;
