@@ -112,6 +112,12 @@ test('keys go on where arrows and the mouse have led', async () => {
   await page.keyboard.type(' avenue');
   await page.keyboard.press('Tab');
   await findButton(page, 'Street Address*, 350 fifth avenue').waitFor();
+
+  await findButton(page, /^State/).click();
+  await page.getByText('British Columbia').click();
+  await page.getByRole('slider', { name: 'State*' }).and(page.locator(':focus')).waitFor();
+  await page.keyboard.press('Enter');
+  await findButton(page, 'State*, BC').waitFor();
 });
 
 test('mouse wheel and keys scroll the shop wherever the mouse is, and before a click', async () => {

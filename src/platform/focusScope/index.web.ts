@@ -72,6 +72,14 @@ document.addEventListener('mousedown', event => {
   if (!isInside) event.preventDefault();
 });
 
+/** A press on a row of a wheel leaves the keys to the wheel. */
+document.addEventListener('mousedown', event => {
+  const wheel = (event.target as Element).closest<HTMLElement>('[role="slider"]');
+  if (!wheel) return;
+  event.preventDefault();
+  wheel.focus({ preventScroll: true });
+});
+
 /**
  * While active, keeps the focus within the view that gets the reference. Afterwards it returns to the element that had
  * it before, or to where `returnFocus` puts it.
