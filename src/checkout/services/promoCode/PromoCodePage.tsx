@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { logEventWithParams } from '@/analytics/events';
 import { getRefusal } from '@/api/errors/failureKinds';
@@ -21,6 +21,7 @@ import { doDeclineReward, doJudgeReward, doRedeemReward, getUnusedRewardCode } f
 import { useLoyaltyAPI } from '@/loyalty/useLoyaltyAPI';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useLeaveWhenDone } from '@/navigation/useDisableNav';
+import { leaveSentField } from '@/platform/sentField';
 import { useIsUserLoggedIn } from '@/session/hooks';
 import { rememberMember } from '@/session/signedInMember';
 import { getShopperId } from '@/session/slices/profile';
@@ -220,7 +221,7 @@ function ShopperPage({
             label={promoCode && texts.promoCode}
             onChangeText={changeText}
             onSubmitEditing={() => {
-              Keyboard.dismiss();
+              leaveSentField();
               submitTyped();
             }}
             placeholder={texts.promoCode}
