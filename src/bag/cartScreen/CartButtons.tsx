@@ -7,6 +7,7 @@ import type { MKTextProps } from '@/components/atoms/MKText';
 import { MKText } from '@/components/atoms/MKText';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { cartScreen } from '@/elementIds';
+import { useTrueAfter } from '@/hooks/timers';
 import { formatPriceWithCurrencyCode } from '@/localization/format/prices';
 import { getCatalogRegion, getLanguage, getShouldPrependCurrencyCode } from '@/localization/locale';
 import { cartTexts } from '@/localization/texts/cartTexts';
@@ -45,6 +46,9 @@ const NOTE: MKTextProps = { mBpx: 10, size: 4, textAlign: 'center' };
 const LABEL: MKTextProps = { adjustsFontSizeToFit: true, flexShrink: 1, numberOfLines: 2 };
 const ARROW = { image: 'rightArrowCircle', mLpx: 8, size: 16, tintColor: 'white' } as const;
 
+/** How long, in ms, to wait for the platform's bag. The order is made of that, whatever the app knows of it. */
+const LONGEST_FETCH = 4000;
+
 /** The checkout buttons. They are disabled while changes of the bag are running. */
 export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoading, isFailureShown }: Props) {
   const count = useBagCount();
@@ -54,8 +58,9 @@ export function CartButtons({ onCheckoutPress, onApplePayPress, isApplePayLoadin
   const hasUnavailableItems = useHasUnavailableItems();
   const isFetching = useIsBagLoading();
   const isChanging = useIsAnyBagItemLoading();
-  const isLoading = isFetching || isChanging;
-  const isIncomplete = useIsBagAwaitingPieces() && !isLoading;
+  const isFetchingLong = useTrueAfter(LONGEST_FETCH, isFetching);
+  const isLoading = (isFetching && !isFetchingLong) || isChanging;
+  const isIncomplete = useIsBagAwaitingPieces() && !isFetching && !isChanging;
   const country = useCountryForCheckout();
   const { refetchBagDetailsSync } = useFetchBagDetails();
   if (count === 0) return null;

@@ -131,25 +131,27 @@ test('after a change that has failed, nothing is bought before the bag is right 
   expect(getLines()).toEqual(['17 42 × 2']);
 });
 
-test.each(['bag', 'country'])(
-  'the way to the checkout turns pale only when the %s takes long',
-  async slow => {
-    jest.replaceProperty(mockCountry, 'isReady', slow !== 'country');
-    const { trouble, run } = await openBag();
-    await screen.findByText('Shopping Cart (2)');
-    if (slow === 'bag') {
-      trouble('GET', { answerWaits: new Promise(() => undefined) });
-      await act(async () => void run(doFetchBagDetails()));
-    }
-    const look = () => {
-      const { accessibilityState, style } = screen.getByTestId('cart-checkout-btn').props;
-      return [accessibilityState?.disabled ?? false, StyleSheet.flatten(style).backgroundColor];
-    };
-    expect(look()).toEqual([true, Colors.red]);
-    await act(() => jest.advanceTimersByTime(300));
-    expect(look()).not.toContain(Colors.red);
-  },
-);
+test.each([
+  ['bag', 'opens soon all the same'],
+  ['country', 'stays closed'],
+])('the way to the checkout turns pale only when the %s takes long, and %s', async slow => {
+  jest.replaceProperty(mockCountry, 'isReady', slow !== 'country');
+  const { trouble, run } = await openBag();
+  await screen.findByText('Shopping Cart (2)');
+  if (slow === 'bag') {
+    trouble('GET', { answerWaits: new Promise(() => undefined) });
+    await act(async () => void run(doFetchBagDetails()));
+  }
+  const look = () => {
+    const { accessibilityState, style } = screen.getByTestId('cart-checkout-btn').props;
+    return [accessibilityState?.disabled ?? false, StyleSheet.flatten(style).backgroundColor];
+  };
+  expect(look()).toEqual([true, Colors.red]);
+  await act(() => jest.advanceTimersByTime(300));
+  expect(look()).not.toContain(Colors.red);
+  await act(() => jest.advanceTimersByTime(5000));
+  expect(look()[0]).toBe(slow === 'country');
+});
 
 test('a bag with something that has sold out says what keeps it from checkout', async () => {
   await openBag(shop => {
