@@ -131,7 +131,7 @@ function ShopperPage({
   /** Was bought with points earlier but not used in an order. */
   const offeredCode = useStoreSelector(({ user }) => getUnusedRewardCode(user));
   const [promoCode, setPromoCode] = useState(offeredCode);
-  const [complaint, setComplaint] = useState('');
+  const [refusal, setRefusal] = useState<{ code: string; reason: string }>();
   const [selectedTab, setSelectedTab] = useState(texts.enterPromoCode);
   const [isRedeeming, redeemReward] = useBusy((reward: LoyaltyRedemptionOption, member: LoyaltyUserDetails) =>
     dispatch(doRedeemReward(reward, member)),
@@ -148,7 +148,6 @@ function ShopperPage({
 
   const changeCode = (code: string) => {
     setPromoCode(code);
-    setComplaint('');
     if (code === '') void dispatch(doDeclineReward());
   };
   const changeText = (text: string) => {
@@ -158,7 +157,7 @@ function ShopperPage({
   const submit = async (code: string) => {
     const { result, reason }: PromoCodeOutcome =
       code === '' ? { result: 'refused' } : await submitPromoCode(code);
-    setComplaint(result === 'refused' ? reason || texts.errorMessage : '');
+    setRefusal(result === 'refused' ? { code, reason: reason || texts.errorMessage } : undefined);
     if (result !== 'failed') void dispatch(doJudgeReward(code, result === 'refused'));
     if (result === 'applied') close();
     return result;
@@ -188,6 +187,8 @@ function ShopperPage({
     void loyalty.refetchUserDetails();
   };
 
+  /** The next code may be typed before the answer to the last one has come. */
+  const isRefused = refusal?.code === promoCode.trim();
   const isPromoTab = !hasTabs || selectedTab === texts.enterPromoCode;
   const getAction = () => {
     if (isPromoTab) return { text: labels.apply, onPress: submitTyped, isReady: promoCode !== '' };
@@ -214,8 +215,8 @@ function ShopperPage({
             autoCorrect={false}
             autoFocus
             containerStyle={hasTabs ? styles.field : styles.fieldBelowBanner}
-            error={complaint !== ''}
-            errorMessage={complaint}
+            error={isRefused}
+            errorMessage={refusal?.reason}
             inputTestID="promoCodeInput"
             isCustomInput
             label={promoCode && texts.promoCode}
