@@ -15,7 +15,7 @@ import { isWallet } from '@/checkout/services/paymentMethods';
 import { settleCharge } from '@/checkout/services/payments/earlierPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
 import { explainFailure, payOrder } from '@/checkout/services/payments/payOrder';
-import type { PaymentResult } from '@/checkout/services/payments/payOrder';
+import type { PaymentFailure, PaymentResult } from '@/checkout/services/payments/payOrder';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
 import { commonTexts } from '@/localization/texts/commonTexts';
@@ -134,14 +134,15 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     navigation.navigate('ShippingOptionsScreen');
   };
 
-  const tellOfFailure = (order: CheckoutResponse, method: string, reason?: string) => {
-    setHasFailed(true);
+  const tellOfFailure = (order: CheckoutResponse, method: string, failure?: PaymentFailure) => {
+    // An order that nobody has begun to pay can be paid as it is by the next press.
+    setHasFailed(failure?.reason !== 'unreachable' || hasOpenedPage);
     dispatch(actionLoading(false));
     const texts = method === 'Alipay' ? cnReviewOrderTexts : reviewOrderTexts;
     const retry = { text: commonTexts.retry, onPress: () => void alone(() => chooseAnotherPayment(order)) };
     setAlertProps({
       ...texts.errorChargingOrder,
-      subtitle: reason || texts.errorChargingOrder.subtitle,
+      subtitle: (failure && explainFailure(failure)) || texts.errorChargingOrder.subtitle,
       ...(isWallet(method) && { button2Props: retry }),
     });
   };
@@ -150,7 +151,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     // This attempt takes the place of one whose outcome could not be read.
     dispatch(actionSetChargeId(result.kind === 'redirected' ? result.charge.id : ''));
     if (result.kind === 'closed') dispatch(actionLoading(false));
-    else if (result.kind === 'failed') tellOfFailure(order, method, explainFailure(result));
+    else if (result.kind === 'failed') tellOfFailure(order, method, result);
     else if (result.kind === 'redirected') {
       setHasOpenedPage(true);
       setPage({ redirectUrl: result.charge.redirectUrl, payment: result.payment });

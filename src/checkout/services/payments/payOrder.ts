@@ -33,15 +33,15 @@ export type PaymentResult =
   | { kind: 'redirected'; payment: Payment; charge: CheckoutCharge }
   /** Nothing was charged, and there is nothing to tell: the shopper has closed the sheet, say, or the bag has changed. */
   | { kind: 'closed' }
-  | Failure;
-type Failure = { kind: 'failed'; reason: FailureReason; error: unknown };
+  | PaymentFailure;
+export type PaymentFailure = { kind: 'failed'; reason: FailureReason; error: unknown };
 
 /** The payment for which the shopper is thanked, if there is one. */
 export const getPaid = (result: PaymentResult): Payment | undefined =>
   result.kind === 'placed' || result.kind === 'placedBefore' ? result.payment : undefined;
 
 /** What to tell of a failed payment, unless the payment method is to blame. */
-export const explainFailure = ({ reason, error }: Failure): string | undefined =>
+export const explainFailure = ({ reason, error }: PaymentFailure): string | undefined =>
   reason === 'unreachable' ? errorTexts.shopUnreachable : getRefusal(error)?.message;
 
 export type Attempt = {
