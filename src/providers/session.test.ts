@@ -307,7 +307,9 @@ test.each<Answer>(['no answer', { status: 500 }, { status: 400, body: DENIED }])
     ];
     await next.run('doRefetchBagAndWishlist');
     await next.run('doRefetchBagAndWishlist');
-    expect(next.paths().filter(path => path.includes('merge'))).toEqual(merges);
+    // They are sent at the same time.
+    const sent = next.paths().filter(path => path.includes('merge'));
+    expect(sent.sort()).toEqual(merges);
   },
 );
 

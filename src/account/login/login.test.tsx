@@ -29,10 +29,9 @@ describe('doLogin', () => {
     await logIn();
     expect(store.getState().user.ovcProfile).toEqual({ isLoading: false, registered: MEMBER });
     await waitFor(() => expect(getRequests('POST /commerce/**')).toHaveLength(2));
-    expect(getRequests('POST /commerce/**').map(({ path }) => path)).toEqual([
-      BAG_MERGE,
-      '/commerce/v1/wishlists/member-wishlist/merge/guest-wishlist',
-    ]);
+    // They are sent at the same time.
+    const merges = getRequests('POST /commerce/**').map(({ path }) => path);
+    expect(merges.sort()).toEqual([BAG_MERGE, '/commerce/v1/wishlists/member-wishlist/merge/guest-wishlist']);
   });
 
   test.each([
