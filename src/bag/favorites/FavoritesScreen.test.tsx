@@ -160,6 +160,22 @@ test('a favourite tells what the next piece costs, until the bag has the only on
 });
 
 test.each([
+  { outcome: 'has gone', before: 1, now: 0, price: 160 },
+  { outcome: 'is back', before: 0, now: 1, price: 150 },
+])(
+  "a favourite tells its price when a cheaper merchant's last piece $outcome",
+  async ({ before, now, price }) => {
+    await openFavorites(async ({ answers, run, setPrice }) => {
+      answers[DETAILS] = detailsWith(ownOffer(5, 160), partnerOffer(before, 150));
+      await run(doGetProductDetails({ productId: SHOE.productId }));
+      answers[DETAILS] = detailsWith(ownOffer(5, 160), partnerOffer(now, 150));
+      setPrice(price);
+    });
+    await screen.findByText(`$${price}`);
+  },
+);
+
+test.each([
   ['goes into the bag', 'ADD TO CART'],
   ['shows its sizes', 'EDIT'],
 ])('a favourite whose sale has ended tells its price when it %s', async (_, button) => {

@@ -47,10 +47,11 @@ function useOfferedItem(item: WishlistLine): WishlistLine {
 
 /**
  * When the shopper looks at it again, its size may have another number, and what was sold out when its details were stored
- * may be back.
+ * may be back. Another price in the wishlist tells that a sale has begun or ended, or a merchant's last piece has gone.
  */
 function useRenewDetails(item: WishlistLine): void {
-  const { productId } = item;
+  const { productId, price } = item;
+  const latestPrice = price?.priceInclTaxes;
   const chosenId = getSizeIdFromWishlistItem(item);
   const fetchProduct = useFetchProductById();
   useFocusEffect(
@@ -58,8 +59,8 @@ function useRenewDetails(item: WishlistLine): void {
       const stored = getProductById(getStoreState().products, productId);
       const selection = stored?.sizes.find(({ sizeId }) => sizeId === chosenId);
       if (!selection) return;
-      const { hasAvailableQuantity } = getMostApplicableVariantConsideringBag({ productId, selection });
-      fetchProduct(productId, !hasAvailableQuantity);
-    }, [productId, chosenId, fetchProduct]),
+      const { variant } = getMostApplicableVariantConsideringBag({ productId, selection });
+      fetchProduct(productId, !variant || variant.priceInclTaxes !== latestPrice);
+    }, [productId, chosenId, latestPrice, fetchProduct]),
   );
 }
