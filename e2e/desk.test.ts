@@ -77,8 +77,16 @@ for (const { locale, state, place, contact, isSafari } of FORMS) {
     await typeRow(...rest, state, ...contact);
 
     const fields = page.locator('input').locator('visible=true');
-    const texts = await fields.evaluateAll(all => (all as HTMLInputElement[]).map(({ value }) => value));
-    assert.deepEqual(texts, ['Ann', 'Leigh', '350 fifth', ...rest, ...place, ...contact]);
+    const readTexts = () => fields.evaluateAll(all => (all as HTMLInputElement[]).map(({ value }) => value));
+    assert.deepEqual(await readTexts(), ['Ann', 'Leigh', '350 fifth', ...rest, ...place, ...contact]);
+
+    await page.getByLabel('First Name*').selectText();
+    const corrected = ['Bob', 'Ray', '12 elm', 'Unit 9'];
+    for (const text of corrected) {
+      await type(text);
+      await page.keyboard.press('Enter');
+    }
+    assert.deepEqual((await readTexts()).slice(0, corrected.length), corrected);
   });
 }
 

@@ -7,13 +7,15 @@ import { MKBaseInput } from '@/components/atoms/MKBaseInput';
 import { MKText } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { useReveal } from '@/components/molecules/form/KeyboardAvoidingScrollView';
-import { opensForTyping } from '@/platform/typeAhead';
+import { enterField, opensForTyping } from '@/platform/typeAhead';
 import { Colors } from '@/styles/colors';
 import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
 export interface FormInputHandle {
   /** Focuses the field, if it is editable. */
   focus: () => void;
+  /** Focuses the field, or opens what it is filled in with. */
+  enter: () => void;
   /** Scrolls to the field and focuses it. */
   show: () => void;
 }
@@ -57,11 +59,12 @@ export function FormInput({
   const isTyped = editable && !disabled;
   useImperativeHandle(ref, () => {
     const focus = () => (isTyped ? field.current?.focus() : Keyboard.dismiss());
+    const enter = () => field.current && enterField(field.current, onPress);
     const show = () => {
       focus();
       if (box.current) void reveal?.(box.current);
     };
-    return { focus, show };
+    return { focus, enter, show };
   });
   const name = label || placeholder;
   return (

@@ -1,5 +1,6 @@
 import type { KeyboardEvent as FieldKeyEvent } from 'react';
 import { flushSync } from 'react-dom';
+import type { TextInputInstance } from 'react-native';
 
 import { catchUp } from '@/platform/taps/afterNextPicture';
 
@@ -28,6 +29,22 @@ export const leftByKeys = (leave: (isBackwards: boolean) => void): object => ({
 });
 
 const OPENER = '[aria-haspopup="dialog"]';
+
+/**
+ * Leads on to a field, or opens its window. At a desk it does so as the Tab key: what is typed takes the place of the old
+ * text, and the window gives the focus back to its own field.
+ */
+export function enterField(field: TextInputInstance, open = () => field.focus()) {
+  if (!isAtDesk()) return open();
+  const opener = (field as unknown as Element).closest<HTMLElement>(OPENER);
+  if (opener) {
+    opener.focus();
+    opener.click();
+  } else {
+    open();
+    selectText();
+  }
+}
 
 /** Characters, and what is pasted. */
 function isText({ key, altKey, ctrlKey, metaKey }: KeyboardEvent) {

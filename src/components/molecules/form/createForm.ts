@@ -3,6 +3,7 @@ import type { TextInputInstance, TextInputSubmitEditingEvent } from 'react-nativ
 
 import type { InputReport, MKInputProps } from '@/components/atoms/input/types';
 import { leaveSentField } from '@/platform/sentField';
+import { enterField } from '@/platform/typeAhead';
 import { getAllMapValsAreTrue } from '@/utils/objects';
 
 import { getInputIsRequired } from '../../atoms/input/validity';
@@ -41,8 +42,7 @@ export function createForm(initialOptions: FormOptions) {
   const enter = (input?: MKInputProps): boolean => {
     const field = input && fields.get(input.stateKey);
     if (!field) return false;
-    if (input.onPress) input.onPress();
-    else field.focus();
+    enterField(field, input.onPress);
     return true;
   };
   const submit = () => {

@@ -58,8 +58,7 @@ export function ControlledForm({ control, inputs, FormConfig }: Props) {
   const enterAt = (index: number) => {
     const field = fields[index];
     if (!field) Keyboard.dismiss();
-    else if (field.onPress) field.onPress();
-    else inputs.get(field.name)?.focus();
+    else inputs.get(field.name)?.enter();
   };
   const renderField = (field: AddressField) => {
     const index = fields.indexOf(field);
