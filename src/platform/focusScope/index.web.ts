@@ -47,7 +47,7 @@ document.addEventListener('keydown', keepWithinScope);
  */
 function moveThroughSuggestions(event: KeyboardEvent) {
   const scope = scopes.at(-1);
-  const field = scope?.querySelector<HTMLElement>('[role="combobox"]');
+  const field = scope?.querySelector<HTMLElement>('[aria-autocomplete="list"]');
   if (!scope || !field) return;
   const reachable = findReachable(scope);
   const stops = reachable.slice(reachable.indexOf(field));

@@ -14,9 +14,8 @@ export const opensForTyping: object = { 'aria-haspopup': 'dialog', tabIndex: 0 }
 
 /** The props of the field in that window, which keys leave as they leave other fields. `leave` takes what was typed. */
 export const leftByKeys = (leave: (isBackwards: boolean) => void): object => ({
-  // Names what the field is for the keys that lead to its suggestions.
-  role: 'combobox',
-  'aria-expanded': true,
+  // The keys that lead to its suggestions know the field by this.
+  'aria-autocomplete': 'list',
   onKeyPress(event: FieldKeyEvent) {
     const isTab = event.key === 'Tab';
     if (!isTab && !(event.key === 'Enter' && isAtDesk())) return;
