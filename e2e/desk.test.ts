@@ -49,6 +49,7 @@ const PHONE = '5550100';
 const FORMS = [
   { locale: 'en-US', state: 'w', place: ['WA', 'US'], contact: [EMAIL, PHONE], isSafari: true },
   { locale: 'en-CA', state: 'nova scotia', place: ['NS', 'CA'], contact: [PHONE, EMAIL] },
+  { locale: 'en-GB', state: 'Kent', place: ['Kent', 'United Kingdom'], contact: [PHONE, EMAIL] },
 ];
 
 for (const { locale, state, place, contact, isSafari } of FORMS) {

@@ -7,7 +7,7 @@ import { MKBaseInput } from '@/components/atoms/MKBaseInput';
 import { MKText } from '@/components/atoms/MKText';
 import { OpTouch } from '@/components/atoms/OpTouch';
 import { useReveal } from '@/components/molecules/form/KeyboardAvoidingScrollView';
-import { enterField, opensForTyping } from '@/platform/typeAhead';
+import { enterField, opensForTyping, passedByKeys } from '@/platform/typeAhead';
 import { Colors } from '@/styles/colors';
 import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
 
@@ -70,7 +70,7 @@ export function FormInput({
   return (
     <View ref={box}>
       <OpTouch
-        {...(!editable && !disabled && opensForTyping)}
+        {...(disabled ? passedByKeys : !editable && opensForTyping)}
         accessibilityLabel={isTyped ? undefined : [name, value].filter(Boolean).join(', ')}
         accessible={isTyped ? false : undefined}
         activeOpacity={isTyped ? 1 : undefined}

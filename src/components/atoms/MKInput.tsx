@@ -5,7 +5,7 @@ import { commonTexts } from '@/localization/texts/commonTexts';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
 import { IOS } from '@/platform/device';
 import { afterPress } from '@/platform/taps';
-import { opensForTyping } from '@/platform/typeAhead';
+import { opensForTyping, passedByKeys } from '@/platform/typeAhead';
 import { Colors } from '@/styles/colors';
 import { DEFAULT_FONT_FAMILY } from '@/styles/fonts';
 import { DEFAULT_PARAGRAPH_SIZES } from '@/styles/typeScales';
@@ -81,7 +81,7 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
   const spaceRight = canUnmask ? TOGGLE_WIDTH : RightElement && ICON_WIDTH;
   return (
     <OpTouch
-      {...(onPress && !props.isFixed && opensForTyping)}
+      {...(onPress && (props.isFixed ? passedByKeys : opensForTyping))}
       accessibilityLabel={onPress && [name, value].filter(Boolean).join(', ')}
       accessible={onPress ? undefined : false}
       activeOpacity={activeOpacity}
@@ -130,7 +130,7 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
             {canUnmask ? (
               <MKText
                 // A new password is typed twice, from one field to the next.
-                {...(nativeProps.autoComplete === 'new-password' && NO_TAB_STOP)}
+                {...(nativeProps.autoComplete === 'new-password' && passedByKeys)}
                 onPress={() => setIsPasswordVisible(!isPasswordVisible)}
                 size={4}
                 style={styles.toggle}
@@ -159,9 +159,6 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
     </OpTouch>
   );
 });
-
-/** For browsers: the Tab key passes by. */
-const NO_TAB_STOP: object = { tabIndex: -1 };
 
 /** The width of the buttons over the right end of a field. */
 const TOGGLE_WIDTH = 60;

@@ -12,6 +12,9 @@ import { isAtDesk, selectText } from './desk';
  */
 export const opensForTyping: object = { 'aria-haspopup': 'dialog', tabIndex: 0 };
 
+/** The props of what stands between two fields and isn't filled in. What is typed for the next field would be lost there. */
+export const passedByKeys: object = { tabIndex: -1 };
+
 /** The props of the field in that window, which keys leave as they leave other fields. `leave` takes what was typed. */
 export const leftByKeys = (leave: (isBackwards: boolean) => void): object => ({
   // The keys that lead to its suggestions know the field by this.
