@@ -62,7 +62,7 @@ export async function search(page: Page, term: string) {
 export async function fillCard(page: Page, number = '4111 1111 1111 1111') {
   const form = page.frameLocator('iframe');
   await form.getByLabel('Card number').fill(number);
-  await form.getByLabel('Expiry date').fill('12 / 40');
+  await form.getByLabel('Expiry date').fill('12/2040');
   await form.getByLabel('Security code').fill('123');
   await form.getByLabel('Name on card').fill('Ann Lee');
 }

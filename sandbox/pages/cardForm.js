@@ -20,9 +20,13 @@
       10 ===
     0;
 
+  const expiryParts = () => {
+    const [month, year] = [Number(digits(expiry).slice(0, 2)), digits(expiry).slice(2)];
+    return { month, year: /^(20)?\d\d$/.test(year) ? 2000 + Number(year.slice(-2)) : 0 };
+  };
   const lastDay = () => {
-    const [month, year] = [Number(digits(expiry).slice(0, 2)), Number(`20${digits(expiry).slice(2)}`)];
-    return month >= 1 && month <= 12 && digits(expiry).length === 4 ? new Date(year, month) : new Date(0);
+    const { month, year } = expiryParts();
+    return month >= 1 && month <= 12 ? new Date(year, month) : new Date(0);
   };
 
   const checks = [
@@ -39,10 +43,11 @@
       const parts = digits(number).slice(0, 19).match(groups) ?? [];
       number.value = (groups.global ? parts : parts.slice(1)).filter(Boolean).join(' ');
     }
-    if (field === expiry)
-      expiry.value = digits(expiry)
-        .slice(0, 4)
-        .replace(/^(\d\d)(\d)/, '$1 / $2');
+    if (field === expiry) {
+      // People and browsers also write "3/28" and "03/2028".
+      expiry.value = expiry.value.replace(/^(\d)\D/, '0$1');
+      expiry.value = digits(expiry).replace(/^(\d\d)(20\d{1,2}|\d{1,2}).*/, '$1 / $2');
+    }
     if (field === code) code.value = digits(code).slice(0, 4);
   };
 
@@ -71,8 +76,8 @@
       body: JSON.stringify({
         paymentIntentId: new URLSearchParams(location.search).get('paymentIntentId'),
         cardNumber: digits(number),
-        expiryMonth: Number(digits(expiry).slice(0, 2)),
-        expiryYear: Number(`20${digits(expiry).slice(2)}`),
+        expiryMonth: expiryParts().month,
+        expiryYear: expiryParts().year,
         cardCvv: digits(code),
         cardHolderName: holder.value.trim(),
       }),
