@@ -301,7 +301,6 @@ test('a guest types an address and a card, and finds the address again after a r
   await seeFocus('Email*');
   await type('ann@mirelka.example');
   await type('(555) 010-0100');
-  await tap(page, 'SAVE & CONTINUE TO DELIVERY');
   await see(page, /^Economy/);
 
   await reload(page);

@@ -27,7 +27,7 @@ export const ControlledFormStory = () => {
   const [inputs] = useState(() => new Map());
   return (
     <MKView pAllpx={20}>
-      <ControlledForm FormConfig={FORM} control={control} inputs={inputs} />
+      <ControlledForm FormConfig={FORM} control={control} inputs={inputs} submit={onPress} />
     </MKView>
   );
 };

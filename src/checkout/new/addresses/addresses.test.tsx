@@ -35,7 +35,7 @@ test('a guest types an address once, and finds it chosen in the next checkout', 
   await press('SAVE & CONTINUE TO DELIVERY');
   await screen.findByText('Please enter your street address here');
   await fillIn();
-  await press('SAVE & CONTINUE TO DELIVERY');
+  await fireEvent(screen.getByLabelText('Phone*'), 'submitEditing');
   await waitFor(() => expect(getCurrentRouteName()).toBe('DeliveryMethodScreen'));
   expect(checkout().shippingAddress).toMatchObject({ firstName: 'Ann', email: 'ann@mirelka.example' });
 

@@ -81,13 +81,19 @@ export function useAddressEditor({ type, address, event, onSuccess, onError }: O
     onSuccess();
   };
 
+  /** Also while the address that was chosen in the look-up is being read: the form still shows the one before. */
+  const isBusy = isLoading || lookUp.isReading;
+  const submit = () => {
+    if (!isBusy) void form.handleSubmit(save)();
+  };
+
   return {
-    submit: () => void form.handleSubmit(save)(),
-    /** Also while the address that was chosen in the look-up is being read: the form still shows the one before. */
-    isBusy: isLoading || lookUp.isReading,
+    submit,
+    isBusy,
     formProps: {
       form,
       inputs,
+      submit,
       isSaving: isLoading,
       ...lookUp,
       toggleStatePickerVisibility(isVisible?: boolean) {

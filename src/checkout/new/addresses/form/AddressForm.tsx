@@ -26,6 +26,7 @@ export const DropdownIcon = () => (
 type Props = ReturnType<typeof useFillIn> & {
   form: AddressFormState;
   inputs: AddressInputs;
+  submit: () => void;
   /** The fields take no input, which would be lost. */
   isSaving: boolean;
   /** The screen renders the `StatePicker`. */
@@ -38,6 +39,7 @@ type Props = ReturnType<typeof useFillIn> & {
 export function AddressForm({
   form,
   inputs,
+  submit,
   isSaving,
   isReading,
   fillIn,
@@ -72,6 +74,7 @@ export function AddressForm({
             )}
             control={form.control}
             inputs={inputs}
+            submit={submit}
           />
         </View>
         <MKText color="gray101s" size={4} text={texts.phoneInfo} />

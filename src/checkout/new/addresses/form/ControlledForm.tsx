@@ -1,5 +1,5 @@
 import { useCallback, useId, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useController } from 'react-hook-form';
 
 import { KeyboardNavigation } from '@/components/molecules/form/KeyboardNavigation';
@@ -47,21 +47,21 @@ function ControlledInput({ name, control, inputs, isValid: _, ...settings }: Add
   );
 }
 
-type Props = Form & { FormConfig: AddressField[][] };
+type Props = Form & { FormConfig: AddressField[][]; submit: () => void };
 
-/** Renders rows of fields. The keyboard's submit key moves to the next field. */
-export function ControlledForm({ control, inputs, FormConfig }: Props) {
+/** Renders rows of fields. The keyboard's submit key moves to the next field, and sends the form from the last one. */
+export function ControlledForm({ control, inputs, FormConfig, submit }: Props) {
   const navigationId = useId();
   const [enteredIndex, setEnteredIndex] = useState<number>();
   const fields = FormConfig.flat().filter(({ disabled }) => !disabled);
 
   const enterAt = (index: number) => {
     const field = fields[index];
-    if (!field) Keyboard.dismiss();
-    else inputs.get(field.name)?.enter();
+    if (field) inputs.get(field.name)?.enter();
   };
   const renderField = (field: AddressField) => {
     const index = fields.indexOf(field);
+    const isLast = index === fields.length - 1;
     return (
       <ControlledInput
         {...field}
@@ -72,8 +72,8 @@ export function ControlledForm({ control, inputs, FormConfig }: Props) {
           field.onFocus?.(event);
           if (IOS) setEnteredIndex(index);
         }}
-        onSubmitEditing={() => enterAt(index + 1)}
-        returnKeyType={index === fields.length - 1 ? 'done' : 'next'}
+        onSubmitEditing={() => (isLast ? submit() : enterAt(index + 1))}
+        returnKeyType={isLast ? 'go' : 'next'}
       />
     );
   };
