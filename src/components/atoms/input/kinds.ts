@@ -33,6 +33,8 @@ type KeyboardSettings = Pick<
   'autoCapitalize' | 'autoComplete' | 'autoCorrect' | 'keyboardType'
 >;
 
+const PLAIN = { keyboardType: 'default', autoCapitalize: 'sentences' } as const;
+
 const KEYBOARDS: [InputKind, () => KeyboardSettings][] = [
   [
     'zip',
@@ -64,11 +66,13 @@ const KEYBOARDS: [InputKind, () => KeyboardSettings][] = [
     }),
   ],
   ['city', () => ({ keyboardType: 'default', autoCapitalize: 'words', autoComplete: AUTOFILL.city })],
+  ['address', () => ({ ...PLAIN, autoComplete: AUTOFILL.addressLine1 })],
+  ['state', () => ({ ...PLAIN, autoComplete: AUTOFILL.state })],
 ];
 
 export function getKeyboardSettings(kinds: ReadonlySet<InputKind>): KeyboardSettings {
   const settings = KEYBOARDS.find(([kind]) => kinds.has(kind))?.[1]();
-  return settings ?? { keyboardType: 'default', autoCapitalize: 'sentences' };
+  return settings ?? PLAIN;
 }
 
 const CONTENT_TYPES: [InputKind, TextInputProps['textContentType']][] = [

@@ -96,6 +96,8 @@ export function AutofillModal<Item extends Suggestion>({
       <MKContainer backgroundColor={backgroundColor} style={containerStyle}>
         <MKInput
           {...(onLeave && leftByKeys(isBackwards => onLeave(isTyped ? text : '', isBackwards)))}
+          // A browser would lay its own suggestions over these.
+          autoComplete="off"
           autoCorrect={false}
           autoFocus
           containerStyle={styles.input}
