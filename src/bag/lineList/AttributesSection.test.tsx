@@ -42,14 +42,20 @@ test('the bag writes a size once, when its place and scale are known', async () 
   await screen.findByText('Size 8.5 US Mens');
 });
 
-test('an order writes a size as it was bought, also on a phone that does not know the product', async () => {
-  openApp({
-    'GET /commerce/v1/products/17': { body: makeDetails() },
-    'GET /commerce/v1/sizescalemappings': { body: CODES },
-  });
-  await showLine('OrderDetailsScreen');
-  await screen.findByText('Size 8.5 US Mens');
-});
+test.each([
+  ['an order', 'OrderDetailsScreen'],
+  ['the checkout', 'ReviewOrderScreen'],
+] as const)(
+  '%s writes a size as the bag does, also of a product that the phone does not know',
+  async (_, context) => {
+    openApp({
+      'GET /commerce/v1/products/17': { body: makeDetails() },
+      'GET /commerce/v1/sizescalemappings': { body: CODES },
+    });
+    await showLine(context);
+    await screen.findByText('Size 8.5 US Mens');
+  },
+);
 
 test('a size that nothing more is known about for long is written as the line has it', async () => {
   jest.useFakeTimers();

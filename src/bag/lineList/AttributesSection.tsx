@@ -40,15 +40,13 @@ export function AttributesSection({ product }: { product: ListedLine }) {
     sizeId: getValueOfProductListItemAttribute(product, 'Size'),
     sizeScaleData,
   });
-  const context = useEditableProductListScreenContext();
-  const isInOrder = context === 'OrderDetailsScreen' || context === 'OrderConfirmationScreen';
+  // The bag fetches the details of its products itself.
+  const isInBag = useEditableProductListScreenContext() === 'CartScreen';
   const fetchMissingProduct = useFetchProduct({ productId, forceFetch: false });
   useEffect(() => {
-    if (isInOrder) fetchMissingProduct();
-  }, [isInOrder, fetchMissingProduct]);
-  // The bag fetches the details of its products itself.
-  const isFetchedSoon = (isInOrder || context === 'CartScreen') && errorMessage === undefined;
-  const isWaiting = isLoading || (!details && isFetchedSoon);
+    if (!isInBag) fetchMissingProduct();
+  }, [isInBag, fetchMissingProduct]);
+  const isWaiting = isLoading || (!details && errorMessage === undefined);
   const isLate = useTrueAfter(LONGEST_WAIT, isWaiting);
   return (
     <MKView flexDirection="row">
