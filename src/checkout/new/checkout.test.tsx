@@ -401,6 +401,16 @@ test('a bag with something sold out makes no order, and is shown instead', async
   await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
 });
 
+test('the checkout lists each piece that is paid, also two of one line', async () => {
+  const { store, changeBagElsewhere } = openCheckout();
+  changeBagElsewhere(2);
+  await act(() => store.dispatch(doFetchBagDetails()));
+  await enterFromBag();
+  await settle();
+  await press(/View Bag/);
+  expect(await screen.findAllByText(/^Size/)).toHaveLength(2);
+});
+
 test('a bag that is bought on another phone while the order is in view is not bought again', async () => {
   const { store, changeBagElsewhere, countCharges } = await open();
   await act(() => store.dispatch(doFetchBagDetails()));
