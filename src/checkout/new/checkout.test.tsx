@@ -10,6 +10,7 @@ import { makeCard, openCheckout } from '@/checkout/testing/openCheckout';
 import { openNewCheckout } from '@/navigation/navigateToCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import type { WebViewProps } from '@/platform/webView/types';
+import { doFetchRegisteredUserDetailsSuccess } from '@/session/actions';
 import { doLogoutUser } from '@/session/operations/account';
 import { doEnterBackground, doEnterForeground } from '@/store/appState';
 import { getStoreState } from '@/store/getStore';
@@ -467,4 +468,12 @@ test('whoever signs out in the middle orders as a guest, without the member’s 
   await settle();
   expect(getRequests('POST /checkout/v1/orders')[1]!.body).toMatchObject({ bagId: GUEST.bagId });
   expect(screen.getByText('Add a shipping address')).toBeTruthy();
+});
+
+test('whoever signs in in another tab is told to check the order, which has become the account’s', async () => {
+  const { store } = await open({ isMember: false });
+  await settle();
+  await act(() => store.dispatch(doFetchRegisteredUserDetailsSuccess({ res: MEMBER })));
+  await settle();
+  expect(getStoreState().alert).toMatchObject({ visible: true, title: 'Your Shopping Cart Has Changed' });
 });

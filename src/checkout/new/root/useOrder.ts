@@ -2,7 +2,7 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 
-import { useNeedsNewOrder } from '@/checkout/services/orderedBag';
+import { tellOfChangedBag, useNeedsNewOrder } from '@/checkout/services/orderedBag';
 import { useRetryOnline } from '@/hooks/useRetryOnline';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useBagId, useUserEmail, useUserId } from '@/session/hooks';
@@ -53,6 +53,8 @@ export function useOrder(isBusy: boolean, onPaidBefore: () => void): () => void 
     shopper.current = { userId, email };
     // What a member was typing on another page must not be saved for the next shopper.
     if (former?.email) navigation.popTo('CheckoutRootScreen');
+    // After a login in another tab the account's address, card and bag stand where the shopper had chosen others.
+    if (former && email) tellOfChangedBag();
     begin();
   });
 
