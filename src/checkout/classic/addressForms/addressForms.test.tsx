@@ -4,9 +4,9 @@ import { getInitialInputState } from '@/checkout/services/addressForm';
 import { doSetCheckoutFormCache } from '@/checkout/services/formCache';
 import { openCheckout } from '@/checkout/testing/openCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
-import { doPostGuestUserSuccess } from '@/session/actions';
+import { doFetchRegisteredUserDetailsSuccess, doPostGuestUserSuccess } from '@/session/actions';
 import { getStoreState } from '@/store/getStore';
-import { GUEST } from '@/testing/openApp';
+import { GUEST, MEMBER } from '@/testing/openApp';
 import { press, renderScreens } from '@/testing/renderScreens';
 import type { Answer, Request } from '@/testing/stubPlatform';
 
@@ -271,6 +271,15 @@ test('what was typed stays when the checkout begins again for a new guest', asyn
   await type('First Name*', 'Kim');
   await act(() => store.dispatch(doPostGuestUserSuccess({ res: { ...GUEST, id: 8, bagId: 'next-bag' } })));
   expect(screen.getByLabelText('First Name*').props.value).toBe('Kim');
+  expect(store.getState().alert.visible).toBe(false);
+});
+
+test('whoever signs in in another tab gets the account’s order, and is told to check it', async () => {
+  const { store } = await open({ isMember: false });
+  await type('First Name*', 'Kim');
+  await act(() => store.dispatch(doFetchRegisteredUserDetailsSuccess({ res: MEMBER })));
+  expect(screen.getByLabelText('First Name*').props.value).toBe('Robin');
+  expect(store.getState().alert).toMatchObject({ visible: true, title: 'Your Shopping Cart Has Changed' });
 });
 
 describe('in China', () => {

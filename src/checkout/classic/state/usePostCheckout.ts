@@ -36,6 +36,7 @@ function useFollowBag(isBusy: boolean, keepTyped: () => void) {
   const bagId = useBagId();
   const [orderedBagId] = useState(bagId);
   const hasBagChanged = useNeedsNewOrder(checkoutData);
+  const isLoggedIn = useIsUserLoggedIn();
   const mustBeginAgain = (bagId !== orderedBagId || hasBagChanged) && !isBusy;
 
   const beginAgain = useEffectEvent(() => {
@@ -43,7 +44,8 @@ function useFollowBag(isBusy: boolean, keepTyped: () => void) {
     if (!mustBeginAgain || checkout?.isFocused() === false) return;
     // The new form is there before this one is left.
     keepTyped();
-    if (hasBagChanged) tellOfChangedBag();
+    // After a login in another tab, the account's bag is ordered too.
+    if (hasBagChanged || isLoggedIn) tellOfChangedBag();
     openClassicCheckout(getFirstStep());
   });
   useEffect(() => beginAgain(), [mustBeginAgain]);
