@@ -1,9 +1,6 @@
-import { Keyboard } from 'react-native';
-
 import { ErrorComponent } from '@/components/molecules/errors/ErrorComponent';
 import { useError } from '@/components/molecules/errors/FullError';
 import { useBusy } from '@/hooks/useBusy';
-import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { ModalWindow } from '@/platform/modalWindow';
 
@@ -59,8 +56,6 @@ const doNothing = () => undefined;
 export function AppLoader() {
   const isOffline = useError() === 'network';
   const [isLooking, look] = useBusy(lookForNetwork);
-  // It would cover the page.
-  useFnAfterValueBecomesTruthy(isOffline, Keyboard.dismiss);
   return (
     <>
       <Routines />

@@ -1,5 +1,5 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { AppState, Keyboard, Modal, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import { IOS } from '@/platform/device';
@@ -36,6 +36,19 @@ function useAndroidDismissal(isShown: boolean, onDismiss: ModalWindowProps['onDi
   }, [isShown]);
 }
 
+/** How many windows are open above all others. */
+let countAbove = 0;
+
+/** The keyboard of a field behind such a window would cover it. Under the privacy cover it stays, for the return. */
+function useKeyboardBelow(isShown: boolean) {
+  useEffect(() => {
+    if (!isShown || AppState.currentState === 'inactive') return undefined;
+    Keyboard.dismiss();
+    countAbove += 1;
+    return () => void (countAbove -= 1);
+  }, [isShown]);
+}
+
 /** The layers inside a window, from the newest to the oldest. */
 function createLayers() {
   const handlers: (() => boolean)[] = [];
@@ -62,9 +75,10 @@ export function ModalWindow({
   const isShown = useContext(AreWindowsShown) && visible;
   const dismiss = () => {
     onDismiss?.();
-    returnFocus?.();
+    if (countAbove === 0) returnFocus?.();
   };
   useAndroidDismissal(isShown, dismiss);
+  useKeyboardBelow(!!isAboveAll && isShown);
   const Window = isAboveAll && IOS ? TopLayer : Modal;
   return (
     <Window

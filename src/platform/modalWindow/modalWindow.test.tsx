@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 
 import { useBackPress } from '@/hooks/useBackPress';
 
@@ -24,4 +25,24 @@ test("Android's back button closes what lies on top in a window before the windo
   await screen.rerender(draw(false));
   await fireEvent(screen.getByTestId('window'), 'requestClose');
   expect(closed).toEqual(['question', 'window']);
+});
+
+test('no field behind an alert has the keyboard, which would cover it', async () => {
+  const closeKeyboard = jest.spyOn(Keyboard, 'dismiss');
+  const focusNextField = jest.fn();
+  const draw = (isLookupOpen: boolean, isAlertOpen: boolean) => (
+    <>
+      <ModalWindow returnFocus={focusNextField} visible={isLookupOpen} />
+      <ModalWindow isAboveAll visible={isAlertOpen} />
+    </>
+  );
+  await render(draw(true, false));
+  expect(closeKeyboard).not.toHaveBeenCalled();
+  await screen.rerender(draw(true, true));
+  expect(closeKeyboard).toHaveBeenCalledTimes(1);
+  await screen.rerender(draw(false, true));
+  expect(focusNextField).not.toHaveBeenCalled();
+  await screen.rerender(draw(true, false));
+  await screen.rerender(draw(false, false));
+  expect(focusNextField).toHaveBeenCalledTimes(1);
 });
