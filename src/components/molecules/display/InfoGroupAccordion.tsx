@@ -36,7 +36,8 @@ export const InfoGroupAccordion = ({
     listItemProps={{
       useFlatList: useFlatlistForAccordionListItems,
       touchableProps: { style: { borderBottomWidth: 0 } },
-      rightIconProps: { style: { height: 8, width: 8 }, tintColor: 'red' },
+      // An iPhone cuts off what "center" doesn't find room for.
+      rightIconProps: { resizeMode: 'contain', style: { height: 8, width: 8 }, tintColor: 'red' },
       renderListItem: ({ title, icon }) => (
         <MKView alignItems="center" flex={0.9} flexDirection="row">
           <MKImage image={icon} resizeMode="contain" size={20} />
