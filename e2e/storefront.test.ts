@@ -88,7 +88,7 @@ for (const [locale, texts] of Object.entries(LANGUAGES)) {
     await page.getByText('"Harbor"').last().click();
     await tap(page, texts.add);
     await page
-      .getByRole('button', { name: / US.*[$￥]/ })
+      .getByRole('button', { name: / US.*[$¥]/ })
       .first()
       .click();
     await tap(page, texts.add);

@@ -120,7 +120,7 @@ test("an order counts in its region's money", async () => {
     { 'ov-country': 'CN' },
   );
   const { currency, formattedSubTotalAmount, shippingAddress } = order.body.checkoutOrder;
-  assert.deepEqual([currency, formattedSubTotalAmount, shippingAddress.country.id], ['CNY', '￥700', 42]);
+  assert.deepEqual([currency, formattedSubTotalAmount, shippingAddress.country.id], ['CNY', '¥700', 42]);
 });
 
 test('a reward costs its points and is good for one order of its owner', async () => {

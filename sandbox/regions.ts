@@ -64,7 +64,7 @@ export const REGIONS: Record<Region, RegionSettings> = {
     currencyId: 10,
     currencyName: 'Chinese Yuan',
     currencyCulture: 'zh-CN',
-    symbol: '￥',
+    symbol: '¥',
     rate: 7,
   },
   CA: {

@@ -125,15 +125,13 @@ interface Style {
 
 const write = (paper: Paper, x: number, y: number, text: string, style: Style = {}): void => {
   const { size = 10, isBold = false, color = INK, spacing = 0, endsThere = false, width } = style;
-  // The yen sign of prices is as wide as a Chinese one.
-  const shown = text.replace('￥', '¥');
-  const isLatin = !/[^ -ÿŒœŠšŸŽž–—‘’“”€]/.test(shown);
+  const isLatin = !/[^ -ÿŒœŠšŸŽž–—‘’“”€]/.test(text);
   paper.font(isLatin ? (isBold ? 'Helvetica-Bold' : 'Helvetica') : 'Chinese').fontSize(size);
-  const start = endsThere ? x - paper.widthOfString(shown) : x;
+  const start = endsThere ? x - paper.widthOfString(text) : x;
   const lines = width ? { width, lineGap: 14 - paper.currentLineHeight(true) } : { lineBreak: false };
   paper
     .fillColor(color)
-    .text(shown, start, y, { baseline: 'alphabetic', characterSpacing: spacing, ...lines });
+    .text(text, start, y, { baseline: 'alphabetic', characterSpacing: spacing, ...lines });
 };
 
 const drawBox = (paper: Paper, x: number, y: number, width: number, height: number, color: string): void =>

@@ -36,10 +36,10 @@ export interface CatalogueProduct extends Product {
   releasedAt: Date;
 }
 
-export const NOTIFY_ME: ProductLabel = { id: 3801, name: 'Notify Me', priority: 1 };
+export const NOTIFY_ME: ProductLabel = { id: 3801, name: 'Notify Me', chineseName: '提醒我', priority: 1 };
 const FINAL_SALE: ProductLabel = { id: 3707, name: 'Final Sale', chineseName: '最终销售', priority: 1 };
-const NEW_IN: ProductLabel = { id: 3702, name: 'New', priority: 2 };
-const BEST_SELLER: ProductLabel = { id: 3704, name: 'Best Seller', priority: 2 };
+const NEW_IN: ProductLabel = { id: 3702, name: 'New', chineseName: '新品', priority: 2 };
+const BEST_SELLER: ProductLabel = { id: 3704, name: 'Best Seller', chineseName: '热卖', priority: 2 };
 
 const SHELVES: Record<DrawingName, Shelf> = {
   courtLow: 'low',

@@ -107,7 +107,7 @@ test('a price range holds in the money of the region', async () => {
   for (const { price, currencyIsoCode, formattedPrice } of products.entries) {
     assert.ok(price >= 700 && price <= 1400);
     assert.equal(currencyIsoCode, 'CNY');
-    assert.match(formattedPrice, /^￥/);
+    assert.match(formattedPrice, /^¥/);
   }
 });
 
