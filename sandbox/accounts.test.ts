@@ -159,7 +159,7 @@ test('a guest who registers finds the orders that were paid with the same addres
     ['ada@field.example', 200],
     ['', 404],
   ] as const) {
-    const query = new URLSearchParams({ number, email: address });
+    const query = new URLSearchParams({ number: ` #${number}`, email: address });
     assert.equal((await shop.call(`GET /shop-web/track-your-order/status?${query}`)).status, status, address);
   }
 });

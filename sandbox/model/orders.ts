@@ -170,17 +170,20 @@ export const findOrderByNumber = (
   context: SandboxContext,
   number: string,
   email: string,
-): Order | undefined =>
-  orders(context)
+): Order | undefined => {
+  // Copied from the app's order history it is "#RHMQAH".
+  const code = number.replace(/\W/g, '').toUpperCase();
+  return orders(context)
     .all()
     .find(
       order =>
         paidCharge(order) &&
-        order.code === number.trim().toUpperCase() &&
+        order.code === code &&
         [order.email, findMember(context, order.ownerId ?? 0)?.email ?? ''].some(known =>
           isSameEmail(known, email),
         ),
     );
+};
 
 const isSameEmail = (known: string, given: string): boolean =>
   known !== '' && known.trim().toLowerCase() === given.trim().toLowerCase();
