@@ -9,6 +9,7 @@ import type { MKImageProps } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { useBusy } from '@/hooks/useBusy';
+import { useFrameHeight } from '@/platform/frame';
 import { ButtonStyles } from '@/styles/buttons';
 import { convertWidth, tallDeviceHeight } from '@/styles/dimensions';
 import { ImageStyles } from '@/styles/pictures';
@@ -35,6 +36,9 @@ type Props = {
 
 /** The phone's clock and battery stand dark on these. */
 const LIGHT_PICTURES = new Set<ImageName>(['authLocationHero', 'authAccountHero']);
+/** What stands below the picture needs as much. A low window on a laptop shows less of the picture, and the buttons. */
+const COLUMN_HEIGHT = convertWidth(280);
+
 const ICON = { dimensions: { width: convertWidth(33), height: convertWidth(40) } };
 
 /** One onboarding slide, with a picture, a text and up to two buttons. */
@@ -53,12 +57,17 @@ export function AuthCard({
   testID,
 }: Props) {
   const [isBusy, handlePress] = useBusy(async () => onPress());
+  const heroHeight = useFrameHeight() - COLUMN_HEIGHT;
   const hasSecondButton = !!(buttonText2 && onPress2);
   return (
     <MKContainer testID={testID}>
       <StatusBar barStyle={LIGHT_PICTURES.has(topImageSource) ? 'dark-content' : 'light-content'} />
       <MKScrollView contentContainerStyle={styles.page}>
-        <MKImage image={topImageSource} resizeMode="cover" style={[ImageStyles.authTopImage, styles.hero]} />
+        <MKImage
+          image={topImageSource}
+          resizeMode="cover"
+          style={[ImageStyles.authTopImage, styles.hero, { maxHeight: heroHeight }]}
+        />
         <View style={styles.column}>
           <MKImage image={iconSource} resizeMode="contain" {...mkImageProps} />
           <MKText
