@@ -129,6 +129,20 @@ test('keys go on where arrows and the mouse have led', async () => {
   await findButton(page, 'State*, BC').waitFor();
 });
 
+test('a message that comes up by itself waits until nobody is typing', async () => {
+  const page = await openAddress('en-CA');
+  // Too late for whoever takes a suggestion by key and goes on.
+  await shop.control('POST', 'rules', { path: '*/places/*', method: 'GET', status: 500, delay: 500 });
+  await findButton(page, /^Street Address/).click();
+  await page.keyboard.type('350 fifth');
+  await findButton(page, /^350 Fifth, Toronto/).waitFor();
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('Tab');
+  await page.keyboard.type('Flat 7 on the left', { delay: 60 });
+  await page.getByText('We could not parse the address').waitFor();
+  assert.equal(await page.getByLabel('Apt/Suite').inputValue(), 'Flat 7 on the left');
+});
+
 test('mouse wheel and keys scroll the shop wherever the mouse is, and before a click', async () => {
   const page = await open('en-US');
   const banner = page.getByText('SEE THE COLLECTION').first();

@@ -11,6 +11,7 @@ import type { Keyframe } from '@/platform/motion/types';
 
 import { AreWindowsShown } from './AreWindowsShown';
 import type { ModalWindowProps } from './types';
+import { useAfterTyping } from './useAfterTyping';
 
 const MovingView = makeAnimatable(View);
 const DURATION = 250;
@@ -32,7 +33,7 @@ const MOTIONS = {
 /** A modal window over the whole screen. A closed one renders nothing. */
 export function ModalWindow(props: ModalWindowProps) {
   const { onDismiss } = props;
-  const visible = useContext(AreWindowsShown) && (props.visible ?? true);
+  const visible = useAfterTyping(useContext(AreWindowsShown) && (props.visible ?? true));
   const [exists, setExists] = useState(visible);
   if (visible && !exists) setExists(true);
   // One that is opened again while it closes begins anew, because its field takes the focus as it appears.
