@@ -95,16 +95,18 @@ test('characters typed within a second count together, and those of a shortcut n
   jest.useRealTimers();
 });
 
-test.each([
-  ['takes what the wheel shows', 'us', 1],
-  ['takes nothing after a text that fits nothing', 'xl', 0],
-])('the Tab key %s', async (_, text, timesDone) => {
-  const [onDone, onCancel] = [jest.fn(), jest.fn()];
-  await render(<MKPicker isVisible onCancel={onCancel} onDone={onDone} pickerItems={SIZES} />);
-  await pressKeys([...text, 'Tab']);
-  expect(onDone).toHaveBeenCalledTimes(timesDone);
-  expect(onCancel).toHaveBeenCalledTimes(1 - timesDone);
-});
+test.each(['Tab', 'Enter'])(
+  '%s takes what the wheel shows, but nothing after a text that fits nothing',
+  async key => {
+    const [onDone, onCancel] = [jest.fn(), jest.fn()];
+    await render(<MKPicker isVisible onCancel={onCancel} onDone={onDone} pickerItems={SIZES} />);
+    await pressKeys([...'xl', key]);
+    expect([onDone.mock.calls.length, onCancel.mock.calls.length]).toEqual([0, 1]);
+    await fireEvent(screen.getByRole('adjustable'), 'blur');
+    await pressKeys([...'us', key]);
+    expect([onDone.mock.calls.length, onCancel.mock.calls.length]).toEqual([1, 1]);
+  },
+);
 
 test('a picker that opens puts the keyboard away', async () => {
   const dismiss = jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => {});

@@ -57,6 +57,8 @@ export function MKPicker<Value>({
     setGoesOn(shouldGoOn);
     onCancel?.();
   };
+  const leave = (isUnknown: boolean, isBackwards = false) =>
+    isUnknown ? cancel(!isBackwards) : handleDone(isBackwards);
   const finish = useEffectEvent(() => onDone?.());
   // In an effect, so that the parent has rendered with the last selection, and before the next key turns the wheel again.
   useLayoutEffect(() => {
@@ -74,8 +76,8 @@ export function MKPicker<Value>({
         aria-label={label}
         items={wheelItems}
         onChange={choose}
-        onEnter={() => handleDone()}
-        onTab={(isBackwards, isUnknown) => (isUnknown ? cancel(!isBackwards) : handleDone(isBackwards))}
+        onEnter={leave}
+        onTab={leave}
         selectedIndex={Math.max(chosenIndex, 0)}
         shownIndexRef={shownIndexRef}
       />

@@ -74,7 +74,7 @@ export function DatePicker({ isVisible, date, onConfirm, onCancel }: Props) {
   };
 
   const confirm = () => onConfirm(readWheels());
-  const leaveLast = (isBackwards: boolean, isUnknown: boolean) => {
+  const leave = (isUnknown: boolean, isBackwards = false) => {
     if (!isBackwards) (isUnknown ? onCancel : confirm)();
   };
 
@@ -98,8 +98,8 @@ export function DatePicker({ isVisible, date, onConfirm, onCancel }: Props) {
               {...wheel}
               aria-label={name}
               onChange={index => setShown(readWheels({ [name]: index }))}
-              onEnter={confirm}
-              onTab={wheels[place + 1] ? undefined : leaveLast}
+              onEnter={leave}
+              onTab={wheels[place + 1] ? undefined : leave}
               ref={view => {
                 views.current[place] = view;
               }}

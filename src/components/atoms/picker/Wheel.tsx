@@ -24,13 +24,13 @@ interface WheelProps {
   shownIndexRef: RefObject<number>;
   /** The wheel came to rest on another item than the chosen one. */
   onChange: (index: number) => void;
-  /** The Enter key takes the item on show. */
-  onEnter: () => void;
   /**
-   * So does the Tab key, where it leads to no other wheel, unless nothing is called as the shopper has just typed: whoever
-   * types without looking must not choose what the wheel happens to show.
+   * The Enter key takes the item on show, unless nothing is called as the shopper has just typed: whoever types without
+   * looking must not choose what the wheel happens to show.
    */
-  onTab?: (isBackwards: boolean, isUnknown: boolean) => void;
+  onEnter: (isUnknown: boolean) => void;
+  /** So does the Tab key, where it leads to no other wheel. */
+  onTab?: (isUnknown: boolean, isBackwards: boolean) => void;
 }
 
 const STEPS = [{ name: 'increment' }, { name: 'decrement' }] as const;
@@ -102,11 +102,12 @@ export function Wheel({
   /** Arrows turn the wheel, and what is typed leads to the item that begins so. */
   const turnByKey = (event: KeyDownEvent) => {
     const { key, altKey, ctrlKey, metaKey, shiftKey } = event.nativeEvent;
-    if (key === 'Enter') return onEnter();
+    const isUnknown = getLatestText() !== '' && typed.current.isUnknown;
+    if (key === 'Enter') return onEnter(isUnknown);
     if (key === 'Tab' && onTab) {
       // Backwards the browser leads on, from the field that takes the focus back.
       if (!shiftKey) event.preventDefault();
-      return onTab(shiftKey, getLatestText() !== '' && typed.current.isUnknown);
+      return onTab(isUnknown, shiftKey);
     }
     if (key === 'ArrowUp' || key === 'ArrowDown') {
       event.preventDefault();
