@@ -470,10 +470,13 @@ test('whoever signs out in the middle orders as a guest, without the member’s 
   expect(screen.getByText('Add a shipping address')).toBeTruthy();
 });
 
-test('whoever signs in in another tab is told to check the order, which has become the account’s', async () => {
+test('whoever signs in in another tab is led to the order, which has become the account’s', async () => {
   const { store } = await open({ isMember: false });
   await settle();
+  await press('Add a shipping address');
+  expect(getCurrentRouteName()).not.toBe('CheckoutRootScreen');
   await act(() => store.dispatch(doFetchRegisteredUserDetailsSuccess({ res: MEMBER })));
   await settle();
+  expect(getCurrentRouteName()).toBe('CheckoutRootScreen');
   expect(getStoreState().alert).toMatchObject({ visible: true, title: 'Your Shopping Cart Has Changed' });
 });

@@ -51,8 +51,8 @@ export function useOrder(isBusy: boolean, onPaidBefore: () => void): () => void 
     const former = shopper.current;
     if (isBusy || former?.userId === userId) return;
     shopper.current = { userId, email };
-    // What a member was typing on another page must not be saved for the next shopper.
-    if (former?.email) navigation.popTo('CheckoutRootScreen');
+    // What was being typed on another page must not be saved for the next shopper. A new guest is the same one as before.
+    if (former && former.email !== email) navigation.popTo('CheckoutRootScreen');
     // After a login in another tab the account's address, card and bag stand where the shopper had chosen others.
     if (former && email) tellOfChangedBag();
     begin();
