@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { openShop, readUntil } from './shop.ts';
-import { findButton, passOnboarding, tap } from './shopper.ts';
+import { findButton, passOnboarding, reload, tap } from './shopper.ts';
 
 const shop = openShop();
 
@@ -19,12 +19,16 @@ async function open(locale: string) {
 /** A guest in front of an empty address. */
 async function openAddress(locale: string) {
   const page = await open(locale);
+  await goToAddress(page, locale);
+  return page;
+}
+
+async function goToAddress(page: Page, locale: string) {
   await tap(page, /^\d+\s*bag$/);
   await tap(page, /^CHECKOUT/);
   await tap(page, 'CONTINUE AS A GUEST');
   if (locale === 'en-US') await tap(page, /SHIPPING ADDRESS/);
   await page.getByLabel('First Name*').waitFor();
-  return page;
 }
 
 async function slowDown(page: Page) {
@@ -90,6 +94,16 @@ for (const { locale, state, place, contact, isSafari } of FORMS) {
     assert.deepEqual((await readTexts()).slice(0, corrected.length), corrected);
   });
 }
+
+test('an address that is being typed is still there after a reload', async () => {
+  const page = await openAddress('en-CA');
+  await page.getByLabel('First Name*').click();
+  await page.keyboard.type('Ann');
+  await page.keyboard.press('Tab');
+  await reload(page);
+  await goToAddress(page, 'en-CA');
+  assert.equal(await page.getByLabel('First Name*').inputValue(), 'Ann');
+});
 
 test('keys that choose Chinese characters for a street do nothing else', async () => {
   const page = await openAddress('en-CA');

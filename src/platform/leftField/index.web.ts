@@ -1,0 +1,5 @@
+/** Listens until the returned function is called. A browser that reloads or closes the page leaves no time to store what was typed. */
+export function onFieldLeft(listen: () => void) {
+  document.addEventListener('focusout', listen);
+  return () => document.removeEventListener('focusout', listen);
+}
