@@ -31,8 +31,8 @@ export type Call<Answer = unknown> = {
   /** A refusal is an answer like any other, so it isn't reported. */
   mayBeRefused?: boolean;
   /**
-   * The shopper can't go on without the answer, so a call that gets none is soon sent again. Only for calls that change
-   * nothing and have short answers.
+   * The shopper can't go on without the answer, so a call that gets none is soon sent again. Only for calls that may arrive
+   * twice and have short answers.
    */
   isUrgent?: boolean;
 };

@@ -181,6 +181,7 @@ export async function postChargeCheckout(
   orderId: number,
   caller: string,
   send: Send = request,
+  isUrgent?: boolean,
 ): Promise<CheckoutCharge> {
   const name = `postChargeCheckout-${caller}`;
   const charge = await send({
@@ -190,6 +191,7 @@ export async function postChargeCheckout(
     body: checkoutUrls,
     answer: chargeShape,
     readsErrorStatus: true,
+    isUrgent,
   });
   if (charge.status !== 'Error') return charge;
   const developerMessage = 'Error charging the payment instrument';

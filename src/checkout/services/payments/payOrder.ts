@@ -12,7 +12,7 @@ import { getPaymentIntentIdFromCheckout } from '../order';
 import type { CheckoutCharge, CheckoutResponse } from '../order';
 import { isOutdatedByNow } from '../orderedBag';
 import { isOrderPaid, postChargeCheckout } from '../orderRequests';
-import { isCard } from '../paymentMethods';
+import { isCard, isWallet } from '../paymentMethods';
 import { LONGEST_CHARGE, waitForState } from './askPlatform';
 import {
   closeAbandonedPayments,
@@ -42,7 +42,7 @@ export const getPaid = (result: PaymentResult): Payment | undefined =>
 
 /** What to tell of a failed payment, unless the payment method is to blame. */
 export const explainFailure = ({ reason, error }: PaymentFailure): string | undefined =>
-  reason === 'unreachable' ? errorTexts.shopUnreachable : getRefusal(error)?.message;
+  reason === 'unreachable' || hasNoAnswer(error) ? errorTexts.shopUnreachable : getRefusal(error)?.message;
 
 export type Attempt = {
   order: CheckoutResponse;
@@ -73,14 +73,17 @@ function withAccountEmail(payment: Payment): Payment {
  * Sends a charge. Until the platform has answered it, it counts as one that may still be carried out, also if the app is
  * closed meanwhile.
  */
-async function charge(payment: Payment, caller: string): Promise<PaymentResult> {
+async function charge(payment: Payment, caller: string, isRepeated = false): Promise<PaymentResult> {
   const { order, userId, paidWith } = payment;
   const earlier = findKeptPayment(order.id);
+  // A wallet takes money on its provider's page alone, so its charge can be sent again as long as that hasn't opened.
+  const needsPage = isWallet(paidWith.method);
+  const getEnd = (longest: number) => (needsPage ? (earlier?.unansweredUntil ?? 0) : Date.now() + longest);
   const kept: KeptPayment = {
     ...payment,
     isGuest: getStoreState().user.ovcProfile.guest?.id === userId,
     chargeId: '',
-    unansweredUntil: Date.now() + constants.timeout + LONGEST_CHARGE,
+    unansweredUntil: getEnd(constants.timeout + LONGEST_CHARGE),
     thankedAt: 0,
   };
   const send = await sendAs(kept);
@@ -91,7 +94,7 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
 
   let answer: CheckoutCharge;
   try {
-    answer = await postChargeCheckout(order.id, caller, send);
+    answer = await postChargeCheckout(order.id, caller, send, needsPage);
   } catch (error) {
     if (!isOutcomeUnknown(error)) {
       // An earlier charge without an answer may still be carried out.
@@ -99,12 +102,13 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
       else forgetPayment(order.id);
       throw new PaymentError('refused', error);
     }
-    const unanswered = { ...kept, unansweredUntil: Date.now() + LONGEST_CHARGE };
+    const unanswered = { ...kept, unansweredUntil: getEnd(LONGEST_CHARGE) };
     keepPayment(unanswered);
     const asking = waitForState(unanswered, send);
     const state = await withTimeLimit(asking, LONGEST_CHARGE + LAST_ANSWER, () => 'unknown');
     if (state === 'unpaid') forgetPayment(order.id);
-    if (state !== 'paid') throw new PaymentError('unanswered');
+    if (state === 'open' && needsPage && !isRepeated) return charge(payment, caller, true);
+    if (state !== 'paid') throw new PaymentError('unanswered', hasNoAnswer(error) ? error : undefined);
     noteThanks(order.id);
     return { kind: 'placed', payment };
   }

@@ -163,6 +163,16 @@ test.each<[string, object, (shop: Shop) => unknown]>([
   expect(await shop.listPaid()).toEqual([order.id]);
 });
 
+test('a payment page whose address is lost on the way opens at the second attempt, and takes the money once', async () => {
+  const shop = await openShop();
+  const order = await shop.order();
+  await setRule({ lost: true });
+  const result = await shop.pay(order, 'PayPal');
+  if (result.kind !== 'redirected') throw new Error(result.kind);
+  await platform.visit(`${new URL(result.charge.redirectUrl!).pathname}/pay`);
+  expect(await settleCharge(order.id, result.charge.id)).toMatchObject({ status: 'Completed' });
+});
+
 test('a tab that was stopped for so long that another one may have paid charges nothing', async () => {
   const shop = await openShop();
   const order = await shop.order();
