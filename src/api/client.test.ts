@@ -20,13 +20,19 @@ test('a failure is reported once under the name of its call, and handed on', asy
   expect(lastReport().section).toMatchObject({ customMessage: 'fetchBagDetails', errorMessage: 'Down' });
 });
 
-test('a call for which the shopper waits is sent again when its answer gets lost', async () => {
+const inTime = (ms: number, body?: string) =>
+  new Promise<object | undefined>(resolve => setTimeout(resolve, ms, body && { body }));
+
+test.each([
+  ['is sent again when its answer gets lost', [60000, 0], 'second'],
+  ['takes the first answer, which is just slow', [9000, 9000], 'first'],
+])('a call for which the shopper waits %s', async (_, [first, second], expected) => {
   jest.useFakeTimers();
-  const answers = [new Promise<never>(() => undefined), { body: 'OK' }];
+  const answers = [inTime(first!, 'first'), inTime(8000 + second!, 'second')];
   stubPlatform(() => answers.shift());
   const answer = sendCall({ name: 'x', path: '/x', answer: text, isUrgent: true });
   await jest.advanceTimersByTimeAsync(10000);
-  expect(await answer).toBe('OK');
+  expect(await answer).toBe(expected);
 });
 
 test('an error under a success status is a failure', async () => {

@@ -6,13 +6,14 @@ import { startHttpMetric } from '@/platform/performance';
 import { withTimeLimit } from '@/utils/withTimeLimit';
 
 import { constants } from './constants';
-import { isRefused } from './errors/failureKinds';
+import { hasNoAnswer, isRefused } from './errors/failureKinds';
 import { isOVCErrorAs201 } from './errors/parseError';
 import { readPlatformTime } from './platformTime';
 import { readShape } from './shapes';
 import type { Shape } from './shapes';
 import { toQuery } from './urlParts';
 import type { Query } from './urlParts';
+import { noteAnswer } from './unlessSilent';
 
 export type Call<Answer = unknown> = {
   /** The name of the call, under which crash reports are grouped. */
@@ -31,10 +32,12 @@ export type Call<Answer = unknown> = {
   /** A refusal is an answer like any other, so it isn't reported. */
   mayBeRefused?: boolean;
   /**
-   * The shopper can't go on without the answer, so a call that gets none is soon sent again. Only for calls that may arrive
-   * twice and have short answers.
+   * The shopper can't go on without the answer, so a call that gets none is soon sent again. Only for calls that change
+   * nothing and have short answers.
    */
   isUrgent?: boolean;
+  /** How long the whole answer may take, in ms. */
+  timeout?: number;
 };
 
 /** Measures the request's duration. Failures of the measurement are ignored. */
@@ -50,28 +53,52 @@ async function sendMeasured(call: Call, request: HttpRequest): Promise<HttpRespo
   const stopMeasuring = measure(call);
   try {
     const response = await sendHttp(request);
+    noteAnswer();
     stopMeasuring(response);
     // Answers to GET requests may come from a cache, with an old date.
     if (call.method === 'POST') readPlatformTime(response);
     return response;
   } catch (error) {
-    stopMeasuring(error instanceof HttpError ? error.response : undefined);
+    const response = error instanceof HttpError ? error.response : undefined;
+    if (response) noteAnswer();
+    stopMeasuring(response);
     throw error;
   }
 }
 
-/** After how many ms an urgent call is sent again. The next one has more time, because the network may just be slow. */
-const FIRST_TRIES = [8000, 16000];
+/** After how many ms an urgent call is sent again. */
+const PAUSES = [8000, 16000];
 
+/** Also a refusal. A lost request counts only when nothing else is on its way. */
+const getFirstAnswer = (attempts: Promise<HttpResponse>[]) =>
+  new Promise<HttpResponse>((resolve, reject) => {
+    let underWay = attempts.length;
+    const fail = (error: unknown) => {
+      underWay -= 1;
+      if (underWay === 0 || !hasNoAnswer(error)) reject(error);
+    };
+    attempts.forEach(attempt => attempt.then(resolve, fail));
+  });
+
+/** On a slow line the first answer may still be coming, so it is waited for as well. */
 async function sendUntilAnswered(call: Call, request: HttpRequest): Promise<HttpResponse> {
-  for (const limit of call.isUrgent ? FIRST_TRIES : []) {
-    const attempt = new AbortController();
-    const sending = sendMeasured(call, { ...request, signal: attempt.signal });
-    // Browsers hold an equal request back until the one before has ended.
-    const response = await withTimeLimit(sending, limit, () => attempt.abort());
-    if (response) return response;
+  if (!call.isUrgent) return sendMeasured(call, request);
+  const end = new AbortController();
+  const attempts: Promise<HttpResponse>[] = [];
+  const sendAgain = () => {
+    const isRepeated = attempts.length > 0;
+    attempts.push(sendMeasured(call, { ...request, isRepeated, signal: end.signal }));
+    return getFirstAnswer(attempts);
+  };
+  try {
+    for (const pause of PAUSES) {
+      const response = await withTimeLimit(sendAgain(), pause, () => undefined);
+      if (response) return response;
+    }
+    return await sendAgain();
+  } finally {
+    end.abort();
   }
-  return sendMeasured(call, request);
 }
 
 /**
@@ -80,12 +107,13 @@ async function sendUntilAnswered(call: Call, request: HttpRequest): Promise<Http
  */
 export async function sendCall<Answer>(call: Call<Answer>, accessToken?: string): Promise<Answer> {
   const { name, path, method, query, body, headers = getLocalizationHeaders(), answer } = call;
+  const { timeout = constants.timeout } = call;
   const request: HttpRequest = {
     url: `${constants.base_url}/${path.replace(/^\//, '')}${toQuery(query)}`,
     method,
     headers: accessToken ? { ...headers, Authorization: `Bearer ${accessToken}` } : headers,
     body,
-    timeout: constants.timeout,
+    timeout,
   };
   try {
     const response = await sendUntilAnswered(call, request);

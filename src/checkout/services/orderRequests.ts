@@ -176,12 +176,14 @@ export const quickPatchCheckout = ({
     ...(!isLoggedIn && { email: shippingAddress.email }),
   });
 
+/** How long, in ms, the platform may be busy with a charge, also after the connection has broken. */
+export const LONGEST_CHARGE = 30000;
+
 /** The message of a refusal names the caller and the order, for the crash report. */
 export async function postChargeCheckout(
   orderId: number,
   caller: string,
   send: Send = request,
-  isUrgent?: boolean,
 ): Promise<CheckoutCharge> {
   const name = `postChargeCheckout-${caller}`;
   const charge = await send({
@@ -191,7 +193,7 @@ export async function postChargeCheckout(
     body: checkoutUrls,
     answer: chargeShape,
     readsErrorStatus: true,
-    isUrgent,
+    timeout: LONGEST_CHARGE,
   });
   if (charge.status !== 'Error') return charge;
   const developerMessage = 'Error charging the payment instrument';

@@ -1,5 +1,6 @@
 import { constants } from '@/api/constants';
 import { querifyApiCall } from '@/api/queryClient';
+import { unlessSilent } from '@/api/unlessSilent';
 import { doMergeBags } from '@/bag/merge';
 import { doFetchBagDetails } from '@/bag/operations';
 import { untilTabsAreAtRest } from '@/bag/otherTabs';
@@ -13,7 +14,7 @@ import { getStore, getStoreState } from '@/store/getStore';
 import { useStoreSelector } from '@/store/hooks';
 import { withTimeLimit } from '@/utils/withTimeLimit';
 
-import { LONGEST_SILENCE, PaymentError } from './payments/PaymentError';
+import { PaymentError } from './payments/PaymentError';
 
 /** What an order depends on in the bag that it is made of. */
 type Contents = {
@@ -128,7 +129,7 @@ export async function isOutdatedByNow(order: { id: number }): Promise<boolean> {
     if (!ordered.before || getHasUnavailableItems(getStoreState().bag)) await ordered.reading;
   };
   const giveUp = () => Promise.reject(new PaymentError('unreachable'));
-  await withTimeLimit(readBag(), LONGEST_SILENCE, giveUp);
+  await unlessSilent(readBag(), giveUp);
   return isOutdated(order);
 }
 

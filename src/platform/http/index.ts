@@ -9,6 +9,8 @@ export type HttpRequest = {
   /** How long the whole answer may take, in ms. */
   timeout: number;
   signal?: AbortSignal;
+  /** An equal request is on its way. */
+  isRepeated?: boolean;
 };
 
 /** `data` is the body, read as JSON where it is JSON. */
@@ -48,10 +50,12 @@ function readBody(text: string): unknown {
   }
 }
 
-async function exchange({ url, method, headers, body }: HttpRequest, signal: AbortSignal) {
+async function exchange({ url, method, headers, body, isRepeated }: HttpRequest, signal: AbortSignal) {
   const response = await fetch(url, {
     method,
     signal,
+    // Browsers would hold it back until the other one is answered, to take its answer from the cache.
+    cache: isRepeated ? 'no-store' : undefined,
     headers: { 'Content-Type': 'application/json', ...headers },
     body: body === undefined ? undefined : JSON.stringify(body),
   });

@@ -8,6 +8,7 @@ import { doEnterBackground, doEnterForeground } from '@/store/appState';
 import { getStoreState, setWaitUntilKept } from '@/store/getStore';
 import { GUEST, MEMBER } from '@/testing/openApp';
 import { createDeferred, flushPromises } from '@/testing/promises';
+import { pause } from '@/utils/pause';
 
 import { checkout, hold, PATCH, place } from '../testing/placeOrder';
 
@@ -73,6 +74,28 @@ test.each([
   },
   2000,
 );
+
+test('a slow line delays what has to be known before a charge, and refuses none', async () => {
+  let redirectUrl: string | undefined = 'https://bank.example/1';
+  const charge = () => ({ status: redirectUrl ? 'Processing' : 'Completed', redirectUrl });
+  const { beginning, answers } = openCheckout({ charge });
+  await checkout().initialize(beginning);
+  await place(beginning.userId);
+  await checkout().initialize(beginning);
+  redirectUrl = undefined;
+
+  jest.useFakeTimers();
+  for (const [path, answer] of Object.entries(answers)) {
+    answers[path] = async request => {
+      await pause(10000);
+      return typeof answer === 'function' ? answer(request) : answer;
+    };
+  }
+  const placing = place(beginning.userId);
+  await jest.advanceTimersByTimeAsync(180000);
+  jest.useRealTimers();
+  expect((await placing).outcomes).toEqual(['placed']);
+}, 2000);
 
 test.each([
   ['read by now is not told of again', true],

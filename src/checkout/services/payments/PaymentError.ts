@@ -1,6 +1,3 @@
-/** How long, in ms, a shopper waits for an answer without which nothing can be charged. */
-export const LONGEST_SILENCE = 12000;
-
 /**
  * Why an order was not paid. "unanswered": it is unknown whether its charge has been carried out. "refused": the payment was
  * declined. "unreachable": it was not charged, because the shop didn't answer. The others concern the Apple Pay sheet.

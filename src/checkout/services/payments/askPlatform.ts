@@ -1,13 +1,18 @@
 import { isFinalAnswer, isGone, isGuestUnknown } from '@/api/errors/failureKinds';
 import type { Send } from '@/api/request';
+import { unlessSilent } from '@/api/unlessSilent';
 import { pause } from '@/utils/pause';
-import { withTimeLimit } from '@/utils/withTimeLimit';
 
 import { deleteAllInstruments } from '../instruments';
 import { getPaymentIntentIdFromCheckout } from '../order';
-import { askForOrder, fetchCheckoutCharges, isOrderPaid, isOrderUnknown } from '../orderRequests';
+import {
+  askForOrder,
+  fetchCheckoutCharges,
+  isOrderPaid,
+  isOrderUnknown,
+  LONGEST_CHARGE,
+} from '../orderRequests';
 import type { KeptPayment } from './keptPayments';
-import { LONGEST_SILENCE } from './PaymentError';
 import { isPresent, sendAs } from './sendAs';
 
 /** "open": not paid, but the platform may still carry out a charge, or the shopper may pay on a provider's page. */
@@ -41,17 +46,12 @@ async function readState({ order, chargeId, unansweredUntil }: KeptPayment, send
   return readOrderState(order.id, send);
 }
 
-/** How long, in ms, the platform may go on with a charge after the connection has broken. */
-export const LONGEST_CHARGE = 30000;
+/** In ms. */
 const PAUSE = 1500;
 
-/** When the platform can't be working on an unanswered charge any more. */
-const getEndOfCharge = ({ unansweredUntil }: KeptPayment) =>
-  Math.min(unansweredUntil, Date.now() + LONGEST_CHARGE);
-
-/** Asks until then. */
+/** Asks until the platform can't be working on an unanswered charge any more. */
 export async function waitForState(payment: KeptPayment, send: Send): Promise<PaymentState> {
-  const end = getEndOfCharge(payment);
+  const end = Math.min(payment.unansweredUntil, Date.now() + LONGEST_CHARGE);
   for (;;) {
     const state = await readState(payment, send);
     if (state === 'paid' || state === 'unpaid' || Date.now() >= end) return state;
@@ -91,8 +91,5 @@ const unknown = () => 'unknown' as const;
 
 /** These two hold up the next payment, so they don't wait for a platform that is silent. */
 export const getPaymentState = (payment: KeptPayment) =>
-  withTimeLimit(askAsPayer(payment, readState), LONGEST_SILENCE, unknown);
-export function closePaymentInTime(payment: KeptPayment) {
-  const timeOfCharge = Math.max(0, getEndOfCharge(payment) - Date.now());
-  return withTimeLimit(closePayment(payment), timeOfCharge + LONGEST_SILENCE, unknown);
-}
+  unlessSilent(askAsPayer(payment, readState), unknown);
+export const closePaymentInTime = (payment: KeptPayment) => unlessSilent(closePayment(payment), unknown);

@@ -1,4 +1,3 @@
-import { constants } from '@/api/constants';
 import { getRefusal, hasNoAnswer, isOutcomeUnknown } from '@/api/errors/failureKinds';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { SheetClosedError } from '@/platform/paymentRequest/SheetClosedError';
@@ -11,9 +10,9 @@ import { deleteAllInstruments } from '../instruments';
 import { getPaymentIntentIdFromCheckout } from '../order';
 import type { CheckoutCharge, CheckoutResponse } from '../order';
 import { isOutdatedByNow } from '../orderedBag';
-import { isOrderPaid, postChargeCheckout } from '../orderRequests';
+import { isOrderPaid, LONGEST_CHARGE, postChargeCheckout } from '../orderRequests';
 import { isCard, isWallet } from '../paymentMethods';
-import { LONGEST_CHARGE, waitForState } from './askPlatform';
+import { waitForState } from './askPlatform';
 import {
   closeAbandonedPayments,
   endLookForMissedPayment,
@@ -83,7 +82,7 @@ async function charge(payment: Payment, caller: string, isRepeated = false): Pro
     ...payment,
     isGuest: getStoreState().user.ovcProfile.guest?.id === userId,
     chargeId: '',
-    unansweredUntil: getEnd(constants.timeout + LONGEST_CHARGE),
+    unansweredUntil: getEnd(2 * LONGEST_CHARGE),
     thankedAt: 0,
   };
   const send = await sendAs(kept);
@@ -94,7 +93,7 @@ async function charge(payment: Payment, caller: string, isRepeated = false): Pro
 
   let answer: CheckoutCharge;
   try {
-    answer = await postChargeCheckout(order.id, caller, send, needsPage);
+    answer = await postChargeCheckout(order.id, caller, send);
   } catch (error) {
     if (!isOutcomeUnknown(error)) {
       // An earlier charge without an answer may still be carried out.
