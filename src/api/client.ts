@@ -66,8 +66,9 @@ async function sendMeasured(call: Call, request: HttpRequest): Promise<HttpRespo
   }
 }
 
-/** After how many ms an urgent call is sent again. */
-const PAUSES = [8000, 16000];
+/** After how many ms without an answer an urgent call is sent again, and how often. */
+const PAUSE = 8000;
+const REPETITIONS = 4;
 
 /** Also a refusal. A lost request counts only when nothing else is on its way. */
 const getFirstAnswer = (attempts: Promise<HttpResponse>[]) =>
@@ -80,22 +81,23 @@ const getFirstAnswer = (attempts: Promise<HttpResponse>[]) =>
     attempts.forEach(attempt => attempt.then(resolve, fail));
   });
 
-/** On a slow line the first answer may still be coming, so it is waited for as well. */
+/** On a slow line an answer may still be coming when the call is sent again, so it is waited for as well. */
 async function sendUntilAnswered(call: Call, request: HttpRequest): Promise<HttpResponse> {
   if (!call.isUrgent) return sendMeasured(call, request);
   const end = new AbortController();
   const attempts: Promise<HttpResponse>[] = [];
-  const sendAgain = () => {
+  const send = (timeout: number) => {
     const isRepeated = attempts.length > 0;
-    attempts.push(sendMeasured(call, { ...request, isRepeated, signal: end.signal }));
+    attempts.push(sendMeasured(call, { ...request, timeout, isRepeated, signal: end.signal }));
     return getFirstAnswer(attempts);
   };
   try {
-    for (const pause of PAUSES) {
-      const response = await withTimeLimit(sendAgain(), pause, () => undefined);
+    while (attempts.length < REPETITIONS) {
+      // Browsers have few connections, which those that are lost would keep busy.
+      const response = await withTimeLimit(send(2 * PAUSE), PAUSE, () => undefined);
       if (response) return response;
     }
-    return await sendAgain();
+    return await send(request.timeout);
   } finally {
     end.abort();
   }

@@ -1,3 +1,4 @@
+import { useRetryOnline } from '@/hooks/useRetryOnline';
 import { getCatalogRegion } from '@/localization/locale';
 import {
   useFetchCountrySettings,
@@ -15,12 +16,11 @@ export function useCountryForCheckout() {
   const isReady = useHasOVCCountryAndStateCacheForCountryCode();
   const { cachedCountries, cachedStates } = useOVCStatesAndCountries();
   const region = getCatalogRegion();
-  return {
-    isReady,
-    hasFailed: !isReady && !!(cachedCountries[region]?.error || cachedStates[region]?.error),
-    retry() {
-      fetchCountrySettings(region).catch(() => undefined);
-      fetchStateSettings(region).catch(() => undefined);
-    },
+  const hasFailed = !isReady && !!(cachedCountries[region]?.error || cachedStates[region]?.error);
+  const retry = () => {
+    fetchCountrySettings(region).catch(() => undefined);
+    fetchStateSettings(region).catch(() => undefined);
   };
+  useRetryOnline(hasFailed, retry);
+  return { isReady, hasFailed, retry };
 }
