@@ -90,11 +90,15 @@ test('an order in China is paid by Alipay', async () => {
   await tap(page, /^结帐/);
   await tap(page, '继续作为客户');
 
+  const focused = page.locator(':focus');
+  // No province is called so.
+  await findButton(page, /^省\*/).press('x');
+  await page.keyboard.press('Tab');
+  await findButton(page, /^市\*/).and(focused).waitFor();
   await tap(page, /^省\*/);
   await tap(page, '完成');
   // The cities follow by themselves.
   await findButton(page, '省*, 北京').waitFor();
-  const focused = page.locator(':focus');
   await page.getByRole('slider', { name: '市*' }).and(focused).press('Tab');
   await findButton(page, '市*, 东城').waitFor();
   await page.getByLabel('街道门牌*').and(focused).fill('人民路100号');

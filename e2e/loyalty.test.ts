@@ -83,7 +83,7 @@ test('a member earns points by all that can be done outside a purchase', async (
   await page.keyboard.type('03/14/1988');
   await page.keyboard.press('Tab');
   await findButton(page, 'MM/DD/YYYY, 03/14/1988').waitFor();
-  await tap(page, 'SAVE BIRTHDAY');
+  await page.keyboard.press('Enter');
   await see(page, /^NEXT BENEFIT REWARDED/);
   await page.getByText('SAVE BIRTHDAY').waitFor({ state: 'detached' });
 

@@ -1,4 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import type { KeyDownEvent } from 'react-native';
 
 import { PickerSheet } from './picker/PickerSheet';
 import type { PickerSheetProps } from './picker/PickerSheet';
@@ -48,17 +49,21 @@ export function MKPicker<Value>({
     if (item) onValueChange?.(item.props.value, index);
   };
   /** Selects the item in the middle, even if the wheel was not turned, or is still turning. */
-  const handleDone = (isBackwards = false) => {
+  const handleDone = (shouldGoOn = true) => {
     if (shownIndexRef.current !== chosenIndex) choose(shownIndexRef.current);
     setTimesDone(timesDone + 1);
-    setGoesOn(!isBackwards);
+    setGoesOn(shouldGoOn);
   };
   const cancel = (shouldGoOn = false) => {
     setGoesOn(shouldGoOn);
     onCancel?.();
   };
-  const leave = (isUnknown: boolean, isBackwards = false) =>
-    isUnknown ? cancel(!isBackwards) : handleDone(isBackwards);
+  const leave = (isUnknown: boolean, shouldGoOn = true) => (isUnknown ? cancel : handleDone)(shouldGoOn);
+  const leaveByTab = (isUnknown: boolean, event: KeyDownEvent) => {
+    const shouldGoOn = !!focusNextField && !event.nativeEvent.shiftKey;
+    if (shouldGoOn) event.preventDefault();
+    leave(isUnknown, shouldGoOn);
+  };
   const finish = useEffectEvent(() => onDone?.());
   // In an effect, so that the parent has rendered with the last selection, and before the next key turns the wheel again.
   useLayoutEffect(() => {
@@ -77,7 +82,7 @@ export function MKPicker<Value>({
         items={wheelItems}
         onChange={choose}
         onEnter={leave}
-        onTab={leave}
+        onTab={leaveByTab}
         selectedIndex={Math.max(chosenIndex, 0)}
         shownIndexRef={shownIndexRef}
       />

@@ -2,7 +2,7 @@ import { format } from 'date-fns/format';
 import { getDaysInMonth } from 'date-fns/getDaysInMonth';
 import { useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { ViewInstance } from 'react-native';
+import type { KeyDownEvent, ViewInstance } from 'react-native';
 
 import { PickerSheet } from '@/components/atoms/picker/PickerSheet';
 import { Wheel } from '@/components/atoms/picker/Wheel';
@@ -74,8 +74,9 @@ export function DatePicker({ isVisible, date, onConfirm, onCancel }: Props) {
   };
 
   const confirm = () => onConfirm(readWheels());
-  const leave = (isUnknown: boolean, isBackwards = false) => {
-    if (!isBackwards) (isUnknown ? onCancel : confirm)();
+  const leave = (isUnknown: boolean, event?: KeyDownEvent) => {
+    // Backwards the Tab key leads to the wheel before.
+    if (!event?.nativeEvent.shiftKey) (isUnknown ? onCancel : confirm)();
   };
 
   const wheels = [

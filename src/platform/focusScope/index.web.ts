@@ -23,7 +23,10 @@ function findReachable(scope: HTMLElement): HTMLElement[] {
     .filter(element => element.offsetParent && !element.closest('[inert]'));
 }
 
-/** Makes the Tab key cycle within the newest scope. If it has closed that, it leads on from where the focus returns. */
+/**
+ * Makes the Tab key cycle within the newest scope. If it has closed that, it leads on from where the focus returns. If it
+ * has opened another one, it leads no further.
+ */
 function keepWithinScope(event: KeyboardEvent) {
   if (event.key !== 'Tab') return;
   catchUp();
@@ -31,12 +34,14 @@ function keepWithinScope(event: KeyboardEvent) {
   if (!scope || event.defaultPrevented) return;
   const reachable = findReachable(scope);
   const [first, last] = [reachable[0], reachable.at(-1)];
+  const isInside = (element: HTMLElement) => scope.contains(element) || reachable.includes(element);
   const focused = document.activeElement as HTMLElement;
   const isAtEnd = event.shiftKey ? focused === first || focused === scope : focused === last;
-  if (!isAtEnd && (scope.contains(focused) || reachable.includes(focused))) return;
+  const hasJustOpened = isInside(focused) && !isInside(event.target as HTMLElement);
+  if (isInside(focused) && !isAtEnd && !hasJustOpened) return;
 
   event.preventDefault();
-  (event.shiftKey ? last : first)?.focus();
+  if (!hasJustOpened) (event.shiftKey ? last : first)?.focus();
 }
 
 document.addEventListener('keydown', keepWithinScope);
@@ -102,12 +107,15 @@ export function useFocusScope(isActive: boolean, returnFocus?: () => void) {
     const scope = ref.current as unknown as HTMLElement | null;
     if (!isActive || !scope) return undefined;
 
+    let lastFocus: Element | null = opener;
     scopes.push(scope);
     scope.tabIndex = -1;
     scope.style.outline = 'none';
     // Setting the focus forces a layout of the whole page, so it waits until the result of the tap has been painted.
     const cancel = afterNextPicture(() => {
       if (scopes.at(-1) !== scope || scope.contains(document.activeElement)) return;
+      // A window that led here has given the focus back by now.
+      if (document.activeElement !== document.body) lastFocus = document.activeElement;
       // A picker that is shown gets the focus directly, so that the arrow keys work at once.
       (scope.querySelector<HTMLElement>('[role="slider"]:not([inert] *)') ?? scope).focus({
         preventScroll: true,
@@ -119,7 +127,7 @@ export function useFocusScope(isActive: boolean, returnFocus?: () => void) {
       afterNextPicture(() => {
         const focused = document.activeElement;
         const isFree = !focused || focused === document.body || scope.contains(focused);
-        if (isFree) giveBack(opener);
+        if (isFree) giveBack(lastFocus);
       });
     };
   }, [isActive, opener]);

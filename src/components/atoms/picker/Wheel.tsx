@@ -29,8 +29,8 @@ interface WheelProps {
    * looking must not choose what the wheel happens to show.
    */
   onEnter: (isUnknown: boolean) => void;
-  /** So does the Tab key, where it leads to no other wheel. */
-  onTab?: (isUnknown: boolean, isBackwards: boolean) => void;
+  /** So does the Tab key, where it leads to no other wheel. The browser leads on from where the focus returns. */
+  onTab?: (isUnknown: boolean, event: KeyDownEvent) => void;
 }
 
 const STEPS = [{ name: 'increment' }, { name: 'decrement' }] as const;
@@ -101,14 +101,10 @@ export function Wheel({
   const getLatestText = () => (Date.now() - typed.current.at < LONGEST_PAUSE ? typed.current.text : '');
   /** Arrows turn the wheel, and what is typed leads to the item that begins so. */
   const turnByKey = (event: KeyDownEvent) => {
-    const { key, altKey, ctrlKey, metaKey, shiftKey } = event.nativeEvent;
+    const { key, altKey, ctrlKey, metaKey } = event.nativeEvent;
     const isUnknown = getLatestText() !== '' && typed.current.isUnknown;
     if (key === 'Enter') return onEnter(isUnknown);
-    if (key === 'Tab' && onTab) {
-      // Backwards the browser leads on, from the field that takes the focus back.
-      if (!shiftKey) event.preventDefault();
-      return onTab(isUnknown, shiftKey);
-    }
+    if (key === 'Tab') return onTab?.(isUnknown, event);
     if (key === 'ArrowUp' || key === 'ArrowDown') {
       event.preventDefault();
       step(key === 'ArrowDown' ? 1 : -1);

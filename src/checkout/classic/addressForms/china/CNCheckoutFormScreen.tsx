@@ -6,7 +6,6 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import { MKView } from '@/components/atoms/MKView';
 import { MKForm } from '@/components/molecules/form/MKForm';
 import type { MKFormHandle } from '@/components/molecules/form/MKForm';
-import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { cnCheckoutFormTexts } from '@/localization/texts/cnCheckoutFormTexts';
 import type { OVCState } from '@/ovcConfig/requests';
 import { LARGE_HIT_SLOP } from '@/styles/buttons';
@@ -55,10 +54,8 @@ export function CNCheckoutFormScreen() {
 
   const chooseProvince = (chosen: OVCState) => {
     if (chosen.id !== province?.id) change({ state: chosen, city: undefined });
+    setOpenPicker('city');
   };
-  useFnAfterValueHasChanged(province?.id, () => {
-    if (province) setOpenPicker('city');
-  });
   const reset = () => {
     setAddress(BLANK_ADDRESS);
     setTimesReset(timesReset + 1);
@@ -81,7 +78,6 @@ export function CNCheckoutFormScreen() {
         <>
           <CNProvincePicker
             externallySelectedProvince={province}
-            focusNextField={province && (() => setOpenPicker('city'))}
             isVisible={openPicker === 'province'}
             onClose={closePicker}
             onDone={chooseProvince}
