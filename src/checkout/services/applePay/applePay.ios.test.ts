@@ -50,7 +50,7 @@ const getShownTotal = () => paymentSheet.shown!.details.total.amount.value;
 const contact = ({ street = '1 Main St', city = 'New York', state = 'NY', postalCode = '10001' } = {}) => ({
   name: { givenName: ' Robin ', familyName: 'Lee' },
   emailAddress: 'robin@mirelka.example',
-  phoneNumber: '5550100',
+  phoneNumber: '\u202a555\u20110100\u202c',
   postalAddress: { street, city, state, postalCode, ISOCountryCode: 'us' },
 });
 const owner = { name: { givenName: 'Kim', familyName: '' } };
@@ -181,7 +181,12 @@ describe('a purchase through the sheet alone', () => {
     expect(paymentSheet.end).toBe('success');
     expect(app.orders[0]!.body).toMatchObject({
       email: 'robin@mirelka.example',
-      shippingAddress: { firstName: 'Robin', addressLine1: '1 Main St', state: { code: 'NY' } },
+      shippingAddress: {
+        firstName: 'Robin',
+        addressLine1: '1 Main St',
+        state: { code: 'NY' },
+        phone: '555-0100',
+      },
       billingAddress: { firstName: 'Kim', lastName: 'Lee' },
       shippingOption: { shippingService: { id: 2 } },
     });

@@ -1,3 +1,4 @@
+import { cleanPhoneNumber } from '@/localization/format/inputs';
 import { getCatalogRegion } from '@/localization/locale';
 import { doFetchCountrySettings, doFetchStateSettings } from '@/ovcConfig/operations';
 import type { PaymentContact } from '@/platform/paymentRequest/types';
@@ -58,7 +59,7 @@ export function createShippingFormFromApplePay(contact: PaymentContact): PatchAd
     city: postalAddress.city,
     state: ovcState,
     country: ovcCountry,
-    phone: phoneNumber.trim(),
+    phone: cleanPhoneNumber(phoneNumber).trim(),
     email: emailAddress.trim(),
   };
 }
