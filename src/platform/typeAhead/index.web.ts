@@ -55,6 +55,7 @@ function isText({ key, altKey, ctrlKey, metaKey }: KeyboardEvent) {
 
 /** Whoever types doesn't wait for a window to open or to close: each key goes to where the one before has led. */
 function sendOn(event: KeyboardEvent) {
+  // Here too, because the listener that does it for all keys may come after this one.
   catchUp();
   const opener = document.activeElement;
   if (opener instanceof HTMLElement && opener.matches(OPENER) && isText(event)) {
@@ -85,7 +86,7 @@ let takenKey = '';
 /** Keys choose Chinese characters before they are in the field. The page has no part in that. */
 function leaveToInputMethod(event: KeyboardEvent) {
   if (event.type === 'keydown') {
-    // In Safari the choice is over by now, but the number still tells.
+    // Safari has already ended `isComposing` with the key that ends the choice. Its `keyCode` still tells.
     const isTaken = event.isComposing || event.keyCode === 229;
     takenKey = isTaken ? event.code : '';
     if (isTaken) event.stopPropagation();
