@@ -13,6 +13,7 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import { MKBottomButtonContainer } from '@/components/molecules/MKBottomButtonContainer';
 import { AnimatedBottomSheetModal } from '@/components/molecules/overlays/AnimatedBottomSheetModal';
 import { useAsyncFuncWithPreAndPostLoading } from '@/hooks/useBusy';
+import { useFnAfterValueBecomesTruthy } from '@/hooks/valueChanges';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { ButtonStyles, LARGE_HIT_SLOP } from '@/styles/buttons';
 import { convertHeight } from '@/styles/dimensions';
@@ -46,6 +47,8 @@ export function ProductAdditionConfirmationModal({
   const { callAsyncFuncWhileSettingState: refetchBag, loading } =
     useAsyncFuncWithPreAndPostLoading(refetchBagDetailsAsync);
   const { shouldShowViewCartCTAOnPopup } = useProductAdditionConfirmationCTAOption();
+  // Bought or taken out in another tab or on another device while this page was left open.
+  useFnAfterValueBecomesTruthy(!lines.some(line => line.productId === productId), onClose);
 
   /** Errors are shown by the checkout. */
   const handleOnCheckoutPress = async () => {

@@ -116,6 +116,17 @@ test('puts the chosen size into the bag, says so and leads there', async () => {
   expect(await findOpenScreen()).toEqual(['CartScreen', undefined]);
 });
 
+test('what was added is no longer told once another device has bought it', async () => {
+  const { store, answers } = await openPage();
+  await chooseSize(0);
+  await addToCart();
+  await screen.findByText('VIEW CART (1)');
+  answers[BAG] = bag(0);
+  await act(async () => void store.dispatch(doFetchBagDetails()));
+  await waitFor(() => expect(screen.queryByText('VIEW CART (0)')).toBeNull());
+  expect(screen.queryByText('ADDED TO YOUR CART')).toBeNull();
+});
+
 test('what is in the bag is not added to while it is being changed', async () => {
   const line = makeBagLine({ size: makeSize('44 EU') });
   const { store } = await openPage({ [BAG]: { body: { ...bag(1).body, items: [line] } } });
