@@ -162,7 +162,7 @@ function useChosenSize({ sizes }: ProductDetails, areSizesOpen: boolean) {
   const [wasBagLoading, setWasBagLoading] = useState(isBagLoading);
   const bagCount = useBagCount();
   /** With the bag's count at that time, unless a request was running. */
-  const [choice, setChoice] = useState<{ sizeId: string; bagCount?: number }>();
+  const [choice, setChoice] = useState<{ size: ProductSize; bagCount?: number }>();
 
   if (isBagLoading !== wasBagLoading) {
     setWasBagLoading(isBagLoading);
@@ -171,9 +171,19 @@ function useChosenSize({ sizes }: ProductDetails, areSizesOpen: boolean) {
       setChoice(isKept ? { ...choice, bagCount } : undefined);
     }
   }
+  // A page stays open for days. The platform may have given the id of the size to another one meanwhile.
+  const size =
+    choice &&
+    sizes.find(
+      ({ scale, sizeDescription }) =>
+        scale === choice.size.scale && sizeDescription === choice.size.sizeDescription,
+    );
   return {
-    sizeId: choice?.sizeId,
-    size: choice && sizes.find(({ sizeId }) => sizeId === choice.sizeId),
-    setSizeId: (sizeId: string) => setChoice({ sizeId, bagCount: isBagLoading ? undefined : bagCount }),
+    sizeId: size?.sizeId,
+    size,
+    setSizeId: (sizeId: string) => {
+      const chosen = sizes.find(other => other.sizeId === sizeId);
+      setChoice(chosen && { size: chosen, bagCount: isBagLoading ? undefined : bagCount });
+    },
   };
 }

@@ -240,6 +240,20 @@ test('the product is read again when the app has returned', async () => {
   expect(find(DETAILS)).toHaveLength(before + 1);
 });
 
+test('the chosen size stays the same when the platform numbers the sizes anew', async () => {
+  const { answers } = await openPage();
+  await chooseSize(0);
+  const [first, second] = sizes;
+  const renumbered = [
+    { ...first!, sizeId: second!.sizeId },
+    { ...second!, sizeId: '44' },
+  ];
+  answers[DETAILS] = { body: makeDetails({ sizes: renumbered }) };
+  await act(async () => focusManager.onFocus());
+  await arrive();
+  expect(getChosenSize()).not.toBeNull();
+});
+
 test.each([false, true])(
   'a product that is not sold (any more: %s) leads to others like it',
   async isStored => {
