@@ -4,7 +4,7 @@ import { endExpiryNotice, useIsExpiryNoticeDue } from './loginExpiry';
 
 const Notice = lateComponent(async () => (await import('./LoginExpiredNotice')).LoginExpiredNotice);
 
-/** Tells the shopper that the stored login no longer works. Its code is loaded only when it is needed. */
+/** Tells the shopper that the stored login no longer works. */
 export function LoginExpiredModal() {
   const isVisible = useIsExpiryNoticeDue();
   return <Notice isNeeded={isVisible} onRequestClose={endExpiryNotice} visible={isVisible} />;
