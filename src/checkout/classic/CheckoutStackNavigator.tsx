@@ -22,16 +22,18 @@ import { ShippingOptionsScreen } from './shipping/ShippingOptionsScreen';
 import { CheckoutProvider } from './state/CheckoutProvider';
 import { ApplyPromoCodeScreen } from './totals/ApplyPromoCodeScreen';
 
+/** Loaded separately, because it contains a list of all Chinese cities. */
+const ChineseForm = lazyScreen(
+  async () => (await import('./addressForms/china/CNCheckoutFormScreen')).CNCheckoutFormScreen,
+);
+
 const Steps = createRouteStack<ClassicCheckoutParams>({
   DomesticCheckoutFormScreen: {
     screen: DomesticCheckoutFormScreen,
     options: () => ({ title: domesticCheckoutFormTexts.navTitle }),
   },
   CNCheckoutFormScreen: {
-    // Loaded separately, because it contains a list of all Chinese cities.
-    screen: lazyScreen(
-      async () => (await import('./addressForms/china/CNCheckoutFormScreen')).CNCheckoutFormScreen,
-    ),
+    screen: ChineseForm,
     options: () => ({ title: cnCheckoutFormTexts.navTitle }),
   },
   // It sets its title itself.
@@ -69,4 +71,10 @@ export function CheckoutStackNavigator() {
       <Steps initialRouteName={getFirstStep()} />
     </CheckoutProvider>
   );
+}
+
+/** The checkout with the code of its first step, which a browser could no longer load once there is a newer version. */
+export async function loadCheckoutStackNavigator() {
+  if (getFirstStep() === 'CNCheckoutFormScreen') await ChineseForm.preload();
+  return CheckoutStackNavigator;
 }

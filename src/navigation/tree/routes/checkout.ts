@@ -13,7 +13,7 @@ export type CheckoutRoutes = {
 
 export const checkoutRoutes: RootStackTable<CheckoutRoutes> = {
   CheckoutStackNavigator: {
-    screen: lazyScreen(async () => (await import('@/checkout/chunk')).CheckoutStackNavigator),
+    screen: lazyScreen(async () => (await import('@/checkout/chunk')).loadCheckoutStackNavigator()),
     options: () => ({ headerShown: false }),
   },
   NewCheckoutStackNavigator: {
