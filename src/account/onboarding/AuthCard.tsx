@@ -9,7 +9,6 @@ import type { MKImageProps } from '@/components/atoms/MKImage';
 import { MKText } from '@/components/atoms/MKText';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { useBusy } from '@/hooks/useBusy';
-import { useFrameHeight } from '@/platform/frame';
 import { ButtonStyles } from '@/styles/buttons';
 import { convertWidth, tallDeviceHeight } from '@/styles/dimensions';
 import { ImageStyles } from '@/styles/pictures';
@@ -36,8 +35,6 @@ type Props = {
 
 /** The phone's clock and battery stand dark on these. */
 const LIGHT_PICTURES = new Set<ImageName>(['authLocationHero', 'authAccountHero']);
-/** What stands below the picture needs as much. A low window on a laptop shows less of the picture, and the buttons. */
-const COLUMN_HEIGHT = convertWidth(280);
 
 const ICON = { dimensions: { width: convertWidth(33), height: convertWidth(40) } };
 
@@ -57,17 +54,12 @@ export function AuthCard({
   testID,
 }: Props) {
   const [isBusy, handlePress] = useBusy(async () => onPress());
-  const heroHeight = useFrameHeight() - COLUMN_HEIGHT;
   const hasSecondButton = !!(buttonText2 && onPress2);
   return (
     <MKContainer testID={testID}>
       <StatusBar barStyle={LIGHT_PICTURES.has(topImageSource) ? 'dark-content' : 'light-content'} />
       <MKScrollView contentContainerStyle={styles.page}>
-        <MKImage
-          image={topImageSource}
-          resizeMode="cover"
-          style={[ImageStyles.authTopImage, styles.hero, { maxHeight: heroHeight }]}
-        />
+        <MKImage image={topImageSource} resizeMode="cover" style={[ImageStyles.authTopImage, styles.hero]} />
         <View style={styles.column}>
           <MKImage image={iconSource} resizeMode="contain" {...mkImageProps} />
           <MKText
@@ -108,7 +100,14 @@ export function AuthCard({
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  hero: { aspectRatio: 375 / 280, height: 'auto' },
+  // Large letters and low windows leave less room for the picture. Of what is free it takes nearly all, up to its height.
+  hero: {
+    flexBasis: 0,
+    flexGrow: 1000,
+    height: 'auto',
+    maxHeight: convertWidth(280),
+    minHeight: convertWidth(64),
+  },
   column: { alignItems: 'center', flexGrow: 1, padding: convertWidth(20) },
   buttons: {
     columnGap: 10,
