@@ -1,3 +1,5 @@
+import { catchUp } from '@/platform/taps/afterNextPicture';
+
 import type { BackButton } from './types';
 
 /**
@@ -92,6 +94,7 @@ function isLeaving(): boolean {
 }
 
 function onHistoryMoved() {
+  catchUp();
   const isOtherAddress = window.location.hash !== hash;
   // A typed address creates a new entry and removes all entries above it.
   if (isOtherAddress) top = getPosition();

@@ -8,8 +8,9 @@ const waiting = new Set<() => void>();
 /** Runs what waits at once, and what that leads to: the page is then as the presses so far have left it. */
 export const catchUp = () => waiting.forEach(finish => finish());
 
-// The next press, key or step back finds it so.
-for (const next of ['pointerdown', 'keydown', 'popstate']) addEventListener(next, catchUp, true);
+// The next press or key finds it so. The back button calls `catchUp` itself: for events of the window, such as `popstate`,
+// a listener in the capture phase doesn't come first.
+for (const next of ['pointerdown', 'keydown']) addEventListener(next, catchUp, true);
 
 /** Calls `run` after the next picture, so that this one isn't held up. Returns a function that cancels it. */
 export function afterNextPicture(run: () => void) {
