@@ -32,8 +32,8 @@ export type Call<Answer = unknown> = {
   /** A refusal is an answer like any other, so it isn't reported. */
   mayBeRefused?: boolean;
   /**
-   * The shopper can't go on without the answer, so a call that gets none is soon sent again. Only for calls that change
-   * nothing and have short answers.
+   * The shopper can't go on without the answer, so a call that gets none is soon sent again. Only for calls that may arrive
+   * twice and have short answers.
    */
   isUrgent?: boolean;
   /** How long the whole answer may take, in ms. */
@@ -66,9 +66,8 @@ async function sendMeasured(call: Call, request: HttpRequest): Promise<HttpRespo
   }
 }
 
-/** After how many ms without an answer an urgent call is sent again, and how often. */
+/** After how many ms without an answer an urgent call is sent again. */
 const PAUSE = 8000;
-const REPETITIONS = 4;
 
 /** Also a refusal. A lost request counts only when nothing else is on its way. */
 const getFirstAnswer = (attempts: Promise<HttpResponse>[]) =>
@@ -83,21 +82,18 @@ const getFirstAnswer = (attempts: Promise<HttpResponse>[]) =>
 
 /** On a slow line an answer may still be coming when the call is sent again, so it is waited for as well. */
 async function sendUntilAnswered(call: Call, request: HttpRequest): Promise<HttpResponse> {
-  if (!call.isUrgent) return sendMeasured(call, request);
   const end = new AbortController();
-  const attempts: Promise<HttpResponse>[] = [];
-  const send = (timeout: number) => {
-    const isRepeated = attempts.length > 0;
-    attempts.push(sendMeasured(call, { ...request, timeout, isRepeated, signal: end.signal }));
-    return getFirstAnswer(attempts);
-  };
+  const { signal } = end;
+  const attempts = [sendMeasured(call, { ...request, signal })];
   try {
-    while (attempts.length < REPETITIONS) {
-      // Browsers have few connections, which those that are lost would keep busy.
-      const response = await withTimeLimit(send(2 * PAUSE), PAUSE, () => undefined);
+    for (let left = request.timeout - PAUSE; call.isUrgent && left > 0; left -= PAUSE) {
+      const response = await withTimeLimit(getFirstAnswer(attempts), PAUSE, () => undefined);
       if (response) return response;
+      // Browsers have few connections, which those that are lost would keep busy.
+      const timeout = Math.min(left, 2 * PAUSE);
+      attempts.push(sendMeasured(call, { ...request, timeout, isRepeated: true, signal }));
     }
-    return await send(request.timeout);
+    return await getFirstAnswer(attempts);
   } finally {
     end.abort();
   }

@@ -1,5 +1,6 @@
 import { getStatus, HttpError, saysGone } from '@/platform/http';
 
+import { SilenceError } from '../unlessSilent';
 import { getObjection, isOVCErrorAs201, parseError } from './parseError';
 
 /** Classifies failed requests. */
@@ -12,9 +13,11 @@ export function isRefused(error: unknown): boolean {
 /** Status codes after which the same request may succeed later: expired token, timeout, too many requests. */
 const WORTH_ANOTHER_TRY = [401, 403, 408, 429];
 
+/** The platform has refused the request unread. */
+export const isUnjudged = (error: unknown): boolean => WORTH_ANOTHER_TRY.includes(getStatus(error));
+
 /** The platform would give the same answer to the same request, so a retry is useless. */
-export const isFinalAnswer = (error: unknown): boolean =>
-  isRefused(error) && !WORTH_ANOTHER_TRY.includes(getStatus(error));
+export const isFinalAnswer = (error: unknown): boolean => isRefused(error) && !isUnjudged(error);
 
 /** Status codes of a platform that is too busy to judge a request, whatever reason it gives. */
 const BUSY = [408, 429, 503];
@@ -44,7 +47,8 @@ export const isLoginRefused = (error: unknown): boolean =>
 export const isGuestUnknown = (error: unknown): boolean => getStatus(error) === 400 || isGone(error);
 
 /** The network is gone, or nobody answers. */
-export const hasNoAnswer = (error: unknown): boolean => error instanceof HttpError && !error.response;
+export const hasNoAnswer = (error: unknown): boolean =>
+  error instanceof SilenceError || (error instanceof HttpError && !error.response);
 
 /** The request may have been carried out: there was no answer, or one that doesn't tell. */
 export const isOutcomeUnknown = (error: unknown): boolean =>

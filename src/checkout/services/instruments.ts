@@ -4,11 +4,13 @@ import { request } from '@/api/request';
 import type { Send } from '@/api/request';
 import { list, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
+import { unlessSilent } from '@/api/unlessSilent';
 import { findIp } from '@/session/operations/guest';
 import type { CheckoutAddress } from '@/types/checkout';
 
 import { paymentTokenShape } from './order';
 import type { CheckoutResponse, PaymentToken } from './order';
+import { LONGEST_CHARGE } from './orderRequests';
 
 const { payment } = constants.url_paths;
 
@@ -55,6 +57,7 @@ export const fetchPaymentInstruments = (paymentIntentId: string, send: Send = re
     name: 'fetchPaymentInstruments',
     path: payment.paymentInstruments(paymentIntentId),
     answer: list(instrumentShape),
+    isUrgent: true,
   });
 
 type NewInstrument = IntentId & {
@@ -92,6 +95,8 @@ export async function postPaymentDetailsToInstrument({
       createToken: false,
       ...(cardCvv && { data: { cardCvv } }),
     },
+    // Not sent again: a late one would pay in the place of what the shopper chooses next.
+    timeout: LONGEST_CHARGE,
     answer: record({ createdAt: text }),
   });
 }
@@ -101,6 +106,7 @@ export const fetchSinglePaymentInstrument = (ids: InstrumentIds) =>
     name: 'fetchSinglePaymentInstrument',
     path: payment.singlePaymentInstrument(ids),
     answer: instrumentShape,
+    isUrgent: true,
   });
 
 type InstrumentChange = InstrumentIds & {
@@ -117,10 +123,16 @@ export const putPaymentDetailsToInstrument = ({ paymentIntentId, instrumentId, .
     method: 'PUT',
     path: payment.instrumentPaymentDetails({ paymentIntentId, instrumentId }),
     body,
+    isUrgent: true,
   });
 
 export const deleteInstrument = (ids: InstrumentIds, send: Send = request) =>
-  send({ name: 'deleteInstrument', method: 'DELETE', path: payment.instrumentPaymentDetails(ids) });
+  send({
+    name: 'deleteInstrument',
+    method: 'DELETE',
+    path: payment.instrumentPaymentDetails(ids),
+    isUrgent: true,
+  });
 
 /**
  * Removes the instruments of earlier attempts from the payment intent. It never fails, and returns whether no other one
@@ -131,10 +143,12 @@ export async function deleteAllInstruments(
   send: Send = request,
 ): Promise<boolean> {
   try {
-    const instruments = await fetchPaymentInstruments(paymentIntentId, send);
+    const instruments = await unlessSilent(fetchPaymentInstruments(paymentIntentId, send));
     const superfluous = instruments.filter(({ id }) => id !== keepId);
-    const deletions = await Promise.allSettled(
-      superfluous.map(({ id: instrumentId }) => deleteInstrument({ paymentIntentId, instrumentId }, send)),
+    const deletions = await unlessSilent(
+      Promise.allSettled(
+        superfluous.map(({ id: instrumentId }) => deleteInstrument({ paymentIntentId, instrumentId }, send)),
+      ),
     );
     return deletions.every(deletion => deletion.status === 'fulfilled' || isGone(deletion.reason));
   } catch (error) {

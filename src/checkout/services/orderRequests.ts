@@ -49,6 +49,8 @@ export function postCheckout({ bagIdOrItemList }: { bagIdOrItemList: BagIdOrItem
       path: checkout.postCheckout,
       body: { ...content, usePaymentIntent: true },
       answer: checkoutShape,
+      // An order that nobody gets to see stays unpaid.
+      isUrgent: true,
     });
   return typeof bagIdOrItemList === 'string'
     ? orderBag(bagIdOrItemList, () => post({ bagId: bagIdOrItemList }))

@@ -14,8 +14,6 @@ import { getStore, getStoreState } from '@/store/getStore';
 import { useStoreSelector } from '@/store/hooks';
 import { withTimeLimit } from '@/utils/withTimeLimit';
 
-import { PaymentError } from './payments/PaymentError';
-
 /** What an order depends on in the bag that it is made of. */
 type Contents = {
   /** The offers with their units, sorted, because the platform may list them in any order. */
@@ -128,8 +126,7 @@ export async function isOutdatedByNow(order: { id: number }): Promise<boolean> {
     // Otherwise nothing depends on it, and it may be lost on a bad line.
     if (!ordered.before || getHasUnavailableItems(getStoreState().bag)) await ordered.reading;
   };
-  const giveUp = () => Promise.reject(new PaymentError('unreachable'));
-  await unlessSilent(readBag(), giveUp);
+  await unlessSilent(readBag());
   return isOutdated(order);
 }
 

@@ -91,5 +91,6 @@ const unknown = () => 'unknown' as const;
 
 /** These two hold up the next payment, so they don't wait for a platform that is silent. */
 export const getPaymentState = (payment: KeptPayment) =>
-  unlessSilent(askAsPayer(payment, readState), unknown);
-export const closePaymentInTime = (payment: KeptPayment) => unlessSilent(closePayment(payment), unknown);
+  unlessSilent(askAsPayer(payment, readState)).catch(unknown);
+export const closePaymentInTime = (payment: KeptPayment) =>
+  unlessSilent(closePayment(payment)).catch(unknown);

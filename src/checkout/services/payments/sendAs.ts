@@ -35,6 +35,11 @@ async function findToken(payer: Payer): Promise<string | undefined> {
  * member who has logged out before paying.
  */
 export async function sendAs(payer: Payer): Promise<Send | undefined> {
-  const token = await findToken(payer);
-  return token === undefined ? undefined : call => sendCall(call, token);
+  let token = await findToken(payer);
+  if (token === undefined) return undefined;
+  return async call => {
+    // It may run out while the platform is asked again and again how the payment stands.
+    if (isPresent(payer)) token = await findToken(payer);
+    return sendCall(call, token);
+  };
 }
