@@ -104,22 +104,30 @@ test('a card that wants its security code can’t pay without it', async () => {
   ]);
 });
 
-test('while the shop doesn’t answer nothing is paid, and the next press pays the same order', async () => {
-  const { answers, beginning, countCharges, orders } = await openSteps();
-  await goToReview('VISA Ending in 1111');
-  const BAG = `GET /commerce/v1/bags/${beginning.bagId}`;
-  const answer = answers[BAG]!;
-  answers[BAG] = () => new Promise(() => undefined);
-  await press('PLACE ORDER');
-  await act(() => jest.advanceTimersByTimeAsync(15000));
-  expect(getAlert().subtitle).toMatch(/couldn't reach the shop/);
-  expect(countCharges()).toBe(0);
-  answers[BAG] = answer;
-  await press('PLACE ORDER');
-  await act(() => jest.advanceTimersByTimeAsync(15000));
-  await screen.findByText(THANKS);
-  expect(orders).toHaveLength(1);
-});
+test.each([
+  ['VISA Ending in 1111', 'PLACE ORDER'],
+  ['PayPal', AUTHORIZE],
+])(
+  'while the shop doesn’t answer nothing is paid by %s, and the next press pays the same order',
+  async (method, button) => {
+    const { answers, beginning, countCharges, orders } = await openSteps();
+    await goToReview(method);
+    const BAG = `GET /commerce/v1/bags/${beginning.bagId}`;
+    const answer = answers[BAG]!;
+    answers[BAG] = () => new Promise(() => undefined);
+    await press(button);
+    await act(() => jest.advanceTimersByTimeAsync(15000));
+    expect(getAlert().subtitle).toMatch(/couldn't reach the shop/);
+    // It would begin a new order.
+    expect(getAlert().button2Props).toBeUndefined();
+    expect(countCharges()).toBe(0);
+    answers[BAG] = answer;
+    await press(button);
+    await act(() => jest.advanceTimersByTimeAsync(15000));
+    await screen.findByText(THANKS);
+    expect(orders).toHaveLength(1);
+  },
+);
 
 describe('a payment page', () => {
   test('that leads back paid ends in thanks', async () => {

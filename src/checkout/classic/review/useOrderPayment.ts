@@ -136,14 +136,15 @@ export function useOrderPayment({ caller, onCharge }: Options) {
 
   const tellOfFailure = (order: CheckoutResponse, method: string, failure?: PaymentFailure) => {
     // An order that nobody has begun to pay can be paid as it is by the next press.
-    setHasFailed(failure?.reason !== 'unreachable' || hasOpenedPage);
+    const needsNewOrder = failure?.reason !== 'unreachable' || hasOpenedPage;
+    setHasFailed(needsNewOrder);
     dispatch(actionLoading(false));
     const texts = method === 'Alipay' ? cnReviewOrderTexts : reviewOrderTexts;
     const retry = { text: commonTexts.retry, onPress: () => void alone(() => chooseAnotherPayment(order)) };
     setAlertProps({
       ...texts.errorChargingOrder,
       subtitle: (failure && explainFailure(failure)) || texts.errorChargingOrder.subtitle,
-      ...(isWallet(method) && { button2Props: retry }),
+      ...(isWallet(method) && needsNewOrder && { button2Props: retry }),
     });
   };
 

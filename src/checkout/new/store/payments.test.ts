@@ -14,11 +14,11 @@ import { checkout, hold, PATCH, place } from '../testing/placeOrder';
 
 const CHARGE = 'POST /checkout/v1/orders/*/charges';
 
-/** The platform may go on with a charge whose answer is lost, which is waited for. */
+/** The platform may go on with a charge whose answer is lost, which is waited for. Then the charge is sent once more. */
 async function placeWithPatience(userId: number) {
   jest.useFakeTimers();
   const placing = place(userId);
-  await jest.advanceTimersByTimeAsync(35000);
+  await jest.advanceTimersByTimeAsync(70000);
   jest.useRealTimers();
   return placing;
 }
@@ -74,6 +74,17 @@ test.each([
   },
   2000,
 );
+
+test('a shop that answers nothing at all is soon told of', async () => {
+  const { beginning, answers } = openCheckout();
+  await checkout().initialize(beginning);
+  Object.keys(answers).forEach(call => (answers[call] = () => new Promise(() => undefined)));
+  jest.useFakeTimers();
+  const placing = place(beginning.userId);
+  await jest.advanceTimersByTimeAsync(15000);
+  jest.useRealTimers();
+  expect((await placing).outcomes).toEqual(['failed']);
+}, 2000);
 
 test('a slow line delays what has to be known before a charge, and refuses none', async () => {
   let redirectUrl: string | undefined = 'https://bank.example/1';

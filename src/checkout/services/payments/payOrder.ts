@@ -1,4 +1,4 @@
-import { getRefusal, hasNoAnswer, isOutcomeUnknown } from '@/api/errors/failureKinds';
+import { getRefusal, hasNoAnswer, isOutcomeUnknown, isUnjudged } from '@/api/errors/failureKinds';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { SheetClosedError } from '@/platform/paymentRequest/SheetClosedError';
 import { rememberMember } from '@/session/signedInMember';
@@ -41,7 +41,9 @@ export const getPaid = (result: PaymentResult): Payment | undefined =>
 
 /** What to tell of a failed payment, unless the payment method is to blame. */
 export const explainFailure = ({ reason, error }: PaymentFailure): string | undefined =>
-  reason === 'unreachable' || hasNoAnswer(error) ? errorTexts.shopUnreachable : getRefusal(error)?.message;
+  reason === 'unreachable' || reason === 'unanswered'
+    ? errorTexts.shopUnreachable
+    : getRefusal(error)?.message;
 
 export type Attempt = {
   order: CheckoutResponse;
@@ -70,14 +72,14 @@ function withAccountEmail(payment: Payment): Payment {
 
 /**
  * Sends a charge. Until the platform has answered it, it counts as one that may still be carried out, also if the app is
- * closed meanwhile.
+ * closed meanwhile. Undefined if nothing was charged and the platform hasn't refused it either: its answer got lost, say.
  */
-async function charge(payment: Payment, caller: string, isRepeated = false): Promise<PaymentResult> {
+async function charge(payment: Payment, caller: string): Promise<PaymentResult | undefined> {
   const { order, userId, paidWith } = payment;
   const earlier = findKeptPayment(order.id);
-  // A wallet takes money on its provider's page alone, so its charge can be sent again as long as that hasn't opened.
-  const needsPage = isWallet(paidWith.method);
-  const getEnd = (longest: number) => (needsPage ? (earlier?.unansweredUntil ?? 0) : Date.now() + longest);
+  const unansweredBefore = earlier?.unansweredUntil ?? 0;
+  // A wallet takes money on its provider's page alone, which can't open without the answer.
+  const getEnd = (longest: number) => (isWallet(paidWith.method) ? unansweredBefore : Date.now() + longest);
   const kept: KeptPayment = {
     ...payment,
     isGuest: getStoreState().user.ovcProfile.guest?.id === userId,
@@ -97,23 +99,24 @@ async function charge(payment: Payment, caller: string, isRepeated = false): Pro
   } catch (error) {
     if (!isOutcomeUnknown(error)) {
       // An earlier charge without an answer may still be carried out.
-      if (earlier?.unansweredUntil) keepPayment(earlier);
+      if (earlier && unansweredBefore) keepPayment(earlier);
       else forgetPayment(order.id);
+      if (isUnjudged(error)) return undefined;
       throw new PaymentError('refused', error);
     }
     const unanswered = { ...kept, unansweredUntil: getEnd(LONGEST_CHARGE) };
     keepPayment(unanswered);
     const asking = waitForState(unanswered, send);
     const state = await withTimeLimit(asking, LONGEST_CHARGE + LAST_ANSWER, () => 'unknown');
+    if (state === 'unknown') throw new PaymentError('unanswered');
     if (state === 'unpaid') forgetPayment(order.id);
-    if (state === 'open' && needsPage && !isRepeated) return charge(payment, caller, true);
-    if (state !== 'paid') throw new PaymentError('unanswered', hasNoAnswer(error) ? error : undefined);
+    if (state !== 'paid') return undefined;
     noteThanks(order.id);
     return { kind: 'placed', payment };
   }
 
   const { id: chargeId, status, redirectUrl } = answer;
-  keepPayment({ ...kept, chargeId, unansweredUntil: earlier?.unansweredUntil ?? 0 });
+  keepPayment({ ...kept, chargeId, unansweredUntil: unansweredBefore });
   if (status === 'Processing' && redirectUrl && paidWith.method !== 'ApplePay') {
     return { kind: 'redirected', payment, charge: answer };
   }
@@ -128,8 +131,9 @@ export function payOrder({ order, isNew, keepId, ask, attach, caller }: Attempt)
   notePayment(order.id);
   endLookForMissedPayment();
   return inPaymentTurn(async isOver => {
-    const attemptBefore = findKeptPayment(order.id);
     const isSameMember = rememberMember();
+    let attemptBefore = findKeptPayment(order.id);
+    let clearing: Promise<unknown> | undefined;
     try {
       const findEarlier = async (): Promise<PaymentResult | undefined> => {
         const earlier = await settleEarlierPayments(order);
@@ -138,14 +142,27 @@ export function payOrder({ order, isNew, keepId, ask, attach, caller }: Attempt)
       const paidBefore = await findEarlier();
       if (paidBefore) return paidBefore;
       const paymentIntentId = getPaymentIntentIdFromCheckout(order);
-      if (!isNew) await deleteAllInstruments({ paymentIntentId, keepId });
+      if (!isNew) clearing = deleteAllInstruments({ paymentIntentId, keepId });
       await ask?.();
-      // An earlier charge may just have emptied the bag.
-      if (await isOutdatedByNow(order)) return (await findEarlier()) ?? { kind: 'closed' };
-      closeAbandonedPayments();
-      const payment = withAccountEmail(await attach());
-      if (isOver()) throw new Error('Another browser tab may have paid meanwhile');
-      return await charge(payment, caller);
+
+      let payment: Payment | undefined;
+      const chargeOnce = async (): Promise<PaymentResult | undefined> => {
+        // An earlier charge may just have emptied the bag.
+        if (await isOutdatedByNow(order)) return (await findEarlier()) ?? { kind: 'closed' };
+        if (!payment) {
+          closeAbandonedPayments();
+          await clearing;
+          payment = withAccountEmail(await attach());
+        }
+        // Another browser tab may have paid meanwhile.
+        if (isOver()) return undefined;
+        attemptBefore = findKeptPayment(order.id) ?? attemptBefore;
+        return charge(payment, caller);
+      };
+      // The second time stands for another press, which a phone's own sheet wouldn't wait for.
+      const result = (await chargeOnce()) ?? (ask ? undefined : await chargeOnce());
+      if (!result) throw new PaymentError('unreachable');
+      return result;
     } catch (error) {
       if (error instanceof SheetClosedError) return { kind: 'closed' };
       const isKnown = error instanceof PaymentError;
@@ -160,6 +177,9 @@ export function payOrder({ order, isNew, keepId, ask, attach, caller }: Attempt)
       if (!isKnown && !isSameMember()) return { kind: 'closed' };
       const reason = isKnown ? error.reason : hasNoAnswer(error) ? 'unreachable' : 'other';
       return { kind: 'failed', reason, error: cause };
+    } finally {
+      // It would take away what the next attempt attaches.
+      await clearing;
     }
   });
 }

@@ -148,6 +148,8 @@ const nothing = () => undefined;
 /** What becomes of the charge, and what else happens before the app asks. */
 test.each<[string, object, (shop: Shop) => unknown]>([
   ['whose answer is lost', { lost: true }, nothing],
+  ['that never arrives at first', { status: 502 }, nothing],
+  ['that arrives with a token which has just run out', { status: 401 }, nothing],
   ['that is carried out after a gateway has given up', { status: 504, late: 200 }, nothing],
   ['that is carried out after the connection has broken', { lost: true, late: 200 }, nothing],
   ['for a shoe that another phone puts into the bag again', { lost: true }, shop => shop.addShoe()],
@@ -184,8 +186,8 @@ test('a tab that was stopped for so long that another one may have paid charges 
 test('a charge that never arrived is a failure, whatever becomes of the bag, and can be made again', async () => {
   const shop = await openShop();
   const [order, other] = [await shop.order(), await shop.order()];
-  await setRule({ status: 502 });
-  expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unanswered' });
+  await setRule({ status: 502, times: 2 });
+  expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unreachable' });
   expect(await findMissedPayment()).toBeUndefined();
   expect(await shop.pay(other)).toMatchObject({ kind: 'placed' });
   expect(await shop.listPaid()).toEqual([other.id]);
@@ -195,8 +197,8 @@ test('a charge that never arrived is a failure, whatever becomes of the bag, and
 test('an order whose first charge is carried out after a second one was refused is paid', async () => {
   const shop = await openShop();
   const order = await shop.order();
-  await setRule({ status: 502 });
-  expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unanswered' });
+  await setRule({ status: 502, times: 2 });
+  expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unreachable' });
   await setRule({ status: 400 });
   expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'refused' });
   await setRule(ORDER_PAID, 'PATCH /checkout/v1/orders/*');
@@ -206,8 +208,8 @@ test('an order whose first charge is carried out after a second one was refused 
 test('an order whose first charge is carried out while the shopper is on a payment page is paid', async () => {
   const shop = await openShop();
   const order = await shop.order();
-  await setRule({ status: 502 });
-  expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unanswered' });
+  await setRule({ status: 502, times: 2 });
+  expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unreachable' });
   const result = await shop.pay(order, 'PayPal');
   if (result.kind !== 'redirected') throw new Error(result.kind);
   await setRule(ORDER_PAID, 'PATCH /checkout/v1/orders/*');
