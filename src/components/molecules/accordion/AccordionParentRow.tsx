@@ -41,7 +41,8 @@ export function AccordionParentRow({
       {isExpandable && (
         <MKImage
           image={isExpanded ? 'minus' : 'plus'}
-          resizeMode="center"
+          // An iPhone cuts off what "center" doesn't find room for.
+          resizeMode="contain"
           style={isExpanded ? IconStyles.minusIcon : IconStyles.plusIcon}
           tintColor="black19s"
           {...rightIconProps}

@@ -36,8 +36,7 @@ export const InfoGroupAccordion = ({
     listItemProps={{
       useFlatList: useFlatlistForAccordionListItems,
       touchableProps: { style: { borderBottomWidth: 0 } },
-      // An iPhone cuts off what "center" doesn't find room for.
-      rightIconProps: { resizeMode: 'contain', style: { height: 8, width: 8 }, tintColor: 'red' },
+      rightIconProps: { style: { height: 8, width: 8 }, tintColor: 'red' },
       renderListItem: ({ title, icon }) => (
         <MKView alignItems="center" flex={0.9} flexDirection="row">
           <MKImage image={icon} resizeMode="contain" size={20} />
