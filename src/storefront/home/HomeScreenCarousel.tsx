@@ -64,6 +64,8 @@ function HomeScreenCarouselCard({ slide }: { slide: CarouselSlide }) {
             color="white"
             fontWeight="700"
             hOrP="h"
+            // It is the largest text anyway. Enlarged further, it breaks, and lies over what the picture shows.
+            maxFontSizeMultiplier={1}
             size={getLanguage() === 'zh' ? 3 : 1}
             text={imageText}
             textAlign="center"
