@@ -50,6 +50,16 @@ test('a bag loses one of two equal pieces, another goes to the favourites, and a
   });
 });
 
+test('the sizes of a piece are gone when another device has bought it', async () => {
+  const { emptyElsewhere, store } = await openBag();
+  await press('Edit Size');
+  const size = /^43/;
+  await screen.findByText(size);
+  emptyElsewhere('guest-bag');
+  await act(async () => void store.dispatch(doFetchBagDetails()));
+  await waitFor(() => expect(screen.queryByText(size)).toBeNull());
+});
+
 async function logIn() {
   await fireEvent.changeText(screen.getByLabelText('Email'), 'robin@shop.example');
   await fireEvent.changeText(screen.getByLabelText('Password'), 'Sneakers-1');

@@ -35,6 +35,8 @@ export function CartSizePopUp({ itemId, isVisible, toggleVisibility, onFailure }
   const close = () => toggleVisibility(false);
   // Fetched at every opening, because sizes may have sold out meanwhile.
   useFnAfterValueBecomesTruthy(isVisible, fetchProduct);
+  // Another device has taken the piece out, or bought it.
+  useFnAfterValueBecomesTruthy(isVisible && !line, close);
   useFnAfterValueBecomesTruthy(!isLoading, () => {
     if (!isVisible || product || !shownLine) return;
     close();
