@@ -84,6 +84,7 @@ test('campaigns see since when the app is in the background', async () => {
 test('a guest that ran out meanwhile is replaced before the wishlist is fetched again', async () => {
   const { dispatch, getRequests } = await run(useAppStateForEffects, {
     'POST /account/v1/guestusers': { body: GUEST },
+    'GET /commerce/v1/bags/*': { body: { ...emptyBagData, id: GUEST.bagId } },
     'GET /commerce/v1/wishlists/*': { body: { items: [], count: 0 } },
   });
   await dispatch(doPostGuestUserSuccess({ res: { ...GUEST, expiryDate: inMinutes(60), wishlistId: 'old' } }));

@@ -244,6 +244,24 @@ test.each([
   expect(getState().user.ovcProfile.isLoading).toBe(false);
 });
 
+test('a guest whose bag alone the platform has lost puts the next shoe into another guest’s', async () => {
+  const { run, change, getState } = await start();
+  await run('doPostGuestUser');
+  await run('doRefetchBagAndWishlist');
+  const shoe = { productId: 3, merchantId: 1, size: 42 };
+  const lost = { status: 404 };
+  change({
+    'POST /commerce/v1/bags/guest-bag/items': lost,
+    'GET /commerce/v1/bags/guest-bag': lost,
+    'POST /account/v1/guestusers': { body: { ...GUEST, id: 8, bagId: 'new-bag' } },
+    'GET /commerce/v1/bags/new-bag': { body: { ...emptyBagData, id: 'new' } },
+    'POST /commerce/v1/bags/new-bag/merge/guest-bag': lost,
+    'POST /commerce/v1/bags/new-bag/items': { body: { ...emptyBagData, id: 'new', count: 1 } },
+  });
+  await run('doPostBagItem', { result: { id: 3 } }, shoe);
+  expect(getState().bag).toMatchObject({ data: { id: 'new' }, error: '' });
+});
+
 test('a heart by which the platform turns out to have forgotten the guest is in the next one’s favourites', async () => {
   const { run, change, getState } = await start();
   await run('doPostGuestUser');
