@@ -131,47 +131,45 @@ export function payOrder({ order, isNew, keepId, ask, attach, caller }: Attempt)
   notePayment(order.id);
   endLookForMissedPayment();
   return inPaymentTurn(async isOver => {
+    const attemptBefore = findKeptPayment(order.id);
     const isSameMember = rememberMember();
-    let attemptBefore = findKeptPayment(order.id);
     let clearing: Promise<unknown> | undefined;
     try {
       const findEarlier = async (): Promise<PaymentResult | undefined> => {
         const earlier = await settleEarlierPayments(order);
         return earlier && { kind: 'placedBefore', payment: earlier };
       };
+      const findObstacle = async (): Promise<PaymentResult | undefined> =>
+        // An earlier charge may just have emptied the bag.
+        (await isOutdatedByNow(order)) ? ((await findEarlier()) ?? { kind: 'closed' }) : undefined;
+
       const paidBefore = await findEarlier();
       if (paidBefore) return paidBefore;
       const paymentIntentId = getPaymentIntentIdFromCheckout(order);
       if (!isNew) clearing = deleteAllInstruments({ paymentIntentId, keepId });
       await ask?.();
-
-      let payment: Payment | undefined;
-      const chargeOnce = async (): Promise<PaymentResult | undefined> => {
-        // An earlier charge may just have emptied the bag.
-        if (await isOutdatedByNow(order)) return (await findEarlier()) ?? { kind: 'closed' };
-        if (!payment) {
-          closeAbandonedPayments();
-          await clearing;
-          payment = withAccountEmail(await attach());
-        }
-        // Another browser tab may have paid meanwhile.
-        if (isOver()) return undefined;
-        attemptBefore = findKeptPayment(order.id) ?? attemptBefore;
-        return charge(payment, caller);
-      };
-      // The second time stands for another press, which a phone's own sheet wouldn't wait for.
-      const result = (await chargeOnce()) ?? (ask ? undefined : await chargeOnce());
+      const obstacle = await findObstacle();
+      if (obstacle) return obstacle;
+      closeAbandonedPayments();
+      await clearing;
+      const payment = withAccountEmail(await attach());
+      // Another browser tab may have paid meanwhile.
+      const chargeInTurn = async () => (isOver() ? undefined : charge(payment, caller));
+      let result = await chargeInTurn();
+      // As by another press, for which a phone's own sheet wouldn't wait.
+      if (!result && !ask) result = (await findObstacle()) ?? (await chargeInTurn());
       if (!result) throw new PaymentError('unreachable');
       return result;
     } catch (error) {
       if (error instanceof SheetClosedError) return { kind: 'closed' };
       const isKnown = error instanceof PaymentError;
       const cause = (isKnown && error.cause) || error;
+      const chargedBefore = attemptBefore ?? findKeptPayment(order.id);
       // The charge before this one was carried out in the meantime.
-      if (attemptBefore && isOrderPaid(cause)) {
-        keepPayment(attemptBefore);
+      if (chargedBefore && isOrderPaid(cause)) {
+        keepPayment(chargedBefore);
         noteThanks(order.id);
-        return { kind: 'placedBefore', payment: attemptBefore };
+        return { kind: 'placedBefore', payment: chargedBefore };
       }
       // Whose login has ended on the way is told that, and not how the platform answers to strangers.
       if (!isKnown && !isSameMember()) return { kind: 'closed' };

@@ -165,6 +165,17 @@ test.each<[string, object, (shop: Shop) => unknown]>([
   expect(await shop.listPaid()).toEqual([order.id]);
 });
 
+test('a charge that never arrived is not sent again once the bag has changed', async () => {
+  const shop = await openShop();
+  const order = await shop.order();
+  await setRule({ status: 502 });
+  const paying = shop.pay(order);
+  while (getKeptPayments().length === 0) await new Promise(setImmediate);
+  await shop.exchangeShoe();
+  expect(await paying).toEqual({ kind: 'closed' });
+  expect(await shop.listPaid()).toEqual([]);
+});
+
 test('a payment page whose address is lost on the way opens at the second attempt, and takes the money once', async () => {
   const shop = await openShop();
   const order = await shop.order();
