@@ -131,6 +131,31 @@ test('at a desk the keys alone register, and log in at the second attempt', asyn
   await page.getByText('ann@shop.example').waitFor();
 });
 
+test('at a desk the keys alone change phone number and password, also after a wrong one', async () => {
+  const { member } = (await shop.control('POST', 'reset', {})) as { member: Member };
+  const page = await shop.open({ context: await shop.newLaptop() });
+  await enter(page);
+  await logIn(page, member);
+  await page.getByText(member.email).click();
+  await page.getByLabel('Phone', { exact: true }).selectText();
+  const { keyboard } = page;
+  await keyboard.type('2125550199');
+  await keyboard.press('Enter');
+  await keyboard.type('Boots-2025');
+  await keyboard.press('Enter');
+  await keyboard.type('Boots-2025');
+  await page.getByRole('button', { name: 'SUBMIT', disabled: false }).waitFor();
+  await keyboard.press('Enter');
+  await page.getByText('Please Confirm').waitFor();
+  await keyboard.type('Slippers-1');
+  await keyboard.press('Enter');
+  await page.getByText('The current password is not correct.').waitFor();
+  await page.locator('button:focus').waitFor();
+  await keyboard.type(member.password);
+  await keyboard.press('Enter');
+  await page.getByText('Your details have been updated. Password successfully changed').waitFor();
+});
+
 test('a password that was changed elsewhere is told, and leads to a new login', async () => {
   const { member } = (await shop.control('POST', 'reset', { tokenSeconds: 1 })) as { member: Member };
   const page = await shop.open();

@@ -1,19 +1,23 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKHeading } from '@/components/atoms/MKHeading';
 import { KeyboardAvoidingScrollView } from '@/components/molecules/form/KeyboardAvoidingScrollView';
 import { MKForm } from '@/components/molecules/form/MKForm';
-import type { MKFormProps } from '@/components/molecules/form/MKForm';
+import type { MKFormHandle, MKFormProps } from '@/components/molecules/form/MKForm';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { inertProps } from '@/components/molecules/overlays/layers';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { useIsSlow } from '@/hooks/timers';
 import { useToggle } from '@/hooks/useToggle';
+import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { createAccountTexts } from '@/localization/texts/createAccountTexts';
+import { resumeSentField } from '@/platform/sentField';
+import { opensForTyping } from '@/platform/typeAhead';
 import {
   useIsProfileLoading,
   useIsUserLoggedIn,
@@ -38,7 +42,7 @@ import { useSaveAccount } from './useSaveAccount';
 const FORM_STYLE = { paddingHorizontal: DEFAULT_PAD_HORIZONTAL, paddingVertical: DEFAULT_PAD_VERTICAL };
 
 /** One of the two forms. It doesn't scroll itself, since the screen scrolls both together. */
-const SectionForm = (props: Pick<MKFormProps, 'data' | 'formType' | 'assignIsValid'>) => (
+const SectionForm = (props: Pick<MKFormProps, 'ref' | 'data' | 'formType' | 'assignIsValid' | 'leadOn'>) => (
   <MKForm
     {...props}
     avoidKeyboard={false}
@@ -95,7 +99,13 @@ function AccountForms() {
   const isPasswordReady = validity.ChangePassword && newPassword === confirmNewPassword;
   const canSubmit = areDetailsReady && isPasswordReady && (hasNewDetails || newPassword !== '');
 
+  const passwordForm = useRef<MKFormHandle>(null);
+  const submitButton = useRef<ViewInstance>(null);
   const { isSaving, save } = useSaveAccount(show);
+  // What was refused is confirmed anew from there, with the next key.
+  useFnAfterValueHasChanged(isSaving, () => {
+    if (!isSaving) resumeSentField(() => submitButton.current?.focus());
+  });
   const submit = useAskForPassword(currentPassword => {
     Keyboard.dismiss();
     const newDetails = hasNewDetails ? Object.fromEntries(edited.map(key => [key, details[key]])) : undefined;
@@ -112,12 +122,15 @@ function AccountForms() {
             assignIsValid={assignIsValid}
             data={getEditAccountFormData(details, typed.changeText, knownDetails)}
             formType="EditAccount"
+            leadOn={() => passwordForm.current?.focus('newPassword')}
           />
           <MKHeading titleType="gray">{createAccountTexts.changePassword}</MKHeading>
           <SectionForm
             assignIsValid={assignIsValid}
             data={getChangePasswordFormData(passwords.values, passwords.changeText)}
             formType="ChangePassword"
+            leadOn={canSubmit ? submit : undefined}
+            ref={passwordForm}
           />
         </View>
         {getIsFeatureFlagEnabled('enableDeleteAccount') && (
@@ -132,9 +145,11 @@ function AccountForms() {
         )}
       </KeyboardAvoidingScrollView>
       <MKButton
+        {...opensForTyping}
         disabled={!canSubmit || isLoading || isSaving}
         disableType={isSaving || isSlow ? 'spin' : 'default'}
         onPress={submit}
+        ref={submitButton}
         text={buttonTexts.submit}
         useBottomDefaults
       />

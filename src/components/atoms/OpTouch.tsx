@@ -1,6 +1,7 @@
 import { memo } from 'react';
+import type { Ref } from 'react';
 import { TouchableOpacity } from 'react-native';
-import type { GestureResponderEvent, TouchableOpacityProps } from 'react-native';
+import type { GestureResponderEvent, TouchableOpacityProps, ViewInstance } from 'react-native';
 import { HitArea } from '@/platform/hitArea';
 import { afterPressedLook, LASTING_LOOK } from '@/platform/taps/pressedLook';
 import { getViewStyleFromProps } from '@/styles/viewStyle';
@@ -9,6 +10,7 @@ import type { ViewStyleProps } from '@/styles/viewStyle';
 import { useDoesPressCount } from './useDoesPressCount';
 
 export interface OpTouchProps extends Omit<TouchableOpacityProps, keyof ViewStyleProps>, ViewStyleProps {
+  ref?: Ref<ViewInstance>;
   /** Off: every press counts, also the second one of a double press. */
   shouldDebounce?: boolean;
   /** How long it takes no other press after one, in ms; fixed for the touchable's life. */

@@ -14,3 +14,10 @@ export function resumeSentField(focus: () => void) {
   focus();
   selectText();
 }
+
+/** At a desk the next text is typed without a look at the page. */
+export function leaveLastField(leadOn?: () => void) {
+  if (!leadOn || !isAtDesk()) return Keyboard.dismiss();
+  leadOn();
+  selectText();
+}

@@ -40,6 +40,8 @@ export interface MKFormProps {
   formType?: string;
   /** Told after every change whether all inputs are valid. */
   assignIsValid?: (isValid: boolean, formType?: string) => void;
+  /** Where the form is a part of a page: goes on to what follows it, when the last field is left with Enter at a desk. */
+  leadOn?: () => void;
   /** False for the plain layout, in which the footer is hidden by the keyboard, and errors are scrolled into view. */
   avoidKeyboard?: boolean;
   /** On iOS, in the plain layout: a bar above the keyboard that leads from input to input. */
@@ -65,6 +67,7 @@ export function MKForm({
   error,
   formType,
   assignIsValid,
+  leadOn,
   avoidKeyboard = true,
   useKeyboardAccessoryNav,
   keyboardAvoidingScrollProps,
@@ -85,6 +88,7 @@ export function MKForm({
 
   const options: FormOptions = {
     data,
+    leadOn,
     onReport(isNowValid) {
       setIsValid(isNowValid);
       assignIsValid?.(isNowValid, formType);

@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native';
 import type { TextInputInstance, TextInputSubmitEditingEvent } from 'react-native';
 
 import type { InputReport, MKInputProps } from '@/components/atoms/input/types';
-import { leaveSentField } from '@/platform/sentField';
+import { leaveLastField, leaveSentField } from '@/platform/sentField';
 import { enterField } from '@/platform/typeAhead';
 import { getAllMapValsAreTrue } from '@/utils/objects';
 
@@ -18,6 +18,7 @@ export interface FormOptions {
   data: readonly MKInputProps[];
   onReport: (isValid: boolean) => void;
   onSubmit: (values: Map<string, string>) => void;
+  leadOn?: () => void;
 }
 
 export type Form = ReturnType<typeof createForm>;
@@ -93,7 +94,7 @@ export function createForm(initialOptions: FormOptions) {
         submit();
       } else if (!enter(next)) {
         if (input?.onSubmitEditing) input.onSubmitEditing(event);
-        else if (!next) Keyboard.dismiss();
+        else if (!next) leaveLastField(options.leadOn);
       }
     },
 
