@@ -102,8 +102,8 @@ test('a guest who registers keeps bag and favourites, and finds them again after
   await seeBagAndFavorites(page, 1);
 });
 
-test('at a desk the keys alone register, and log in at the second attempt', async () => {
-  await shop.control('POST', 'reset', {});
+test('at a desk the keys alone register and log in, also where the first attempt is refused', async () => {
+  const { member } = (await shop.control('POST', 'reset', {})) as { member: Member };
   const page = await shop.open({ context: await shop.newLaptop() });
   await enter(page);
   const { keyboard } = page;
@@ -118,7 +118,15 @@ test('at a desk the keys alone register, and log in at the second attempt', asyn
 
   await tap(page, 'LOG IN / CREATE ACCOUNT');
   await tap(page, 'CREATE AN ACCOUNT');
-  await typeInto('First Name*', 'Ann', 'Lee', 'ann@shop.example', 'Secret-12', 'Secret-12');
+  await typeInto('First Name*', 'Ann', 'Lee', member.email, 'Secret-12', 'Secret-21');
+  await page.getByText('Passwords do not match').waitFor();
+  await keyboard.type('Secret-12');
+  await page.getByRole('button', { name: 'REGISTER', disabled: false }).waitFor();
+  await keyboard.press('Enter');
+  await page.getByText('An account with this email address already exists.').waitFor();
+  await page.locator('input:focus').waitFor();
+  await keyboard.type('ann@shop.example');
+  for (let field = 0; field < 3; field += 1) await keyboard.press('Enter');
   await page.getByText('Ann Lee').waitFor();
   await tap(page, 'LOG OUT');
   await tap(page, 'Yes');

@@ -1,16 +1,19 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { MKContainer } from '@/components/atoms/MKContainer';
 import { MKForm } from '@/components/molecules/form/MKForm';
+import type { MKFormHandle } from '@/components/molecules/form/MKForm';
 import { FlashBanner, useFlashBanner } from '@/components/molecules/overlays/FlashBanner';
 import { inertProps } from '@/components/molecules/overlays/layers';
+import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
 import { createName } from '@/localization/format/names';
 import { createAccountTexts } from '@/localization/texts/createAccountTexts';
 import { useResetToHome } from '@/navigation/resets';
 import { useRootNavigation, useRootRoute } from '@/navigation/screenNavigation';
 import { useLeaveWhenDone } from '@/navigation/useDisableNav';
+import { resumeSentField } from '@/platform/sentField';
 import { useStoreDispatch } from '@/store/hooks';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 import { LOW_BANNER_PTEXT } from '@/styles/typeScales';
@@ -37,6 +40,11 @@ export function CreateAccountScreen() {
     onLoginOrCreateAccount?.();
   });
   const isBusy = isSending || isLeaving;
+  const form = useRef<MKFormHandle>(null);
+  // What can be refused is an address that has an account.
+  useFnAfterValueHasChanged(isSending, () => {
+    if (!isSending) resumeSentField(() => form.current?.focus('email'));
+  });
 
   const register = async () => {
     const { firstName, lastName, email } = sanitizeStringsInObject(values);
@@ -72,6 +80,7 @@ export function CreateAccountScreen() {
         }}
         // A browser's password manager looks for a form. What is typed while it is being sent would be lost.
         mkViewProps={{ flex: 1, role: 'form', ...inertProps(isBusy) }}
+        ref={form}
         scrollViewContainerProps={{ contentContainerStyle: FORM_STYLE }}
         useKeyboardAccessoryNav
       />

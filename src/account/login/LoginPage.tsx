@@ -65,7 +65,10 @@ export function LoginPage({
   const recoverPassword = async () => {
     const { values, validities } = form.current!.getValuesAndValidities();
     const username = values.get('email')?.trim();
-    if (!username || !validities.get('email')) return show(errorTexts.enterValidEmail);
+    if (!username || !validities.get('email')) {
+      show(errorTexts.enterValidEmail);
+      return resumeSentField(() => form.current?.focus('email'));
+    }
 
     try {
       await recover({ username });

@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native';
 import type { TextInputInstance, TextInputSubmitEditingEvent } from 'react-native';
 
 import type { InputReport, MKInputProps } from '@/components/atoms/input/types';
-import { leaveLastField, leaveSentField } from '@/platform/sentField';
+import { leaveLastField, leaveSentField, resumeSentField } from '@/platform/sentField';
 import { enterField } from '@/platform/typeAhead';
 import { getAllMapValsAreTrue } from '@/utils/objects';
 
@@ -50,8 +50,15 @@ export function createForm(initialOptions: FormOptions) {
     if (getIsValid()) options.onSubmit(values);
   };
 
+  const findFirstInvalid = () => {
+    const [stateKey = ''] = [...validities].find(([, isValid]) => !isValid) ?? [];
+    const isTyped = !options.data.find(input => input.stateKey === stateKey)?.onPress;
+    return { field: fields.get(stateKey), isTyped };
+  };
+
   return {
     getIsValid,
+    findFirstInvalid,
     getValuesAndValidities: (): ValuesAndValidities => ({ values, validities }),
     submit,
     setOptions(given: FormOptions) {
@@ -88,20 +95,18 @@ export function createForm(initialOptions: FormOptions) {
       const input = getFillable()[index];
       const next = getFillable()[index + 1];
       if (input?.shouldSubmit) {
-        // A field shows what is wrong once it is left.
         if (getIsValid()) leaveSentField();
-        else Keyboard.dismiss();
+        else {
+          // A field shows what is wrong once it is left.
+          Keyboard.dismiss();
+          const { field, isTyped } = findFirstInvalid();
+          if (isTyped) resumeSentField(() => field?.focus());
+        }
         submit();
       } else if (!enter(next)) {
         if (input?.onSubmitEditing) input.onSubmitEditing(event);
         else if (!next) leaveLastField(options.leadOn);
       }
-    },
-
-    findFirstInvalid() {
-      const [stateKey = ''] = [...validities].find(([, isValid]) => !isValid) ?? [];
-      const isTyped = !options.data.find(input => input.stateKey === stateKey)?.onPress;
-      return { field: fields.get(stateKey), isTyped };
     },
   };
 }
