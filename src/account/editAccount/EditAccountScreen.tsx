@@ -16,6 +16,7 @@ import { useToggle } from '@/hooks/useToggle';
 import { useFnAfterValueHasChanged } from '@/hooks/valueChanges';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
 import { createAccountTexts } from '@/localization/texts/createAccountTexts';
+import { errorTexts } from '@/localization/texts/errorTexts';
 import { resumeSentField } from '@/platform/sentField';
 import { opensForTyping } from '@/platform/typeAhead';
 import {
@@ -99,12 +100,17 @@ function AccountForms() {
   const isPasswordReady = validity.ChangePassword && newPassword === confirmNewPassword;
   const canSubmit = areDetailsReady && isPasswordReady && (hasNewDetails || newPassword !== '');
 
+  const detailsForm = useRef<MKFormHandle>(null);
   const passwordForm = useRef<MKFormHandle>(null);
   const submitButton = useRef<ViewInstance>(null);
   const { isSaving, save } = useSaveAccount(show);
-  // What was refused is confirmed anew from there, with the next key.
   useFnAfterValueHasChanged(isSaving, () => {
-    if (!isSaving) resumeSentField(() => submitButton.current?.focus());
+    if (isSaving) return;
+    resumeSentField(() => {
+      if (banner.text === errorTexts.emailTaken) detailsForm.current?.focus('email');
+      // From there the next key asks for the password again.
+      else submitButton.current?.focus();
+    });
   });
   const submit = useAskForPassword(currentPassword => {
     Keyboard.dismiss();
@@ -123,6 +129,7 @@ function AccountForms() {
             data={getEditAccountFormData(details, typed.changeText, knownDetails)}
             formType="EditAccount"
             leadOn={() => passwordForm.current?.focus('newPassword')}
+            ref={detailsForm}
           />
           <MKHeading titleType="gray">{createAccountTexts.changePassword}</MKHeading>
           <SectionForm

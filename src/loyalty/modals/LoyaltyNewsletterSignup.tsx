@@ -8,6 +8,7 @@ import { postBluecoreNewsletterOptIn } from '@/analytics/marketing/bluecore';
 import { MKInput } from '@/components/atoms/MKInput';
 import { MKText } from '@/components/atoms/MKText';
 import { WebViewModal } from '@/components/organisms/modals/WebViewModal';
+import { resumeSentField } from '@/platform/sentField';
 import { settings } from '@/platform/settings';
 
 import { NEWSLETTER } from '../landing/useCampaigns';
@@ -67,7 +68,8 @@ export function LoyaltyNewsletterSignup({ visible, recordActionAndRefetch, onReq
   const signUp = () => {
     // The field shows its error only after it has lost the focus.
     field.current?.blur();
-    if (!isValidEmail(email) || isSending) return;
+    if (!isValidEmail(email)) return resumeSentField(() => field.current?.focus());
+    if (isSending) return;
     logEvent('loyaltyNewsletterSignUp');
     mutate(email.trim());
   };
