@@ -108,18 +108,25 @@ const checkoutLine = (context: SandboxContext, order: Order, line: OrderLine, cl
   };
 };
 
+const CHINESE_PROGRESS: Record<string, string> = {
+  Processing: '处理中',
+  OrderShipped: '已发货',
+  OrderDelivered: '已送达',
+  Cancelled: '已取消',
+};
+
 /** A paid order in the member's history. */
-export const historyRecord = ({ code, createdDate, progress }: Order) => ({
+export const historyRecord = ({ code, createdDate, progress }: Order, { locale }: Client) => ({
   id: code,
   createdDate,
-  status: progress,
+  status: (locale.language === 'zh-CN' && CHINESE_PROGRESS[progress]) || progress,
 });
 
 export const orderDetails = (order: Order, client: Client) => {
   const totals = totalsOf(order);
   const { shippingService } = chosenShipping(order);
   return {
-    ...historyRecord(order),
+    ...historyRecord(order, client),
     checkoutOrderId: order.id,
     currency: REGIONS[order.region].currency,
     ...withFormatted(order.region, AMOUNTS, { ...totals, subTotalAmountExclTaxes: totals.subTotalAmount }),

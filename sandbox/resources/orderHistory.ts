@@ -20,7 +20,7 @@ export const registerOrderHistory = (platform: Router, context: SandboxContext):
   };
 
   router.get('/legacy/v1/orders', request => {
-    const entries = history(request).map(historyRecord);
+    const entries = history(request).map(order => historyRecord(order, request));
     return { items: { entries, number: 1, totalPages: 1, totalItems: entries.length } };
   });
 
