@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 
 import { logEvent, logEventWithParams } from '@/analytics/events';
 import { constants } from '@/api/constants';
@@ -10,6 +11,7 @@ import { getCatalogRegion } from '@/localization/locale';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { fetchCountrySettings } from '@/ovcConfig/requests';
+import { resumeSentField } from '@/platform/sentField';
 import { getActiveUserProfile, isRegisteredProfile } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 
@@ -77,18 +79,20 @@ export function useNotifyMe({ selection, product, setFlashBannerProps }: Options
       void subscribe(profile.id, profile.email);
       return;
     }
+    let field: TextInputInstance | undefined;
     setAlertProps({
       // It stays open until the address is valid, or the shopper cancels.
       disableAutoClose: true,
       disableCloseX: true,
       title: shopPDPTexts.enterEmail,
-      inputProps: { ...INPUT, accessibilityLabel: commonTexts.email },
+      inputProps: { ...INPUT, accessibilityLabel: commonTexts.email, getRef: instance => (field = instance) },
       buttonProps: { text: shopPDPTexts.cancel, onPress: hideAlert },
       button2Props: {
         text: shopPDPTexts.notifyMe,
         onPress: ({ inputValue, isValid }) => {
           Keyboard.dismiss();
           if (isValid) void subscribe(profile.id, inputValue.trim());
+          else resumeSentField(() => field?.focus());
         },
       },
     });
