@@ -75,7 +75,7 @@ export const createSampleMember = (context: SandboxContext, { olderOrders = 0 } 
   changeLoyalty(context, member.id, { optedInAt: '2022-03-20' });
   rewardPurchase(context, member.id, 'Earlier Orders', 640);
   completeAction(context, member.id, 'instagramFollow');
-  redeemPoints(context, member.id, 3);
+  redeemPoints(context, member.id, { rewardId: 3, region: 'US' });
   return member;
 };
 

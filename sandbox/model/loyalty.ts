@@ -1,6 +1,7 @@
 import { badRequest } from '../errors.ts';
 import { randomCode } from '../ids.ts';
-import type { SandboxContext } from '../types.ts';
+import { formatMoney, priceIn } from '../money.ts';
+import type { Region, SandboxContext } from '../types.ts';
 import { addPromoCode } from './promocodes.ts';
 
 interface HistoryItem {
@@ -69,14 +70,20 @@ export const CAMPAIGNS: Campaign[] = [
   }),
 ];
 
-export const REDEMPTION_OPTIONS = [1, 2, 3, 4].map(id => ({
-  id,
-  name: `$${id * 10} Off`,
-  amount: id * 100,
-  cost_text: `${id * 100} Orbisk Points`,
-  description: `Minimum spend $${id * 100}`,
-  value: id * 10,
-}));
+/** What points buy: money off an order, in US dollars. */
+const REWARDS = [1, 2, 3, 4].map(id => ({ id, points: id * 100, value: id * 10, minimum: id * 100 }));
+
+const money = (region: Region, usd: number) => formatMoney(region, priceIn(region, usd));
+const rewardName = (region: Region, value: number) => `${money(region, value)} Off`;
+
+export const redemptionOptions = (region: Region) =>
+  REWARDS.map(({ id, points, value, minimum }) => ({
+    id,
+    name: rewardName(region, value),
+    amount: points,
+    cost_text: `${points} Orbisk Points`,
+    description: `Minimum spend ${money(region, minimum)}`,
+  }));
 
 const accounts = ({ store }: SandboxContext) => store.collection<LoyaltyAccount>('loyalty');
 
@@ -142,19 +149,22 @@ export const timesCompleted = ({ history }: LoyaltyAccount, { title }: Campaign)
   history.filter(({ action }) => action === title).length;
 
 /** Turns points into a promo code of this member. */
-export const redeemPoints = (context: SandboxContext, userId: number, optionId: number): string => {
-  const option = REDEMPTION_OPTIONS.find(({ id }) => id === optionId);
-  if (!option) throw badRequest('There is no such reward.');
-  if (loyaltyAccount(context, userId).points < option.amount) {
-    throw badRequest('You do not have enough points.');
-  }
+export const redeemPoints = (
+  context: SandboxContext,
+  userId: number,
+  { rewardId, region }: { rewardId: number; region: Region },
+): string => {
+  const reward = REWARDS.find(({ id }) => id === rewardId);
+  if (!reward) throw badRequest('There is no such reward.');
+  const { points, value, minimum } = reward;
+  if (loyaltyAccount(context, userId).points < points) throw badRequest('You do not have enough points.');
   const { code } = addPromoCode(context, {
     code: `ORBISK-${randomCode(6)}`,
-    amount: option.value,
-    minimum: option.amount,
+    amount: value,
+    minimum,
     ownerId: userId,
   });
-  earnPoints(context, userId, option.name, -option.amount, code);
+  earnPoints(context, userId, rewardName(region, value), -points, code);
   return code;
 };
 

@@ -6,7 +6,7 @@ import {
   completeAction,
   loyaltyAccount,
   redeemPoints,
-  REDEMPTION_OPTIONS,
+  redemptionOptions,
   tierOf,
   timesCompleted,
 } from '../model/loyalty.ts';
@@ -38,8 +38,9 @@ export const registerLoyalty = (router: Router, context: SandboxContext): void =
   });
 
   members.post('/redeem', request => {
-    const optionId = wholeNumberIn(request.body, 'redemption_option_id');
-    return { reward_text: redeemPoints(context, callingMember(context, request).id, optionId) };
+    const { id } = callingMember(context, request);
+    const rewardId = wholeNumberIn(request.body, 'redemption_option_id');
+    return { reward_text: redeemPoints(context, id, { rewardId, region: request.locale.region }) };
   });
 
   members.post('/birthday', request => {
@@ -53,9 +54,7 @@ export const registerLoyalty = (router: Router, context: SandboxContext): void =
     return { success: true };
   });
 
-  router.get('/mk/loyalty/v1/redemption-options', () =>
-    REDEMPTION_OPTIONS.map(({ value: _value, ...option }) => option),
-  );
+  router.get('/mk/loyalty/v1/redemption-options', ({ locale }) => redemptionOptions(locale.region));
 
   router.get('/mk/loyalty/v1/campaigns', ({ caller, query }) => {
     const account =
