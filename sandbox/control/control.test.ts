@@ -147,9 +147,6 @@ test('a running app hears of flags and of things to open', async context => {
   };
   assert.deepEqual(await next(), ['flags', flags]);
   assert.deepEqual((await shop.call('GET /services/flags')).body, flags);
-  const chinese = { 'x-properties': encodeURIComponent('{"language":"zh"}') };
-  const { body } = await shop.call('GET /services/flags', undefined, chinese);
-  assert.deepEqual(body.featureFlags, { enableNewCheckout: true });
 
   const push = { pushNotifType: 'abandonedProduct' };
   assert.deepEqual((await shop.call('POST /sandbox/open', { push })).body, { apps: 1 });

@@ -1,5 +1,3 @@
-import type { IncomingHttpHeaders } from 'node:http';
-
 import { LOCAL_PATHS } from '../../config/localPlatform.ts';
 import { badRequest } from '../errors.ts';
 import type { Router } from '../router.ts';
@@ -18,15 +16,6 @@ const configuration = (context: SandboxContext) => {
   };
 };
 
-/** Only in English, so shoppers who read the shop in Chinese don't get it. */
-const ENGLISH_FEATURE = 'enableLoyaltyProgram';
-
-/** The app describes its shopper in a header. */
-const readsChinese = (headers: IncomingHttpHeaders) => {
-  const { language } = JSON.parse(decodeURIComponent(String(headers['x-properties'] ?? '{}')));
-  return language === 'zh';
-};
-
 /** Sets flags by name; null takes one back. Running apps hear of it. */
 export const changeFlags = (context: SandboxContext, changes: Record<string, unknown>) => {
   const values = { ...flags(context).get('remote') };
@@ -41,9 +30,5 @@ export const changeFlags = (context: SandboxContext, changes: Record<string, unk
 };
 
 export const registerFlags = (root: Router, context: SandboxContext): void => {
-  root.get(LOCAL_PATHS.featureFlags, ({ headers }) => {
-    const answer = configuration(context);
-    if (readsChinese(headers)) delete answer.featureFlags[ENGLISH_FEATURE];
-    return answer;
-  });
+  root.get(LOCAL_PATHS.featureFlags, () => configuration(context));
 };
