@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
@@ -89,6 +90,10 @@ test('a member earns points by all that can be done outside a purchase', async (
 
   await tap(page, 'GIVE FEEDBACK');
   await page.getByRole('radio', { name: '4 stars' }).click();
+  const response = page.getByLabel('Type response');
+  await response.click();
+  await page.keyboard.type('More sizes\nand colors', { delay: 20 });
+  assert.equal(await response.inputValue(), 'More sizes\nand colors');
   await tap(page, 'SUBMIT');
   await see(page, 'Thanks for your feedback!');
 });

@@ -4,6 +4,7 @@ import type { TextInputBlurEvent, TextInputFocusEvent, TextInputInstance } from 
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { loginModalTexts } from '@/localization/texts/loginModalTexts';
 import { IOS } from '@/platform/device';
+import { RETURN_ENDS_LINES } from '@/platform/sentField';
 import { afterPress } from '@/platform/taps';
 import { opensForTyping, passedByKeys } from '@/platform/typeAhead';
 import { Colors } from '@/styles/colors';
@@ -102,7 +103,7 @@ export const MKInput = memo(function MKInput(props: MKInputProps) {
             <MKBaseInput
               accessibilityLabel={name}
               aria-invalid={!looksValid}
-              blurOnSubmit={Boolean(multiline)}
+              blurOnSubmit={Boolean(multiline) && RETURN_ENDS_LINES}
               {...nativeProps}
               {...fieldSettings}
               editable={!onPress}

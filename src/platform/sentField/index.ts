@@ -8,3 +8,6 @@ export const resumeSentField = (_focus: () => void): void => undefined;
 
 /** Leaves the last field of a form. A phone shows the page again, from which the shopper goes on. */
 export const leaveLastField = (_leadOn?: () => void) => Keyboard.dismiss();
+
+/** Whether the Return key ends a text of several lines. */
+export const RETURN_ENDS_LINES = true;

@@ -21,3 +21,6 @@ export function leaveLastField(leadOn?: () => void) {
   leadOn();
   selectText();
 }
+
+/** In a browser it begins a new line, in which the text goes on. */
+export const RETURN_ENDS_LINES = false;
