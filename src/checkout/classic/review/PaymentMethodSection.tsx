@@ -1,4 +1,4 @@
-import { Keyboard, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import type { PaymentInstrument } from '@/checkout/services/instruments';
 import type { PaymentToken } from '@/checkout/services/order';
@@ -9,6 +9,7 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { createObfuscatedCC } from '@/localization/format/names';
 import type { PaymentMethodCodes } from '@/localization/paymentMethodCodes';
+import { leaveSentField } from '@/platform/sentField';
 import { SharedStyles } from '@/styles/layout';
 
 type Props = {
@@ -56,7 +57,7 @@ export function PaymentMethodSection({
             isRequired
             maxLength={4}
             onChangeText={setCreditCardCVV}
-            onSubmitEditing={Keyboard.dismiss}
+            onSubmitEditing={leaveSentField}
             placeholder="CVV*"
             stateKey="cvv-input"
             value={creditCardCVV}

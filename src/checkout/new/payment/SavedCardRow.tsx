@@ -1,4 +1,4 @@
-import { Keyboard, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { MKInput } from '@/components/atoms/MKInput';
 import { MKText } from '@/components/atoms/MKText';
@@ -6,6 +6,7 @@ import { MKView } from '@/components/atoms/MKView';
 import { MKSelectableRow } from '@/components/molecules/rows/MKSelectableRow';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { buttonTexts } from '@/localization/texts/buttonTexts';
+import { leaveSentField } from '@/platform/sentField';
 
 import { CCInfoView, mapCreditCardData, TEST_IDS } from '../rows/cards';
 import type { CreditCard } from '../rows/cards';
@@ -27,7 +28,7 @@ function SecurityCode() {
         isRequired
         maxLength={4}
         onChangeText={setCode}
-        onSubmitEditing={Keyboard.dismiss}
+        onSubmitEditing={leaveSentField}
         placeholder="CVV*"
         stateKey="cvv-input"
         value={code}
