@@ -7,6 +7,7 @@ import { postCheckout } from '@/checkout/services/orderRequests';
 import { checkoutUrls } from '@/checkout/services/redirectPage';
 import { makeCard, makeShippingOption, openCheckout } from '@/checkout/testing/openCheckout';
 import { hideAlert } from '@/components/organisms/alert/slice';
+import { cartTexts } from '@/localization/texts/cartTexts';
 import { openClassicCheckout } from '@/navigation/navigateToCheckout';
 import { getCurrentRouteName, rootNavigationRef } from '@/navigation/rootNavigation';
 import type { WebViewProps } from '@/platform/webView/types';
@@ -450,12 +451,12 @@ describe('a checkout that opens', () => {
     expect(countCharges()).toBe(1);
   });
 
-  test('with a bag that was bought elsewhere shows that it is empty', async () => {
+  test('with a bag that was bought elsewhere tells that it is empty', async () => {
     const { changeBagElsewhere } = await openSteps();
     changeBagElsewhere(0);
     await openFromBag();
     await waitFor(() => expect(getCurrentRouteName()).toBe('CartScreen'));
-    expect(getAlert().visible).toBe(false);
+    expect(getAlert().title).toBe(cartTexts.emptiedMeanwhile.title);
   });
 
   test('with something sold out shows the bag', async () => {

@@ -3,7 +3,11 @@ import { useEffect, useRef, useState } from 'react';
 import { WebViewModal } from '@/components/organisms/modals/WebViewModal';
 import { isAbsoluteUrl } from '@/utils/isAbsoluteUrl';
 
+import { closeIfBoughtElsewhere } from './payments/earlierPayments';
 import { getRedirectEnd } from './redirectPage';
+
+/** In ms, between looks whether the open page's payment is still wanted. */
+const LOOK_INTERVAL = 4000;
 
 type Props = {
   visible: boolean;
@@ -29,6 +33,13 @@ export function PaymentPageModal({ visible, redirectUrl = '', title, onClose }: 
     isOpen.current = false;
     onClose(isCancelled);
   };
+  // The page itself can't be called back.
+  useEffect(() => {
+    if (!visible) return undefined;
+    const timer = setInterval(() => void closeIfBoughtElsewhere(), LOOK_INTERVAL);
+    return () => clearInterval(timer);
+  }, [visible]);
+
   /** Hides the shop's own page, which the provider leads to, while the window slides away. */
   const [finishedUrl, setFinishedUrl] = useState('');
   const followPage = (page: { url: string }) => {

@@ -11,6 +11,10 @@ export const cartTexts = createTextTable(
       title: 'Your Shopping Cart Has Changed',
       subtitle: 'Please check your order and its total before you place it.',
     },
+    emptiedMeanwhile: {
+      title: 'Your Shopping Cart Is Empty Now',
+      subtitle: 'Its items have been ordered or removed in another window or on another device.',
+    },
     subTotal: 'Subtotal',
     discount: 'Discount',
     estimatedShipping: 'Estimated Shipping',
@@ -70,6 +74,7 @@ export const cartTexts = createTextTable(
     headerTitle: '购物车 ({amount})',
     empty: '你的购物车是空的',
     changedMeanwhile: { title: '您的购物车已更改', subtitle: '请在提交订单前核对商品和总价。' },
+    emptiedMeanwhile: { title: '您的购物车已清空', subtitle: '其中的商品已在其他窗口或设备上下单或移除。' },
     subTotal: '小计',
     discount: '折扣 ',
     estimatedShipping: '预计运送',

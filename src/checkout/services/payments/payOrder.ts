@@ -153,6 +153,9 @@ export function payOrder({ order, isNew, keepId, ask, attach, caller }: Attempt)
       closeAbandonedPayments();
       await clearing;
       const payment = withAccountEmail(await attach());
+      // Once more, as late as possible: the same shopper may be paying for the same bag on another device.
+      const lateObstacle = await findObstacle();
+      if (lateObstacle) return lateObstacle;
       // Another browser tab may have paid meanwhile.
       const chargeInTurn = async () => (isOver() ? undefined : charge(payment, caller));
       let result = await chargeInTurn();

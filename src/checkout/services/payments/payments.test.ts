@@ -15,7 +15,7 @@ import { getPaymentDetails, postAndVerifyPaymentInstrument } from '../instrument
 import type { CheckoutResponse } from '../order';
 import { patchCheckoutWithForm, postCheckout } from '../orderRequests';
 import type { OrderedItem } from '../orderRequests';
-import { findMissedPayment, settleCharge } from './earlierPayments';
+import { closeIfBoughtElsewhere, findMissedPayment, settleCharge } from './earlierPayments';
 import { findKeptPayment, forgetPayment, getKeptPayments } from './keptPayments';
 import { payOrder } from './payOrder';
 import type { PaymentResult } from './payOrder';
@@ -81,11 +81,16 @@ async function openShop() {
     /** Another phone does that too. */
     addShoe: () => postBagItem(getShopper().bagId, SHOE),
 
-    async exchangeShoe() {
+    /** Another phone has done so, or has bought it. */
+    async removeShoe() {
       const { bagId } = getShopper();
       const { items } = await fetchBagDetails(bagId);
       await deleteBagItem(bagId, items[0]!.id);
-      await postBagItem(bagId, OTHER_SHOE);
+    },
+
+    async exchangeShoe() {
+      await shop.removeShoe();
+      await postBagItem(getShopper().bagId, OTHER_SHOE);
       await shop.fetchBag();
     },
 
@@ -96,11 +101,16 @@ async function openShop() {
       return patchCheckoutWithForm({ orderId, ...addresses, isLoggedIn: false });
     },
 
-    pay: (order: CheckoutResponse, method: 'CreditCard' | 'PayPal' = 'CreditCard'): Promise<PaymentResult> =>
+    pay: (
+      order: CheckoutResponse,
+      method: 'CreditCard' | 'PayPal' = 'CreditCard',
+      whileAttaching?: () => Promise<void>,
+    ): Promise<PaymentResult> =>
       payOrder({
         order,
         caller: 'test',
         async attach() {
+          await whileAttaching?.();
           const { email } = ADDRESS;
           const userId = getShopper().id;
           const instrument = await postAndVerifyPaymentInstrument({
@@ -173,6 +183,13 @@ test('a charge that never arrived is not sent again once the bag has changed', a
   while (getKeptPayments().length === 0) await new Promise(setImmediate);
   await shop.exchangeShoe();
   expect(await paying).toEqual({ kind: 'closed' });
+  expect(await shop.listPaid()).toEqual([]);
+});
+
+test('a bag that another phone buys at the last moment is not charged again', async () => {
+  const shop = await openShop();
+  const order = await shop.order();
+  expect(await shop.pay(order, 'CreditCard', shop.removeShoe)).toEqual({ kind: 'closed' });
   expect(await shop.listPaid()).toEqual([]);
 });
 
@@ -268,6 +285,20 @@ describe('an order whose payment page was left', () => {
     while (findKeptPayment(order.id)) await new Promise(setImmediate);
     await payThere();
     expect(await shop.listPaid()).not.toContain(order.id);
+  });
+
+  test('is closed while another phone has bought its shoe, unless it was paid first', async () => {
+    const { shop, order, payThere } = await leavePage();
+    await closeIfBoughtElsewhere();
+    await payThere();
+    await closeIfBoughtElsewhere();
+    expect(await shop.listPaid()).toEqual([order.id]);
+
+    const late = await leavePage();
+    await late.shop.removeShoe();
+    await closeIfBoughtElsewhere();
+    await late.payThere();
+    expect(await late.shop.listPaid()).toEqual([]);
   });
 
   test('hinders nobody from buying another shoe when it can’t be closed, and is thanked for when it is paid', async () => {
