@@ -84,8 +84,8 @@ export function CheckoutRootScreen() {
   const openShippingAddress = () => {
     logEvent('shippingAddressTap');
     const { userAddresses, refetchAddresses } = useCheckoutStore.getState();
-    // A list that couldn't be read before is there at the next press.
-    if (isLoggedIn && userAddresses.length === 0) void refetchAddresses(userId);
+    // It may have changed on another device. One that couldn't be read before is there at the next press.
+    if (isLoggedIn) void refetchAddresses(userId);
     if (userAddresses.some(isDeliveredTo)) navigation.navigate('ShippingAddressScreen');
     else navigation.navigate('AddressFormScreen', { type: 'Shipping', isGuestOrFirstAddress: true });
   };
