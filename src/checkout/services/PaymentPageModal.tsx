@@ -33,11 +33,21 @@ export function PaymentPageModal({ visible, redirectUrl = '', title, onClose }: 
     isOpen.current = false;
     onClose(isCancelled);
   };
-  // The page itself can't be called back.
+  // The page itself can't be called back. On a slow line, looks that don't wait for each other would keep it from loading.
   useEffect(() => {
     if (!visible) return undefined;
-    const timer = setInterval(() => void closeIfBoughtElsewhere(), LOOK_INTERVAL);
-    return () => clearInterval(timer);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const lookLater = () => {
+      timer = setTimeout(async () => {
+        await closeIfBoughtElsewhere();
+        if (timer) lookLater();
+      }, LOOK_INTERVAL);
+    };
+    lookLater();
+    return () => {
+      clearTimeout(timer);
+      timer = undefined;
+    };
   }, [visible]);
 
   /** Hides the shop's own page, which the provider leads to, while the window slides away. */
