@@ -153,14 +153,12 @@ export function payOrder({ order, isNew, keepId, ask, attach, caller }: Attempt)
       closeAbandonedPayments();
       await clearing;
       const payment = withAccountEmail(await attach());
-      // Once more, as late as possible: the same shopper may be paying for the same bag on another device.
-      const lateObstacle = await findObstacle();
-      if (lateObstacle) return lateObstacle;
-      // Another browser tab may have paid meanwhile.
-      const chargeInTurn = async () => (isOver() ? undefined : charge(payment, caller));
-      let result = await chargeInTurn();
+      const chargeUnlessOutdated = async () =>
+        // Right before the charge, the same shopper may have paid on another device, or in another browser tab.
+        (await findObstacle()) ?? (isOver() ? undefined : await charge(payment, caller));
+      let result = await chargeUnlessOutdated();
       // As by another press, for which a phone's own sheet wouldn't wait.
-      if (!result && !ask) result = (await findObstacle()) ?? (await chargeInTurn());
+      if (!result && !ask) result = await chargeUnlessOutdated();
       if (!result) throw new PaymentError('unreachable');
       return result;
     } catch (error) {
