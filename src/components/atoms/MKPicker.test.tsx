@@ -100,11 +100,15 @@ test.each(['Tab', 'Enter'])(
   async key => {
     const [onDone, onCancel] = [jest.fn(), jest.fn()];
     await render(<MKPicker isVisible onCancel={onCancel} onDone={onDone} pickerItems={SIZES} />);
-    await pressKeys([...'xl', key]);
+    await pressKeys([...'uk', key]);
     expect([onDone.mock.calls.length, onCancel.mock.calls.length]).toEqual([0, 1]);
     await fireEvent(screen.getByRole('adjustable'), 'blur');
     await pressKeys([...'us', key]);
     expect([onDone.mock.calls.length, onCancel.mock.calls.length]).toEqual([1, 1]);
+    // An arrow ends what was typed, and the space bar begins nothing.
+    await fireEvent(screen.getByRole('adjustable'), 'blur');
+    await pressKeys(['x', 'ArrowDown', ' ', key]);
+    expect([onDone.mock.calls.length, onCancel.mock.calls.length]).toEqual([2, 1]);
   },
 );
 

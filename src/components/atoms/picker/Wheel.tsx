@@ -7,7 +7,7 @@ import { Colors } from '@/styles/colors';
 import { MKText } from '../MKText';
 import { OpTouch } from '../OpTouch';
 import { useDoesPressCount } from '../useDoesPressCount';
-import { findTyped } from './findTyped';
+import { findTyped, simplify } from './findTyped';
 
 interface WheelItem {
   key: string;
@@ -97,16 +97,18 @@ export function Wheel({
   const step = (distance: number) => {
     if (items[selectedIndex + distance]) onChange(selectedIndex + distance);
   };
-  const typed = useRef({ text: '', at: 0, isUnknown: false });
+  const typed = useRef({ text: '', at: 0 });
   const getLatestText = () => (Date.now() - typed.current.at < LONGEST_PAUSE ? typed.current.text : '');
   /** Arrows turn the wheel, and what is typed leads to the item that begins so. */
   const turnByKey = (event: KeyDownEvent) => {
     const { key, altKey, ctrlKey, metaKey } = event.nativeEvent;
-    const isUnknown = getLatestText() !== '' && typed.current.isUnknown;
+    const before = getLatestText();
+    const isUnknown = before !== '' && findTyped(items, before) < 0;
     if (key === 'Enter') return onEnter(isUnknown);
     if (key === 'Tab') return onTab?.(isUnknown, event);
     if (key === 'ArrowUp' || key === 'ArrowDown') {
       event.preventDefault();
+      typed.current.at = 0;
       step(key === 'ArrowDown' ? 1 : -1);
       return;
     }
@@ -114,10 +116,9 @@ export function Wheel({
     if ((key.length > 1 && !isCorrection) || altKey || ctrlKey || metaKey) return;
     // The space bar would scroll.
     event.preventDefault();
-    const before = getLatestText();
-    const text = isCorrection ? before.slice(0, -1) : before + key;
+    const text = isCorrection ? before.slice(0, -1) : before + simplify(key);
+    typed.current = { text, at: Date.now() };
     const found = text ? findTyped(items, text) : -1;
-    typed.current = { text, at: Date.now(), isUnknown: found < 0 && (!before || typed.current.isUnknown) };
     if (found >= 0) onChange(found);
   };
   const handleRest = (offset: number, nearest: number) => {

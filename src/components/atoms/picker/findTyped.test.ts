@@ -1,4 +1,4 @@
-import { findTyped } from './findTyped';
+import { findTyped, simplify } from './findTyped';
 
 const STATES = ['Kansas', 'Nebraska', 'Nevada', 'New Jersey', 'New York', 'Virginia', 'West Virginia'];
 const DAYS = Array.from({ length: 31 }, (_, index) => String(index + 1));
@@ -28,9 +28,10 @@ test.each([
   ['the number of a month', MONTHS, '3', 'March'],
   ['a number with a zero before it', MONTHS, '03', 'March'],
   ['a number with a zero after it', MONTHS, '10', 'October'],
-  ['a typing error', STATES, 'nex', undefined],
-  ['a space', STATES, ' ', undefined],
+  ['the code of a state with dots', STATES, 'N.Y.', 'New York'],
+  ['a typing error', STATES, 'new yrok', 'New York'],
+  ['a typing error in the first two characters', STATES, 'nwe york', undefined],
 ])('%s', (_, labels, typed, expected) => {
   const items = labels.map(label => ({ label, key: KEYS[label] ?? label }));
-  expect(items[findTyped(items, typed)]?.label).toBe(expected);
+  expect(items[findTyped(items, simplify(typed))]?.label).toBe(expected);
 });
