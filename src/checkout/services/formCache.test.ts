@@ -1,4 +1,4 @@
-import { doLoginSuccess, doPostGuestUserSuccess } from '@/session/actions';
+import { doLoginSuccess, doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '@/session/actions';
 import { GUEST, MEMBER, openApp } from '@/testing/openApp';
 
 import {
@@ -77,4 +77,19 @@ test('what a member types is for that member alone, until the logout', () => {
   expect(findStreet('robin')).toBe('');
   expect(findStreet('guest')).toBe('1 Guest Rd');
   expect(findStreet('kim')).toBe('3 Kim Rd');
+});
+
+test('a guest’s new account takes over the addresses with its own e-mail address', () => {
+  const { store } = openApp();
+  const findStreets = () => {
+    const { Shipping, Billing } = getCheckoutFormCacheForCurrentRegion(store.getState())!;
+    return [Shipping.addressLine1, Billing.addressLine1];
+  };
+  const Shipping = { ...ADDRESS, email: 'Robin@shop.example', country: COUNTRY };
+  const Billing = { ...ADDRESS, addressLine1: '2 Kim Rd', email: 'kim@shop.example', country: COUNTRY };
+  store.dispatch(doSetCheckoutFormCache({ Shipping, Billing }));
+  store.dispatch(doPostRegisteredUserSuccess({ ...MEMBER, password: 'Sneakers-1' }));
+  expect(findStreets()).toEqual(['1 Main St', '']);
+  store.dispatch(doPostGuestUserSuccess({ res: GUEST }));
+  expect(findStreets()).toEqual(['', '2 Kim Rd']);
 });

@@ -5,6 +5,7 @@ import type { Shape } from '@/api/shapes';
 import type { AddressCity } from '@/components/organisms/countryStatePicker/addressValues';
 import { getCatalogRegion } from '@/localization/locale';
 import type { OVCState } from '@/ovcConfig/requests';
+import { doPostRegisteredUserSuccess } from '@/session/actions';
 import { getRegisteredProfile } from '@/session/slices/profile';
 import { getStoreState } from '@/store/getStore';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
@@ -131,6 +132,16 @@ function change(
   return { byGuests, byMember: { ...byMember, [memberId]: type(byMember[memberId] ?? BLANK_FORMS) } };
 }
 
+/** The addresses with this e-mail address, or all others. */
+function pickByEmail(typed: object, email: string, isPicked: boolean): unknown {
+  if ('email' in typed) {
+    const isOwn = String(typed.email).toLowerCase() === email.toLowerCase();
+    return isOwn === isPicked ? typed : {};
+  }
+  const parts = Object.entries(typed) as [string, object][];
+  return Object.fromEntries(parts.map(([name, part]) => [name, pickByEmail(part, email, isPicked)]));
+}
+
 export const formCacheReducer = createReducer(INITIAL_FORM_CACHE_STATE, [
   on(setCNFormCache, (state, { formData, ...typist }) =>
     change(state, typist, forms => ({ ...forms, CN: pickTypedInChina(formData) })),
@@ -148,6 +159,11 @@ export const formCacheReducer = createReducer(INITIAL_FORM_CACHE_STATE, [
       return { ...forms, [regionCode]: typed };
     });
   }),
+  // A guest who creates an account keeps what was typed. On a shared device other addresses may be somebody else's.
+  on(doPostRegisteredUserSuccess, ({ byGuests, byMember }, { id, email }) => ({
+    byGuests: formsTransform(pickByEmail(byGuests, email, false)),
+    byMember: { ...byMember, [id]: formsTransform(pickByEmail(byGuests, email, true)) },
+  })),
   on(forgetMember, ({ byGuests, byMember }, { memberId }) => ({
     byGuests,
     byMember: Object.fromEntries(Object.entries(byMember).filter(([id]) => id !== String(memberId))),
