@@ -43,5 +43,7 @@ const MUNICIPALITIES = new Set(['北京', '天津', '上海', '重庆']);
 /** An address in mainland China on one line, from the largest part to the smallest. */
 export function cnCreateFullAddress({ state, city, addressLine1, zipCode }: CnAddress): string {
   const place = MUNICIPALITIES.has(state.name) ? `${state.name}市${city.name}区` : state.name + city.name;
-  return `中国${place}${addressLine1}${zipCode}`;
+  // Only Chinese characters keep the postal code apart from a flat's number.
+  const gap = /\w$/.test(addressLine1) ? ' ' : '';
+  return `中国${place}${addressLine1}${gap}${zipCode}`;
 }

@@ -82,11 +82,12 @@ test('writes an address on as many lines as it has parts', () => {
 });
 
 test.each([
-  ['北京', '朝阳', '中国北京市朝阳区人民路1号100020'],
-  ['江苏', '南京', '中国江苏南京人民路1号100020'],
-])('writes an address in %s, %s on one line', (province, city, line) => {
-  const address = { state: { name: province }, city: { name: city } };
-  expect(cnCreateFullAddress({ ...address, addressLine1: '人民路1号', zipCode: '100020' })).toBe(line);
+  ['北京', '朝阳', '人民路1号', '中国北京市朝阳区人民路1号100020'],
+  ['江苏', '南京', '人民路1号', '中国江苏南京人民路1号100020'],
+  ['北京', '朝阳', '建国路88号1201', '中国北京市朝阳区建国路88号1201 100020'],
+])('writes an address in %s, %s, %s on one line', (province, city, addressLine1, line) => {
+  const address = { state: { name: province }, city: { name: city }, addressLine1, zipCode: '100020' };
+  expect(cnCreateFullAddress(address)).toBe(line);
 });
 
 test.each([
