@@ -1,6 +1,7 @@
 import type { MKImageProps } from '@/components/atoms/MKImage';
 import { getCountryIconFromCatalogRegion } from '@/localization/localeChoices';
 import { accountScreenRowTexts } from '@/localization/texts/accountScreenRowTexts';
+import type { AccountRowItem } from '@/localization/texts/accountScreenRowTexts';
 import { getWebViewByKeyword } from '@/localization/webPages';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useSetUserDateTimeFlag } from '@/session/hooks';
@@ -8,7 +9,6 @@ import { useSetUserDateTimeFlag } from '@/session/hooks';
 import { openAppStoreRatingPromptModal } from '../rateTheApp/openAppStoreRatingPromptModal';
 import { useShouldShowRateTheApp } from '../rateTheApp/useShouldShowRateTheApp';
 import { AccountScreenRow } from './AccountScreenRow';
-import type { AccountRowItem } from './getAccountScreenSections';
 import { LoginInvitation, UserInfo } from './ShopperBlocks';
 
 const makeIcon = (image: MKImageProps['image']): MKImageProps => ({

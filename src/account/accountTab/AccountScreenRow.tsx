@@ -7,9 +7,9 @@ import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
 import { getCatalogRegion, getLanguage } from '@/localization/locale';
 import { accountScreenRowTexts } from '@/localization/texts/accountScreenRowTexts';
+import type { AccountRowItem } from '@/localization/texts/accountScreenRowTexts';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 
-import type { AccountRowItem } from './getAccountScreenSections';
 import { MKTappableRow } from './MKTappableRow';
 
 type Props = AccountRowItem & {

@@ -2,12 +2,7 @@ import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { getCatalogRegion } from '@/localization/locale';
 import { accountScreenHeadingTexts } from '@/localization/texts/accountScreenHeadingTexts';
 import { accountScreenRowTexts } from '@/localization/texts/accountScreenRowTexts';
-import type { AccountRow } from '@/localization/texts/accountScreenRowTexts';
-
-/** A row opens its page of the web site or its screen, unless the tab gives it something else to do. */
-export type AccountRowItem = Omit<AccountRow, 'screen'> & {
-  screen?: { name: 'MyOrdersScreen' | 'LocaleSelectionScreen' | 'LoyaltyLandingScreen' };
-};
+import type { AccountRowItem } from '@/localization/texts/accountScreenRowTexts';
 
 export type AccountScreenSection = { title?: string; rows: AccountRowItem[] };
 

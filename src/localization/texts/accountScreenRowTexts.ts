@@ -1,15 +1,15 @@
 import { createTextTable } from '../textTable';
 import { getWebViewByKeyword } from '../webPages';
 
-/** A row of the account tab: a page of the web site, a screen of the app, or an action of the tab's own. */
-export type AccountRow = {
+/** A row of the account tab. It opens its page or its screen, unless the tab gives it something else to do. */
+export type AccountRowItem = {
   label: string;
   iconKey?: 'feedback' | 'orders' | 'track' | 'refer' | 'seller';
   url?: string;
-  screen?: { name: 'MyOrdersScreen' };
+  screen?: { name: 'MyOrdersScreen' | 'LocaleSelectionScreen' | 'LoyaltyLandingScreen' };
 };
 
-const rows = <Key extends string>(group: Record<Key, AccountRow>) => group;
+const rows = <Key extends string>(group: Record<Key, AccountRowItem>) => group;
 
 /** The account tab finds a row's look and action by its label (`AccountRow`), so no two labels may be the same. */
 export const accountScreenRowTexts = createTextTable(
