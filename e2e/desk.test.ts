@@ -107,6 +107,8 @@ test('an address that is being typed is still there after a reload', async () =>
 
 test('keys that choose Chinese characters for a street do nothing else', async () => {
   const page = await openAddress('en-CA');
+  const errors: Error[] = [];
+  page.on('pageerror', error => errors.push(error));
   await tap(page, /^Street Address/);
   const field = await page.locator('[placeholder="Start typing to search..."]:focus').elementHandle();
   const session = await page.context().newCDPSession(page);
@@ -122,8 +124,11 @@ test('keys that choose Chinese characters for a street do nothing else', async (
   await page.keyboard.type('12 elm');
   // As Safari tells of it.
   await field!.dispatchEvent('keydown', { key: 'Enter', keyCode: 229 });
+  // What a browser sends as it fills in a field has no key.
+  await field!.evaluate(element => element.dispatchEvent(new Event('keydown', { bubbles: true })));
   await page.keyboard.type(' st');
   assert.equal(await field!.inputValue(), '12 elm st');
+  assert.deepEqual(errors, []);
 });
 
 test('keys go on where arrows and the mouse have led', async () => {

@@ -55,8 +55,6 @@ function isText({ key, altKey, ctrlKey, metaKey }: KeyboardEvent) {
 
 /** Whoever types doesn't wait for a window to open or to close: each key goes to where the one before has led. */
 function sendOn(event: KeyboardEvent) {
-  // Here too, because the listener that does it for all keys may come after this one.
-  catchUp();
   const opener = document.activeElement;
   if (opener instanceof HTMLElement && opener.matches(OPENER) && isText(event)) {
     flushSync(() => opener.click());
@@ -83,19 +81,26 @@ function selectWhenOpen({ target }: Event) {
 /** The last key, if an input method took it. */
 let takenKey = '';
 
-/** Keys choose Chinese characters before they are in the field. The page has no part in that. */
-function leaveToInputMethod(event: KeyboardEvent) {
-  if (event.type === 'keydown') {
-    // Safari has already ended `isComposing` with the key that ends the choice. Its `keyCode` still tells.
-    const isTaken = event.isComposing || event.keyCode === 229;
-    takenKey = isTaken ? event.code : '';
-    if (isTaken) event.stopPropagation();
-  } else if (takenKey && event.code === takenKey) event.stopPropagation();
+/**
+ * Keys choose Chinese characters before they are in the field. The page has no part in that, nor in what a browser sends as
+ * it fills in a field: a `keydown` without a `key`.
+ */
+function pass(event: KeyboardEvent) {
+  // Here too, because the listener that does it for all keys may come after this one.
+  catchUp();
+  // Safari has already ended `isComposing` with the key that ends the choice. Its `keyCode` still tells.
+  const isTaken = event.isComposing || event.keyCode === 229 || !event.key;
+  takenKey = isTaken ? event.code : '';
+  if (isTaken) event.stopPropagation();
+  else sendOn(event);
+}
+
+function passRelease(event: KeyboardEvent) {
+  if (takenKey && event.code === takenKey) event.stopPropagation();
 }
 
 addEventListener('pointerdown', notePress, true);
 addEventListener('keydown', notePress, true);
-addEventListener('keydown', leaveToInputMethod, true);
-addEventListener('keyup', leaveToInputMethod, true);
-addEventListener('keydown', sendOn, true);
+addEventListener('keydown', pass, true);
+addEventListener('keyup', passRelease, true);
 document.addEventListener('click', selectWhenOpen, true);
