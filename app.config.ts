@@ -39,8 +39,7 @@ const config: ExpoConfig = {
   /** Keeps code that only lazily loaded chunks share out of the main bundle. */
   experiments: { chunking: { mode: 'granular' }, reactCompiler: true },
   runtimeVersion: { policy: 'appVersion' },
-  /** Shown with a code update; "mandatory" in it makes the update one. */
-  extra: { releaseDescription: process.env.RELEASE_DESCRIPTION },
+  extra: { releaseDescription: settings.RELEASE_DESCRIPTION },
   updates: { url: settings.UPDATES_URL, checkAutomatically: 'NEVER' },
   locales: { 'zh-Hans': { ios: CHINESE_PERMISSION_TEXTS } },
 

@@ -4,7 +4,7 @@ import { dirname } from 'node:path';
 import appPackage from '../package.json' with { type: 'json' };
 import { LOCAL_ENVIRONMENT_CODE, LOCAL_PATHS } from './localPlatform.ts';
 
-type Setting = { local: string; form?: RegExp };
+type Setting = { local: string; form?: RegExp; isOptional?: boolean };
 
 /**
  * Every setting that a build takes from the environment, under the variable's name. `local` is its value
@@ -53,6 +53,8 @@ const SETTINGS = {
   APPLE_PAY_MERCHANT_ID: { local: 'merchant.com.mirelka.shop.local' },
   /** Where the app's code updates are published. */
   UPDATES_URL: { local: 'http://localhost:8081/updates' },
+  /** Offers a code update to shoppers. "mandatory" in it makes the update one that can't be put off. */
+  RELEASE_DESCRIPTION: { local: '', isOptional: true },
 
   ONESIGNAL_APP_ID: { local: '00000000-0000-4000-8000-000000000001' },
   /** Google's address look-up: https://places.googleapis.com */
@@ -82,7 +84,7 @@ const isReleaseBuild = (env: Environment) => env.NODE_ENV === 'production' && en
 
 export function readSettings(env: Environment): Settings {
   const names = Object.keys(SETTINGS) as SettingName[];
-  const missing = names.filter(name => !env[name]);
+  const missing = names.filter(name => !env[name] && !(SETTINGS[name] as Setting).isOptional);
   if (isReleaseBuild(env) && missing.length > 0) {
     throw new Error(
       `This release build lacks the settings ${missing.join(', ')}. ` +

@@ -26,6 +26,7 @@ test('a release names the settings that it lacks, and no key of the local platfo
   const { status, output } = writeNativeProjects({ LOCAL_PLATFORM: '', BRANCH_KEY: 'key_live' });
   expect(status).not.toBe(0);
   expect(output).toMatch(/lacks the settings .*APPLE_TEAM_ID.*BUGSNAG_API_KEY, BRANCH_DOMAIN/);
+  expect(output).not.toContain('RELEASE_DESCRIPTION');
 }, 60000);
 
 test('a wrong setting stops the build', () => {
