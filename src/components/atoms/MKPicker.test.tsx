@@ -95,6 +95,14 @@ test('characters typed within a second count together, and those of a shortcut n
   jest.useRealTimers();
 });
 
+test('a text that fits nothing leaves the wheel as it was', async () => {
+  const onDone = jest.fn();
+  await render(<SizePicker first="US 9" onDone={onDone} />);
+  await pressKeys([...'uk 8']);
+  await pressDone();
+  expect(onDone).toHaveBeenCalledWith('US 9');
+});
+
 test.each(['Tab', 'Enter'])(
   '%s takes what the wheel shows, but nothing after a text that fits nothing',
   async key => {

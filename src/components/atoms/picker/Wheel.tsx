@@ -97,7 +97,8 @@ export function Wheel({
   const step = (distance: number) => {
     if (items[selectedIndex + distance]) onChange(selectedIndex + distance);
   };
-  const typed = useRef({ text: '', at: 0 });
+  /** `start` is the item before the text, to which the wheel turns back if nothing is called so. */
+  const typed = useRef({ text: '', at: 0, start: 0 });
   const getLatestText = () => (Date.now() - typed.current.at < LONGEST_PAUSE ? typed.current.text : '');
   /** Arrows turn the wheel, and what is typed leads to the item that begins so. */
   const turnByKey = (event: KeyDownEvent) => {
@@ -117,9 +118,11 @@ export function Wheel({
     // The space bar would scroll.
     event.preventDefault();
     const text = isCorrection ? before.slice(0, -1) : before + simplify(key);
-    typed.current = { text, at: Date.now() };
+    const start = before ? typed.current.start : selectedIndex;
+    typed.current = { text, at: Date.now(), start };
     const found = text ? findTyped(items, text) : -1;
-    if (found >= 0) onChange(found);
+    const next = found < 0 ? start : found;
+    if (next !== selectedIndex) onChange(next);
   };
   const handleRest = (offset: number, nearest: number) => {
     glideTarget.current = undefined;

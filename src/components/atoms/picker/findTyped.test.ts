@@ -22,6 +22,7 @@ test.each([
   ['a number that others begin with', DAYS, '3', '3'],
   ['a number with the same digit twice', DAYS, '11', '11'],
   ['a digit again that no number has twice', DAYS, '33', '30'],
+  ['a day with what parts it from the year', DAYS, '4/', '4'],
   ['a Chinese name', PROVINCES, '广西', '广西'],
   ['a Chinese character again', PROVINCES, '河河', '河南'],
   ['the code of a state', STATES, 'ny', 'New York'],

@@ -1,7 +1,7 @@
 type Item = { label: string; /** Also found by it: a state's code, a month's number. */ key: string };
 
-/** Without what doesn't count: "N.Y." is "ny". */
-export const simplify = (text: string) => text.toLowerCase().replace(/[ .]/g, '');
+/** Without what doesn't count: "N.Y." is "ny", and "4/", the beginning of a date, is "4". */
+export const simplify = (text: string) => text.toLowerCase().replace(/[ ./-]/g, '');
 
 /**
  * The position of the item that was typed: the one that reads exactly so, by its label or its key, else the first that
