@@ -35,6 +35,18 @@ test.each([
   expect(await answer).toBe(expected);
 });
 
+test.each([
+  ['more and more seldom', undefined, 4],
+  ['only once if it takes the platform long', 20000, 2],
+])('a call that is never answered is sent again %s', async (_, patience, times) => {
+  jest.useFakeTimers();
+  const requests = stubPlatform(() => new Promise(() => undefined));
+  sendCall({ name: 'x', path: '/x', isUrgent: true, patience }).catch(() => undefined);
+  await jest.advanceTimersByTimeAsync(59000);
+  expect(requests).toHaveLength(times);
+  await jest.advanceTimersByTimeAsync(9000);
+});
+
 test('an error under a success status is a failure', async () => {
   stubPlatform(() => ({ status: 201, body: { status: 'Error', id: '1' } }));
   const answer = record({ id: text });

@@ -32,12 +32,12 @@ export type Call<Answer = unknown> = {
   /** A refusal is an answer like any other, so it isn't reported. */
   mayBeRefused?: boolean;
   /**
-   * The shopper can't go on without the answer, so a call that gets none is soon sent again. Only for calls that may arrive
+   * The shopper can't go on without the answer, so a call that gets none is sent again. Only for calls that may arrive
    * twice and have short answers.
    */
   isUrgent?: boolean;
-  /** How long the whole answer may take, in ms. */
-  timeout?: number;
+  /** How long, in ms, an urgent call waits for an answer before it is sent again. */
+  patience?: number;
 };
 
 /** Measures the request's duration. Failures of the measurement are ignored. */
@@ -66,9 +66,6 @@ async function sendMeasured(call: Call, request: HttpRequest): Promise<HttpRespo
   }
 }
 
-/** After how many ms without an answer an urgent call is sent again. */
-const PAUSE = 8000;
-
 /** Also a refusal. A lost request counts only when nothing else is on its way. */
 const getFirstAnswer = (attempts: Promise<HttpResponse>[]) =>
   new Promise<HttpResponse>((resolve, reject) => {
@@ -80,17 +77,22 @@ const getFirstAnswer = (attempts: Promise<HttpResponse>[]) =>
     attempts.forEach(attempt => attempt.then(resolve, fail));
   });
 
-/** On a slow line an answer may still be coming when the call is sent again, so it is waited for as well. */
+/**
+ * On a slow line an answer may still be coming when the call is sent again, so it is waited for as well. Each further time
+ * comes after twice the pause, because the platform may be slow for being asked too much.
+ */
 async function sendUntilAnswered(call: Call, request: HttpRequest): Promise<HttpResponse> {
+  let { patience: pause = 8000 } = call;
   const end = new AbortController();
   const { signal } = end;
   const attempts = [sendMeasured(call, { ...request, signal })];
   try {
-    for (let left = request.timeout - PAUSE; call.isUrgent && left > 0; left -= PAUSE) {
-      const response = await withTimeLimit(getFirstAnswer(attempts), PAUSE, () => undefined);
+    for (let left = request.timeout - pause; call.isUrgent && left > 0; left -= pause) {
+      const response = await withTimeLimit(getFirstAnswer(attempts), pause, () => undefined);
       if (response) return response;
+      pause *= 2;
       // Browsers have few connections, which those that are lost would keep busy.
-      const timeout = Math.min(left, 2 * PAUSE);
+      const timeout = Math.min(left, pause);
       attempts.push(sendMeasured(call, { ...request, timeout, isRepeated: true, signal }));
     }
     return await getFirstAnswer(attempts);
@@ -105,13 +107,12 @@ async function sendUntilAnswered(call: Call, request: HttpRequest): Promise<Http
  */
 export async function sendCall<Answer>(call: Call<Answer>, accessToken?: string): Promise<Answer> {
   const { name, path, method, query, body, headers = getLocalizationHeaders(), answer } = call;
-  const { timeout = constants.timeout } = call;
   const request: HttpRequest = {
     url: `${constants.base_url}/${path.replace(/^\//, '')}${toQuery(query)}`,
     method,
     headers: accessToken ? { ...headers, Authorization: `Bearer ${accessToken}` } : headers,
     body,
-    timeout,
+    timeout: constants.timeout,
   };
   try {
     const response = await sendUntilAnswered(call, request);

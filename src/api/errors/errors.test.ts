@@ -1,6 +1,6 @@
 import { HttpError } from '@/platform/http';
 
-import { parseError } from './parseError';
+import { getObjection, parseError } from './parseError';
 import { stripSensitiveData, stripSensitiveDataFromObject } from './stripSensitiveData';
 
 const failWith = (status: number, data: unknown) => {
@@ -20,6 +20,13 @@ test.each([
   ['nothing', undefined, 'No errorMessage found', 'No errorCode found'],
 ])('an error body of %s', (_form, body, errorMessage, errorCode) => {
   expect(parseError(failWith(400, body))).toMatchObject({ errorMessage, errorCode });
+});
+
+test.each([
+  [{ success: false, errorCode: 7, errorMessage: 'No stock' }],
+  [{ errors: [{ code: 7, message: 'No stock' }] }],
+])('what the platform objects is found in %j', body => {
+  expect(getObjection(failWith(400, body))?.message).toBe('No stock');
 });
 
 test('a parsed failure says what was asked, and opens nothing', () => {

@@ -19,8 +19,8 @@ export const isUnjudged = (error: unknown): boolean => WORTH_ANOTHER_TRY.include
 /** The platform would give the same answer to the same request, so a retry is useless. */
 export const isFinalAnswer = (error: unknown): boolean => isRefused(error) && !isUnjudged(error);
 
-/** Status codes of a platform that is too busy to judge a request, whatever reason it gives. */
-const BUSY = [408, 429, 503];
+/** Status codes of a platform that is too busy to judge a request, and of gateways before it, whatever reason they give. */
+const BUSY = [408, 429, 502, 503, 504];
 
 /** Why the platform refuses what was asked. Undefined if it gives no reason, or hasn't judged the request. */
 export const getRefusal = (error: unknown) =>

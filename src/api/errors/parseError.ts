@@ -77,9 +77,10 @@ export function parseError(failure: unknown): ParsedError | undefined {
   };
 }
 
-/** The first entry of the platform's list of errors. Undefined if it gave none. */
+/** What the platform says of a failure. Undefined if it says nothing. */
 export function getObjection(failure: unknown): ErrorEntry | undefined {
   const body = failure instanceof HttpError ? (failure.response?.data as Body) : undefined;
+  if (body && isOVCErrorData(body)) return { message: body.errorMessage as string };
   return Array.isArray(body?.errors) ? (body.errors as ErrorEntry[])[0] : undefined;
 }
 
