@@ -3,11 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { WebViewModal } from '@/components/organisms/modals/WebViewModal';
 import { isAbsoluteUrl } from '@/utils/isAbsoluteUrl';
 
-import { closeIfBoughtElsewhere } from './payments/earlierPayments';
 import { getRedirectEnd } from './redirectPage';
-
-/** In ms, between looks whether the open page's payment is still wanted. */
-const LOOK_INTERVAL = 4000;
 
 type Props = {
   visible: boolean;
@@ -33,22 +29,6 @@ export function PaymentPageModal({ visible, redirectUrl = '', title, onClose }: 
     isOpen.current = false;
     onClose(isCancelled);
   };
-  // The page itself can't be called back. On a slow line, looks that don't wait for each other would keep it from loading.
-  useEffect(() => {
-    if (!visible) return undefined;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const lookLater = () => {
-      timer = setTimeout(async () => {
-        await closeIfBoughtElsewhere();
-        if (timer) lookLater();
-      }, LOOK_INTERVAL);
-    };
-    lookLater();
-    return () => {
-      clearTimeout(timer);
-      timer = undefined;
-    };
-  }, [visible]);
 
   /** Hides the shop's own page, which the provider leads to, while the window slides away. */
   const [finishedUrl, setFinishedUrl] = useState('');

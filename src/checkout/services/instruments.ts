@@ -10,7 +10,6 @@ import type { CheckoutAddress } from '@/types/checkout';
 
 import { paymentTokenShape } from './order';
 import type { CheckoutResponse, PaymentToken } from './order';
-import { LONGEST_CHARGE } from './orderRequests';
 
 const { payment } = constants.url_paths;
 
@@ -96,7 +95,6 @@ export async function postPaymentDetailsToInstrument({
       ...(cardCvv && { data: { cardCvv } }),
     },
     // Not sent again: a late one would pay in the place of what the shopper chooses next.
-    timeout: LONGEST_CHARGE,
     answer: record({ createdAt: text }),
   });
 }
@@ -135,13 +133,13 @@ export const deleteInstrument = (ids: InstrumentIds, send: Send = request) =>
   });
 
 /**
- * Removes the instruments of earlier attempts from the payment intent. It never fails, and returns whether no other one
- * is left.
+ * Removes the instruments of earlier attempts from the payment intent. It never fails, and returns the reasons for which
+ * some may be left.
  */
 export async function deleteAllInstruments(
   { paymentIntentId, keepId }: IntentId & { keepId?: string },
   send: Send = request,
-): Promise<boolean> {
+): Promise<unknown[]> {
   try {
     const instruments = await unlessSilent(fetchPaymentInstruments(paymentIntentId, send));
     const superfluous = instruments.filter(({ id }) => id !== keepId);
@@ -150,9 +148,11 @@ export async function deleteAllInstruments(
         superfluous.map(({ id: instrumentId }) => deleteInstrument({ paymentIntentId, instrumentId }, send)),
       ),
     );
-    return deletions.every(deletion => deletion.status === 'fulfilled' || isGone(deletion.reason));
+    return deletions.flatMap(deletion =>
+      deletion.status === 'fulfilled' || isGone(deletion.reason) ? [] : [deletion.reason],
+    );
   } catch (error) {
-    return isGone(error);
+    return isGone(error) ? [] : [error];
   }
 }
 

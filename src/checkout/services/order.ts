@@ -4,7 +4,7 @@ import type { CheckoutLine } from '@/catalog/model/types';
 import { checkoutAddressShape } from '@/types/checkout';
 
 /** A delivery option, identified by `shippingService.id`. The selected one is sent back completely. */
-const shippingOptionShape = record({
+export const shippingOptionShape = record({
   price: number,
   formattedPrice: maybe(text),
   shippingService: record({

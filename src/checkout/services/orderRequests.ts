@@ -5,7 +5,7 @@ import { parseError } from '@/api/errors/parseError';
 import { querifyApiCall } from '@/api/queryClient';
 import { request } from '@/api/request';
 import type { Send } from '@/api/request';
-import { record } from '@/api/shapes';
+import { list, maybe, record } from '@/api/shapes';
 import { itemIsCity } from '@/components/organisms/countryStatePicker/addressValues';
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
 import { IS_INTERNAL_BUILD } from '@/platform/build';
@@ -14,7 +14,13 @@ import type { CheckoutAddress } from '@/types/checkout';
 import { isStateOptional } from './addressForm';
 import type { PatchAddressFormData } from './addressForm';
 import { getBagChoices, rememberBag } from './bagChoices';
-import { chargeShape, checkoutOrderShape, checkoutShape, getShippingFromPatchedCheckout } from './order';
+import {
+  chargeShape,
+  checkoutOrderShape,
+  checkoutShape,
+  getShippingFromPatchedCheckout,
+  shippingOptionShape,
+} from './order';
 import type { CheckoutCharge, CheckoutResponse, ShippingOption } from './order';
 import { getOrderedLines, orderBag } from './orderedBag';
 import { checkoutUrls } from './redirectPage';
@@ -49,8 +55,9 @@ export function postCheckout({ bagIdOrItemList }: { bagIdOrItemList: BagIdOrItem
       path: checkout.postCheckout,
       body: { ...content, usePaymentIntent: true },
       answer: checkoutShape,
-      // An order that nobody gets to see stays unpaid.
+      // An order that nobody gets to see stays unpaid. But it may keep the last pair, which the next one then lacks.
       isUrgent: true,
+      patience: 20000,
     });
   return typeof bagIdOrItemList === 'string'
     ? orderBag(bagIdOrItemList, () => post({ bagId: bagIdOrItemList }))
@@ -178,9 +185,6 @@ export const quickPatchCheckout = ({
     ...(!isLoggedIn && { email: shippingAddress.email }),
   });
 
-/** How long, in ms, the platform may be busy with a charge, also after the connection has broken. */
-export const LONGEST_CHARGE = 30000;
-
 /** The message of a refusal names the caller and the order, for the crash report. */
 export async function postChargeCheckout(
   orderId: number,
@@ -195,7 +199,6 @@ export async function postChargeCheckout(
     body: checkoutUrls,
     answer: chargeShape,
     readsErrorStatus: true,
-    timeout: LONGEST_CHARGE,
   });
   if (charge.status !== 'Error') return charge;
   const developerMessage = 'Error charging the payment instrument';
@@ -211,17 +214,22 @@ export const fetchCheckoutCharges = (orderId: number, chargeId: string, send: Se
     isUrgent: true,
   });
 
-/** Only the changed part of the order. Callers merge it into the order that they have. */
-const promoCodeAnswerShape = record({ checkoutOrder: checkoutOrderShape });
+/** What a code changes of an order. Callers lay it over the order that they have. */
+const promoCodeAnswerShape = record({
+  checkoutOrder: checkoutOrderShape,
+  shippingOptions: maybe(list(shippingOptionShape)),
+});
 
-export const putPromoCode = (orderId: number, promocode: string) =>
-  request({
+export async function putPromoCode(orderId: number, promocode: string): Promise<Partial<CheckoutResponse>> {
+  const { checkoutOrder, shippingOptions } = await request({
     name: 'putPromoCode',
     method: 'PUT',
     path: checkout.putPromoCode(orderId),
     body: { promocode },
     answer: promoCodeAnswerShape,
   });
+  return shippingOptions ? { checkoutOrder, shippingOptions } : { checkoutOrder };
+}
 
 export const removePromoCode = (orderId: number) =>
   request({

@@ -10,7 +10,7 @@ import { useIsBagEmpty } from '@/bag/hooks';
 import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { getIsBagEmpty } from '@/bag/slice';
 import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
-import { isChargeUnderWay, isLatestPayment } from '@/checkout/services/payments/keptPayments';
+import { isUnderWay, isLatestPayment } from '@/checkout/services/payments/keptPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { useAppJustCameIntoFocus } from '@/hooks/appFocus';
@@ -110,7 +110,7 @@ export function useThankForMissedPayments() {
         openAboveHome(() => openConfirmation(payment, 'Checkout'));
       }
       // There may be another one to thank for.
-      const isMoreExpected = payment || isChargeUnderWay();
+      const isMoreExpected = payment || getStoreState().keptPayments.some(isUnderWay);
       // An empty bag has probably been bought, and only the answer couldn't be read.
       if (isMoreExpected || (repeats > 0 && getIsBagEmpty(getStoreState()))) {
         await pause(PAUSE_BETWEEN_LOOKS);

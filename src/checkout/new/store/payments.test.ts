@@ -14,11 +14,11 @@ import { checkout, hold, PATCH, place } from '../testing/placeOrder';
 
 const CHARGE = 'POST /checkout/v1/orders/*/charges';
 
-/** The platform may go on with a charge whose answer is lost, which is waited for. Then the charge is sent once more. */
+/** The platform may go on with a charge whose answer is lost, which is waited for. */
 async function placeWithPatience(userId: number) {
   jest.useFakeTimers();
   const placing = place(userId);
-  await jest.advanceTimersByTimeAsync(70000);
+  await jest.advanceTimersByTimeAsync(35000);
   jest.useRealTimers();
   return placing;
 }

@@ -536,6 +536,15 @@ describe('a checkout that was left', () => {
   });
 });
 
+test('the saved cards stay also when only the creation of an order lists them', async () => {
+  const { beginning, answers } = openCheckout();
+  const patch = answers[PATCH] as (request: Request) => { body: object };
+  answers[PATCH] = request => ({ body: { ...patch(request).body, userPaymentTokens: undefined } });
+  await checkout().initialize(beginning);
+  await checkout().resetCheckout();
+  expect(checkout().userPaymentTokens).toHaveLength(1);
+});
+
 test('a guest without a known address has an order and nothing that is sent with it', async () => {
   const { beginning, getRequests } = openCheckout({ isMember: false, cards: [] });
   await checkout().initialize(beginning);

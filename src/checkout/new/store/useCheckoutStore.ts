@@ -223,7 +223,7 @@ export const useCheckoutStore = create<CheckoutStoreState & CheckoutActions>()(
               : created;
             const renewed = await applyCodeAgain(patched, tellOfCode);
             if (!isStillOpen()) return false;
-            const userPaymentTokens = sortPaymentTokens(renewed.userPaymentTokens);
+            const userPaymentTokens = sortPaymentTokens(created.userPaymentTokens);
             set({ checkoutData: renewed, userPaymentTokens, isInitializing: false });
             const { grandTotal, promocode } = renewed.checkoutOrder;
             const isDearer = !!former && grandTotal > former.checkoutOrder.grandTotal;

@@ -93,7 +93,6 @@ async function buy(
 
   return payThroughSheet(sheet, {
     order: promoted,
-    isNew: true,
     caller: NAME,
     async attach({ paymentData, shippingContact, billingContact }) {
       const agreedTotal = shownTotal;

@@ -5,13 +5,8 @@ import { pause } from '@/utils/pause';
 
 import { deleteAllInstruments } from '../instruments';
 import { getPaymentIntentIdFromCheckout } from '../order';
-import {
-  askForOrder,
-  fetchCheckoutCharges,
-  isOrderPaid,
-  isOrderUnknown,
-  LONGEST_CHARGE,
-} from '../orderRequests';
+import { askForOrder, fetchCheckoutCharges, isOrderPaid, isOrderUnknown } from '../orderRequests';
+import { isUnderWay } from './keptPayments';
 import type { KeptPayment } from './keptPayments';
 import { isPresent, sendAs } from './sendAs';
 
@@ -46,6 +41,8 @@ async function readState({ order, chargeId, unansweredUntil }: KeptPayment, send
   return readOrderState(order.id, send);
 }
 
+/** How long, in ms, the platform may be busy with a charge after the connection has broken. */
+export const LONGEST_CHARGE = 30000;
 /** In ms. */
 const PAUSE = 1500;
 
@@ -59,15 +56,19 @@ export async function waitForState(payment: KeptPayment, send: Send): Promise<Pa
   }
 }
 
-/** Makes sure that an order can't be paid any more, unless it has been. Otherwise its state stays "unknown". */
+/**
+ * Makes sure that an order can't be paid any more, unless it has been. It stays "open" if the platform keeps the payment
+ * method of a page that was left: nobody else hinders the next payment then.
+ */
 async function close(payment: KeptPayment, send: Send): Promise<PaymentState> {
   const state = await waitForState(payment, send);
   if (state === 'paid' || state === 'unpaid') return state;
   const paymentIntentId = getPaymentIntentIdFromCheckout(payment.order);
-  const isCleared = await deleteAllInstruments({ paymentIntentId }, send);
+  const failures = await deleteAllInstruments({ paymentIntentId }, send);
   const lastState = await readState(payment, send);
   if (lastState !== 'open') return lastState;
-  return isCleared ? 'unpaid' : 'unknown';
+  if (failures.length === 0) return 'unpaid';
+  return failures.every(isFinalAnswer) && !isUnderWay(payment) ? 'open' : 'unknown';
 }
 
 /**

@@ -1,22 +1,19 @@
 import { isFinalAnswer } from '@/api/errors/failureKinds';
 import { request } from '@/api/request';
 import { doFetchBagDetails } from '@/bag/operations';
-import { fetchBagDetails } from '@/bag/requests';
 import { getBagItems, getIsBagKnown } from '@/bag/slice';
 import { turns } from '@/platform/turns';
-import { getBagId } from '@/session/slices/profile';
 import { getStore, getStoreState, untilStateIsShared } from '@/store/getStore';
 import { pause } from '@/utils/pause';
 
 import type { CheckoutCharge, CheckoutResponse } from '../order';
-import { getOrderedLines } from '../orderedBag';
 import { fetchCheckoutCharges } from '../orderRequests';
 import { isWallet } from '../paymentMethods';
 import { closePayment, closePaymentInTime, getPaymentState, readOrderState } from './askPlatform';
-import { findKeptPayment, forgetPayment, getKeptPayments, isLatestPayment, noteThanks } from './keptPayments';
+import { findKeptPayment, forgetPayment, getKeptPayments, noteThanks } from './keptPayments';
 import type { KeptPayment, Payment } from './keptPayments';
 import { PaymentError } from './PaymentError';
-import { isPresent, sendAs } from './sendAs';
+import { sendAs } from './sendAs';
 
 /**
  * One payment at a time, in all browser tabs. Nobody looks for missed ones meanwhile. Each begins with what the one before
@@ -94,7 +91,7 @@ export async function settleEarlierPayments(order: CheckoutResponse): Promise<Pa
       return payment;
     }
     if (state === 'unpaid') forgetPayment(id);
-    else if (state && !isSame) throw new PaymentError('unreachable');
+    if (state === 'unknown' && !isSame) throw new PaymentError('unreachable');
   }
   return undefined;
 }
@@ -112,17 +109,6 @@ export function closeAbandonedPayments(): void {
   abandoned.forEach(async payment => {
     if ((await closePayment(payment)) === 'unpaid') forgetPayment(payment.order.id);
   });
-}
-
-/**
- * Closes the payment whose page is open once all that it pays for has left the bag, because it was bought on another
- * device. One that has been paid stays. Orders of single products have no bag.
- */
-export async function closeIfBoughtElsewhere(): Promise<void> {
-  const payment = getKeptPayments().find(isLatestPayment);
-  if (!payment || !isPresent(payment) || getOrderedLines(payment.order) === undefined) return;
-  const bag = await fetchBagDetails(getBagId(getStoreState().user)).catch(() => undefined);
-  if (bag && !hasAnyOf(bag.items, payment.order)) await closePayment(payment);
 }
 
 const CHARGE_STATUSES = { paid: 'Completed', unpaid: 'Error', open: 'Processing' } as const;

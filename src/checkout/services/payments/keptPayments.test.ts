@@ -1,6 +1,4 @@
-import { openApp } from '@/testing/openApp';
-
-import { isChargeUnderWay, keepPayment, keptPaymentsTransform } from './keptPayments';
+import { isUnderWay, keptPaymentsTransform } from './keptPayments';
 import type { KeptPayment } from './keptPayments';
 
 test('a payment that an earlier version has stored keeps what is known of it', () => {
@@ -26,8 +24,6 @@ test.each([
   ['this minute', 60000, true],
   ['an hour ago, while the clock was ahead', 60 * 60000, false],
   ['long ago', -60000, false],
-])('whether a charge of %s is under way', (_, timeLeft, isUnderWay) => {
-  openApp();
-  keepPayment({ order: { id: 5 }, unansweredUntil: Date.now() + timeLeft } as KeptPayment);
-  expect(isChargeUnderWay()).toBe(isUnderWay);
+])('whether a charge of %s is under way', (_, timeLeft, expected) => {
+  expect(isUnderWay({ unansweredUntil: Date.now() + timeLeft } as KeptPayment)).toBe(expected);
 });

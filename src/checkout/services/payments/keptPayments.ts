@@ -133,11 +133,10 @@ export const isLatestPayment = ({ order }: Payment) => order.id === latestOrderI
 const LONGEST_WAIT = 2 * 60 * 1000;
 
 /** The platform may still carry out a charge that it hasn't answered. */
-export const isChargeUnderWay = () =>
-  getKeptPayments().some(({ unansweredUntil }) => {
-    const timeLeft = unansweredUntil - Date.now();
-    return timeLeft > 0 && timeLeft <= LONGEST_WAIT;
-  });
+export function isUnderWay({ unansweredUntil }: KeptPayment): boolean {
+  const timeLeft = unansweredUntil - Date.now();
+  return timeLeft > 0 && timeLeft <= LONGEST_WAIT;
+}
 
 export const keepPayment = (payment: KeptPayment) =>
   void getStore().dispatch(doKeepPayment(keptPaymentShape(payment)));

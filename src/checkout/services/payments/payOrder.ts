@@ -1,4 +1,7 @@
+import { constants } from '@/api/constants';
 import { getRefusal, hasNoAnswer, isOutcomeUnknown, isUnjudged } from '@/api/errors/failureKinds';
+import type { Send } from '@/api/request';
+import { SilenceError } from '@/api/unlessSilent';
 import { errorTexts } from '@/localization/texts/errorTexts';
 import { SheetClosedError } from '@/platform/paymentRequest/SheetClosedError';
 import { rememberMember } from '@/session/signedInMember';
@@ -10,9 +13,9 @@ import { deleteAllInstruments } from '../instruments';
 import { getPaymentIntentIdFromCheckout } from '../order';
 import type { CheckoutCharge, CheckoutResponse } from '../order';
 import { isOutdatedByNow } from '../orderedBag';
-import { isOrderPaid, LONGEST_CHARGE, postChargeCheckout } from '../orderRequests';
+import { isOrderPaid, postChargeCheckout } from '../orderRequests';
 import { isCard, isWallet } from '../paymentMethods';
-import { waitForState } from './askPlatform';
+import { LONGEST_CHARGE, waitForState } from './askPlatform';
 import {
   closeAbandonedPayments,
   endLookForMissedPayment,
@@ -47,8 +50,6 @@ export const explainFailure = ({ reason, error }: PaymentFailure): string | unde
 
 export type Attempt = {
   order: CheckoutResponse;
-  /** It was created for this payment, so it has no instruments of earlier attempts. */
-  isNew?: boolean;
   /** The instrument with which it is paid, if it has that already. */
   keepId?: string;
   /** Asks the shopper to agree in the phone's own sheet. */
@@ -71,20 +72,50 @@ function withAccountEmail(payment: Payment): Payment {
 }
 
 /**
- * Sends a charge. Until the platform has answered it, it counts as one that may still be carried out, also if the app is
- * closed meanwhile. Undefined if nothing was charged and the platform hasn't refused it either: its answer got lost, say.
+ * Until when the platform may still carry out this charge without an answer, or an earlier one of the same order. A wallet
+ * takes money on its provider's page alone, which can't open without the answer.
  */
-async function charge(payment: Payment, caller: string): Promise<PaymentResult | undefined> {
+const getEnd = (payment: Payment, longest: number, earlier?: KeptPayment) =>
+  Math.max(earlier?.unansweredUntil ?? 0, isWallet(payment.paidWith.method) ? 0 : Date.now() + longest);
+
+/** A charge has failed. Returns if it was carried out all the same, and throws why not otherwise. */
+async function followFailedCharge(
+  error: unknown,
+  kept: KeptPayment,
+  send: Send,
+  earlier?: KeptPayment,
+): Promise<void> {
+  const { id } = kept.order;
+  if (!isOutcomeUnknown(error)) {
+    // An earlier charge without an answer may still be carried out.
+    if (earlier?.unansweredUntil) keepPayment(earlier);
+    else forgetPayment(id);
+    throw new PaymentError(isUnjudged(error) ? 'unreachable' : 'refused', error);
+  }
+  // A platform that gives its reason isn't working on the charge any more.
+  const isRefused = !!getRefusal(error);
+  const unanswered = { ...kept, unansweredUntil: getEnd(kept, isRefused ? 0 : LONGEST_CHARGE, earlier) };
+  keepPayment(unanswered);
+  const asking = waitForState(unanswered, send);
+  const state = await withTimeLimit(asking, LONGEST_CHARGE + LAST_ANSWER, () => 'unknown');
+  if (state === 'paid') return;
+  if (state === 'unpaid') forgetPayment(id);
+  if (isRefused) throw new PaymentError('refused', error);
+  throw new PaymentError(state === 'unknown' ? 'unanswered' : 'unreachable', error);
+}
+
+/**
+ * Sends a charge, once. Until the platform has answered it, it counts as one that may still be carried out, also if the app
+ * is closed meanwhile.
+ */
+async function charge(payment: Payment, caller: string): Promise<PaymentResult> {
   const { order, userId, paidWith } = payment;
   const earlier = findKeptPayment(order.id);
-  const unansweredBefore = earlier?.unansweredUntil ?? 0;
-  // A wallet takes money on its provider's page alone, which can't open without the answer.
-  const getEnd = (longest: number) => (isWallet(paidWith.method) ? unansweredBefore : Date.now() + longest);
   const kept: KeptPayment = {
     ...payment,
     isGuest: getStoreState().user.ovcProfile.guest?.id === userId,
     chargeId: '',
-    unansweredUntil: getEnd(2 * LONGEST_CHARGE),
+    unansweredUntil: getEnd(payment, constants.timeout + LONGEST_CHARGE, earlier),
     thankedAt: 0,
   };
   const send = await sendAs(kept);
@@ -93,79 +124,59 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult |
   // The app may be closed at any time. A device that is slow to write delays the purchase only briefly.
   await withTimeLimit(untilStateIsKept(), LONGEST_WRITE, () => undefined);
 
-  let answer: CheckoutCharge;
-  try {
-    answer = await postChargeCheckout(order.id, caller, send);
-  } catch (error) {
-    if (!isOutcomeUnknown(error)) {
-      // An earlier charge without an answer may still be carried out.
-      if (earlier && unansweredBefore) keepPayment(earlier);
-      else forgetPayment(order.id);
-      if (isUnjudged(error)) return undefined;
-      throw new PaymentError('refused', error);
+  const answer = await postChargeCheckout(order.id, caller, send).catch(error =>
+    followFailedCharge(error, kept, send, earlier),
+  );
+  if (answer) {
+    const { id: chargeId, status, redirectUrl } = answer;
+    keepPayment({ ...kept, chargeId, unansweredUntil: earlier?.unansweredUntil ?? 0 });
+    if (status === 'Processing' && redirectUrl && paidWith.method !== 'ApplePay') {
+      return { kind: 'redirected', payment, charge: answer };
     }
-    const unanswered = { ...kept, unansweredUntil: getEnd(LONGEST_CHARGE) };
-    keepPayment(unanswered);
-    const asking = waitForState(unanswered, send);
-    const state = await withTimeLimit(asking, LONGEST_CHARGE + LAST_ANSWER, () => 'unknown');
-    if (state === 'unknown') throw new PaymentError('unanswered');
-    if (state === 'unpaid') forgetPayment(order.id);
-    if (state !== 'paid') return undefined;
-    noteThanks(order.id);
-    return { kind: 'placed', payment };
+    // Only cards need neither the page of a provider nor this answer.
+    if (status !== 'Completed' && !isCard(paidWith.method)) throw new PaymentError('refused');
   }
-
-  const { id: chargeId, status, redirectUrl } = answer;
-  keepPayment({ ...kept, chargeId, unansweredUntil: unansweredBefore });
-  if (status === 'Processing' && redirectUrl && paidWith.method !== 'ApplePay') {
-    return { kind: 'redirected', payment, charge: answer };
-  }
-  // Only cards need neither the page of a provider nor this answer.
-  if (status !== 'Completed' && !isCard(paidWith.method)) throw new PaymentError('refused');
   noteThanks(order.id);
   return { kind: 'placed', payment };
 }
 
+async function findPaidBefore(order: CheckoutResponse): Promise<PaymentResult | undefined> {
+  const payment = await settleEarlierPayments(order);
+  return payment && { kind: 'placedBefore', payment };
+}
+
+async function attachAndCharge(
+  { order, keepId, ask, attach, caller }: Attempt,
+  isOver: () => boolean,
+): Promise<PaymentResult> {
+  const paymentIntentId = getPaymentIntentIdFromCheckout(order);
+  const clearing = deleteAllInstruments({ paymentIntentId, keepId });
+  // Otherwise it would take away what the next attempt attaches.
+  await ask?.().finally(() => clearing);
+  const [failure] = await clearing;
+  if (failure instanceof SilenceError) throw failure;
+  const payment = withAccountEmail(await attach());
+  // The same shopper may have paid on another device a moment ago, or an earlier charge may just have emptied the bag.
+  if (await isOutdatedByNow(order)) return (await findPaidBefore(order)) ?? { kind: 'closed' };
+  closeAbandonedPayments();
+  if (isOver()) throw new PaymentError('unreachable');
+  return charge(payment, caller);
+}
+
 /** Pays an order. It never throws, and never charges while another payment for the same products may succeed. */
-export function payOrder({ order, isNew, keepId, ask, attach, caller }: Attempt): Promise<PaymentResult> {
+export function payOrder(attempt: Attempt): Promise<PaymentResult> {
+  const { order } = attempt;
   notePayment(order.id);
   endLookForMissedPayment();
   return inPaymentTurn(async isOver => {
-    const attemptBefore = findKeptPayment(order.id);
+    const chargedBefore = findKeptPayment(order.id);
     const isSameMember = rememberMember();
-    let clearing: Promise<unknown> | undefined;
     try {
-      const findEarlier = async (): Promise<PaymentResult | undefined> => {
-        const earlier = await settleEarlierPayments(order);
-        return earlier && { kind: 'placedBefore', payment: earlier };
-      };
-      const findObstacle = async (): Promise<PaymentResult | undefined> =>
-        // An earlier charge may just have emptied the bag.
-        (await isOutdatedByNow(order)) ? ((await findEarlier()) ?? { kind: 'closed' }) : undefined;
-
-      const paidBefore = await findEarlier();
-      if (paidBefore) return paidBefore;
-      const paymentIntentId = getPaymentIntentIdFromCheckout(order);
-      if (!isNew) clearing = deleteAllInstruments({ paymentIntentId, keepId });
-      await ask?.();
-      const obstacle = await findObstacle();
-      if (obstacle) return obstacle;
-      closeAbandonedPayments();
-      await clearing;
-      const payment = withAccountEmail(await attach());
-      const chargeUnlessOutdated = async () =>
-        // Right before the charge, the same shopper may have paid on another device, or in another browser tab.
-        (await findObstacle()) ?? (isOver() ? undefined : await charge(payment, caller));
-      let result = await chargeUnlessOutdated();
-      // As by another press, for which a phone's own sheet wouldn't wait.
-      if (!result && !ask) result = await chargeUnlessOutdated();
-      if (!result) throw new PaymentError('unreachable');
-      return result;
+      return (await findPaidBefore(order)) ?? (await attachAndCharge(attempt, isOver));
     } catch (error) {
       if (error instanceof SheetClosedError) return { kind: 'closed' };
       const isKnown = error instanceof PaymentError;
       const cause = (isKnown && error.cause) || error;
-      const chargedBefore = attemptBefore ?? findKeptPayment(order.id);
       // The charge before this one was carried out in the meantime.
       if (chargedBefore && isOrderPaid(cause)) {
         keepPayment(chargedBefore);
@@ -176,9 +187,6 @@ export function payOrder({ order, isNew, keepId, ask, attach, caller }: Attempt)
       if (!isKnown && !isSameMember()) return { kind: 'closed' };
       const reason = isKnown ? error.reason : hasNoAnswer(error) ? 'unreachable' : 'other';
       return { kind: 'failed', reason, error: cause };
-    } finally {
-      // It would take away what the next attempt attaches.
-      await clearing;
     }
   });
 }

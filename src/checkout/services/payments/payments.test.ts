@@ -15,9 +15,9 @@ import { getPaymentDetails, postAndVerifyPaymentInstrument } from '../instrument
 import type { CheckoutResponse } from '../order';
 import { patchCheckoutWithForm, postCheckout } from '../orderRequests';
 import type { OrderedItem } from '../orderRequests';
-import { closeIfBoughtElsewhere, findMissedPayment, settleCharge } from './earlierPayments';
+import { findMissedPayment, settleCharge } from './earlierPayments';
 import { findKeptPayment, forgetPayment, getKeptPayments } from './keptPayments';
-import { payOrder } from './payOrder';
+import { explainFailure, payOrder } from './payOrder';
 import type { PaymentResult } from './payOrder';
 
 /** The half minute for which the app waits goes by in half a second. */
@@ -152,16 +152,17 @@ const setRule = (rule: object, path = 'POST /checkout/v1/orders/*/charges') => {
 
 const ORDER_PAID = { status: 400, body: { errors: [{ code: 10016, message: 'It is paid.' }] } };
 
+const DECLINED = { status: 500, body: { errors: [{ code: 1, message: 'Your card was declined.' }] } };
+
 type Shop = Awaited<ReturnType<typeof openShop>>;
 const nothing = () => undefined;
 
 /** What becomes of the charge, and what else happens before the app asks. */
 test.each<[string, object, (shop: Shop) => unknown]>([
   ['whose answer is lost', { lost: true }, nothing],
-  ['that never arrives at first', { status: 502 }, nothing],
-  ['that arrives with a token which has just run out', { status: 401 }, nothing],
   ['that is carried out after a gateway has given up', { status: 504, late: 200 }, nothing],
   ['that is carried out after the connection has broken', { lost: true, late: 200 }, nothing],
+  ['that is carried out, and told as failed', { ...DECLINED, overlay: true }, nothing],
   ['for a shoe that another phone puts into the bag again', { lost: true }, shop => shop.addShoe()],
   ['during which somebody logs in from another tab', { lost: true, delay: 50 }, shop => shop.logIn()],
 ])('a charge %s is told as paid, and paid once', async (_, rule, act) => {
@@ -175,28 +176,18 @@ test.each<[string, object, (shop: Shop) => unknown]>([
   expect(await shop.listPaid()).toEqual([order.id]);
 });
 
-test('a charge that never arrived is not sent again once the bag has changed', async () => {
-  const shop = await openShop();
-  const order = await shop.order();
-  await setRule({ status: 502 });
-  const paying = shop.pay(order);
-  while (getKeptPayments().length === 0) await new Promise(setImmediate);
-  await shop.exchangeShoe();
-  expect(await paying).toEqual({ kind: 'closed' });
-  expect(await shop.listPaid()).toEqual([]);
-});
-
-test('a bag that another phone buys at the last moment is not charged again', async () => {
+test('a bag that another phone buys at the last moment is not charged', async () => {
   const shop = await openShop();
   const order = await shop.order();
   expect(await shop.pay(order, 'CreditCard', shop.removeShoe)).toEqual({ kind: 'closed' });
   expect(await shop.listPaid()).toEqual([]);
 });
 
-test('a payment page whose address is lost on the way opens at the second attempt, and takes the money once', async () => {
+test('a payment page whose address is lost on the way opens at the next press, and takes the money once', async () => {
   const shop = await openShop();
   const order = await shop.order();
   await setRule({ lost: true });
+  expect(await shop.pay(order, 'PayPal')).toMatchObject({ kind: 'failed', reason: 'unreachable' });
   const result = await shop.pay(order, 'PayPal');
   if (result.kind !== 'redirected') throw new Error(result.kind);
   await platform.visit(`${new URL(result.charge.redirectUrl!).pathname}/pay`);
@@ -211,10 +202,13 @@ test('a tab that was stopped for so long that another one may have paid charges 
   expect(await shop.listPaid()).toEqual([]);
 });
 
-test('a charge that never arrived is a failure, whatever becomes of the bag, and can be made again', async () => {
+test.each([
+  ['never arrived', 502],
+  ['arrived with a token that has just run out', 401],
+])('a charge that %s is a failure, and can be made again', async (_, status) => {
   const shop = await openShop();
   const [order, other] = [await shop.order(), await shop.order()];
-  await setRule({ status: 502, times: 2 });
+  await setRule({ status });
   expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unreachable' });
   expect(await findMissedPayment()).toBeUndefined();
   expect(await shop.pay(other)).toMatchObject({ kind: 'placed' });
@@ -222,10 +216,20 @@ test('a charge that never arrived is a failure, whatever becomes of the bag, and
   expect(getKeptPayments().map(({ order: { id } }) => id)).toEqual([other.id]);
 });
 
+test('a card that is declined with status 500 and a reason is told at once, and the next one charged at once', async () => {
+  const shop = await openShop();
+  await setRule(DECLINED);
+  const begin = Date.now();
+  const result = await shop.pay(await shop.order());
+  expect(result.kind === 'failed' && explainFailure(result)).toBe('Your card was declined.');
+  expect(await shop.pay(await shop.order())).toMatchObject({ kind: 'placed' });
+  expect(Date.now() - begin).toBeLessThan(5000);
+});
+
 test('an order whose first charge is carried out after a second one was refused is paid', async () => {
   const shop = await openShop();
   const order = await shop.order();
-  await setRule({ status: 502, times: 2 });
+  await setRule({ status: 502 });
   expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unreachable' });
   await setRule({ status: 400 });
   expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'refused' });
@@ -236,7 +240,7 @@ test('an order whose first charge is carried out after a second one was refused 
 test('an order whose first charge is carried out while the shopper is on a payment page is paid', async () => {
   const shop = await openShop();
   const order = await shop.order();
-  await setRule({ status: 502, times: 2 });
+  await setRule({ status: 502 });
   expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unreachable' });
   const result = await shop.pay(order, 'PayPal');
   if (result.kind !== 'redirected') throw new Error(result.kind);
@@ -287,18 +291,14 @@ describe('an order whose payment page was left', () => {
     expect(await shop.listPaid()).not.toContain(order.id);
   });
 
-  test('is closed while another phone has bought its shoe, unless it was paid first', async () => {
+  test('hinders nobody when the platform refuses to delete its instrument, and is thanked for when it is paid', async () => {
     const { shop, order, payThere } = await leavePage();
-    await closeIfBoughtElsewhere();
+    const next = await shop.order();
+    await setRule({ status: 400, times: 9 }, 'DELETE /payment/v1/intents/*');
+    expect(await shop.pay(next)).toMatchObject({ kind: 'placed', payment: { order: { id: next.id } } });
+    forgetPayment(next.id);
     await payThere();
-    await closeIfBoughtElsewhere();
-    expect(await shop.listPaid()).toEqual([order.id]);
-
-    const late = await leavePage();
-    await late.shop.removeShoe();
-    await closeIfBoughtElsewhere();
-    await late.payThere();
-    expect(await late.shop.listPaid()).toEqual([]);
+    expect((await findMissedPayment())?.order.id).toBe(order.id);
   });
 
   test('hinders nobody from buying another shoe when it can’t be closed, and is thanked for when it is paid', async () => {
