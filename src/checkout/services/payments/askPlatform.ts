@@ -57,8 +57,8 @@ export async function waitForState(payment: KeptPayment, send: Send): Promise<Pa
 }
 
 /**
- * Makes sure that an order can't be paid any more, unless it has been. It stays "open" if the platform keeps the payment
- * method of a page that was left: nobody else hinders the next payment then.
+ * Makes sure that an order can't be paid any more, unless it has been. "open" if the platform doesn't take its payment method
+ * back: that is no reason to refuse the next payment, since the page on which it could be used was left.
  */
 async function close(payment: KeptPayment, send: Send): Promise<PaymentState> {
   const state = await waitForState(payment, send);
