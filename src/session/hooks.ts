@@ -1,11 +1,10 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 
 import { usePrevious } from '@/hooks/valueChanges';
 import type { Action } from '@/store/actions';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
 import { doFetchRegisteredUserDetails } from './operations/account';
-import { doPostGuestUser } from './operations/guest';
 import * as flags from './slices/flags';
 import * as profile from './slices/profile';
 import { doSetUserSetting, getUserSaveAddressPromptFlag, getUserSettings } from './slices/settings';
@@ -32,21 +31,6 @@ export const useUserProfileError = () => useUserSelector(profile.getUserProfileE
 export function useIsUserInitialized() {
   const user = useUser();
   return useMemo(() => profile.getIsUserInitialized(user), [user]);
-}
-
-export function useInitializeUser({ callInitializationFunction = false } = {}) {
-  const dispatch = useStoreDispatch();
-  const isUserInitialized = useIsUserInitialized();
-  const initializeUser = useCallback(() => dispatch(doPostGuestUser()), [dispatch]);
-
-  useEffect(() => {
-    // The error is shown through the profile slice.
-    if (callInitializationFunction) initializeUser().catch(() => undefined);
-    // Once, when the screen is first shown.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
-
-  return { isUserInitialized, initializeUser };
 }
 
 export function useFetchRegisteredUserDetails({ setLoadingFalseOnSuccess = false } = {}) {

@@ -22,8 +22,6 @@ import { ButtonStyles } from '@/styles/buttons';
 import { convertWidth } from '@/styles/dimensions';
 import { DEFAULT_PAD_HORIZONTAL, DEFAULT_PAD_VERTICAL } from '@/styles/layout';
 
-import { useInitializeAppData } from './useInitializeAppData';
-
 const LOGO = { width: convertWidth(253.5), height: convertWidth(30), marginBottom: DEFAULT_PAD_VERTICAL };
 /** How long, in ms, a shopper waits before a restart is offered. */
 const RESTART_OFFER_DELAY = 12000;
@@ -49,9 +47,10 @@ function useWelcomeAbove(hasFailed: boolean) {
   }, [hasFailed, hasWaited]);
 }
 
-/** Loads what the app needs to open, while the start gate is closed, and tells about it once it can be seen. */
-export function AppLaunchLoading({ isCovered = false }) {
-  const initializeAppData = useInitializeAppData();
+type Props = { isCovered: boolean; onRefresh: () => Promise<void> };
+
+/** Stands in for the app while the start gate is closed. */
+export function AppLaunchLoading({ isCovered, onRefresh }: Props) {
   const hasFailed = useStoreSelector(hasStartFailed);
   useWelcomeAbove(hasFailed);
   const hasWaitedLong = useTrueAfter(RESTART_OFFER_DELAY);
@@ -62,7 +61,7 @@ export function AppLaunchLoading({ isCovered = false }) {
     <MKContainer alignItems="center" justifyContent="center" style={CONTENT}>
       <MKImage image="logo" dimensions={LOGO} resizeMode="contain" />
       {hasFailed ? (
-        <StartError onRefresh={initializeAppData} />
+        <StartError onRefresh={onRefresh} />
       ) : (
         <StillLoading hasWaitedLong={hasWaitedLong} />
       )}

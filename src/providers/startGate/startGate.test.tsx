@@ -28,7 +28,7 @@ const ACCOUNT = { id: 1, email: 'robin@b.c', name: 'Robin Lee', bagId: 'my-bag',
 
 /** A platform that is down, or one that works. */
 let isDown = false;
-stubPlatform(({ path }) => {
+const requests = stubPlatform(({ path }) => {
   if (isDown) return 'no answer';
   if (/tokens$/.test(path)) return { body: { accessToken: 't', expiresIn: 3600 } };
   if (/guestusers$/.test(path)) return { body: GUEST };
@@ -86,6 +86,25 @@ test('a logout without a network signs out without the notice of an expired logi
   isDown = false;
   await act(() => networkReports.report(true));
   await screen.findByText('The shop');
+});
+
+test('what every screen needs is fetched also when the user comes late, here from another browser tab', async () => {
+  jest.useFakeTimers();
+  isDown = true;
+  const expiryDate = '2020-01-01T00:00:00Z';
+  store.dispatch(doPostGuestUserSuccess({ res: { ...GUEST, expiryDate } }));
+  await open();
+  await act(() => jest.advanceTimersByTimeAsync(4000));
+  screen.getByText(/having some issues updating our catalog/);
+  isDown = false;
+  requests.length = 0;
+  await act(() => store.dispatch(doPostGuestUserSuccess({ res: GUEST })));
+  screen.getByText('The shop');
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  const needed = ['categories', 'categories/top', `bags/${GUEST.bagId}`, `wishlists/${GUEST.wishlistId}`];
+  expect(requests.map(({ path }) => path)).toEqual(
+    expect.arrayContaining(needed.map(path => `/commerce/v1/${path}`)),
+  );
 });
 
 test('a start that nobody answers can be left by a restart', async () => {

@@ -3,30 +3,33 @@ import { useCallback, useEffect } from 'react';
 import { doFetchBagDetails } from '@/bag/operations';
 import { deFetchWishlistData } from '@/bag/wishlist/operations';
 import { doGetCategories, doGetCategoriesTop } from '@/catalog/categories/operations';
-import { useInitializeUser } from '@/session/hooks';
+import { useIsUserInitialized } from '@/session/hooks';
+import { doPostGuestUser } from '@/session/operations/guest';
+import { shouldInitGuestUser } from '@/session/slices/profile';
+import type { Operation } from '@/store/actions';
 import { useStoreDispatch } from '@/store/hooks';
 
+const doInitializeAppData = (): Operation => async (dispatch, getState) => {
+  if (shouldInitGuestUser(getState().user)) return dispatch(doPostGuestUser());
+  dispatch(doGetCategoriesTop());
+  dispatch(doGetCategories());
+  dispatch(doFetchBagDetails());
+  dispatch(deFetchWishlistData());
+};
+
 /**
- * Loads what every screen needs: a user, the categories, the bag and the wishlist. Returns a function that does it
- * again.
+ * Gets the app a user, and what every screen needs as soon as there is one, wherever it comes from: another browser tab
+ * may bring it too. Returns a function that takes the step that is due again.
  */
 export function useInitializeAppData(): () => Promise<void> {
   const dispatch = useStoreDispatch();
-  const { isUserInitialized, initializeUser } = useInitializeUser({ callInitializationFunction: true });
-
-  const fetchShopData = useCallback(() => {
-    dispatch(doGetCategoriesTop());
-    dispatch(doGetCategories());
-    dispatch(doFetchBagDetails());
-    dispatch(deFetchWishlistData());
-  }, [dispatch]);
+  const isUserInitialized = useIsUserInitialized();
+  const initialize = useCallback(() => dispatch(doInitializeAppData()), [dispatch]);
 
   useEffect(() => {
-    if (isUserInitialized) fetchShopData();
-  }, [isUserInitialized, fetchShopData]);
+    // The error is shown through the profile slice.
+    initialize().catch(() => undefined);
+  }, [initialize, isUserInitialized]);
 
-  return useCallback(async () => {
-    await initializeUser();
-    fetchShopData();
-  }, [initializeUser, fetchShopData]);
+  return initialize;
 }
