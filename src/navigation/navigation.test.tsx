@@ -247,7 +247,8 @@ describe('a link', () => {
     expect(getCurrentRouteName()).toBe('ProductSetListingsScreen');
   });
 
-  test('waits while the shopper pays, until the thanks are left, and while an alert is open', async () => {
+  /** Opens the last step of a checkout. It leads to the thanks when its parameters are set. */
+  async function openReview() {
     function Review() {
       const isPaid = useRoute().params !== undefined;
       const navigation = useNavigation();
@@ -266,7 +267,12 @@ describe('a link', () => {
     await startApp();
     await goHome();
     await go(() => jest.advanceTimersByTime(2500));
+    await go(() => rootNavigate('CartScreen'));
     await go(() => rootNavigate('CheckoutStackNavigator'));
+  }
+
+  test('waits while the shopper pays, until the thanks are left, and while an alert is open', async () => {
+    await openReview();
     await go(() => openLink({ simpleskuId: '12345' }));
     await go(() => iconMenu.press('Cart'));
     await go(() => jest.advanceTimersByTime(200));
@@ -284,6 +290,19 @@ describe('a link', () => {
     await go(() => getStore().dispatch(hideAlert()));
     await act(() => jest.advanceTimersByTimeAsync(300));
     expect(openRoutes()).toEqual(['HomeTabs', 'ProductDetailsScreen', 'CartScreen']);
+  });
+
+  test('that is tapped while the thanks are open opens above them, in place of a question', async () => {
+    await openReview();
+    await go(() => rootNavigationRef.setParams({ isPaid: true }));
+    await go(() => getStore().dispatch(setAlertProps({ title: 'Would you recommend us?' })));
+    await go(() => openLink({ simpleskuId: '12345' }));
+    expect(getCurrentRouteName()).toBe('ProductDetailsScreen');
+    expect(getStore().getState().alert.visible).toBe(false);
+    await go(() => rootNavigationRef.goBack());
+    expect(getCurrentRouteName()).toBe('OrderConfirmationScreen');
+    await go(() => iconMenu.press('Cart'));
+    expect(openRoutes()).toEqual(['HomeTabs', 'CartScreen']);
   });
 
   test('to a checkout opens that of the region, and never a second one', async () => {

@@ -10,7 +10,7 @@ const CONFIRMATIONS = ['OrderConfirmationScreen', 'NewOrderConfirmationScreen'];
 const CHECK_INTERVAL = 100;
 
 /** The confirmation of a paid order is open. */
-const isReadingThanks = () => CONFIRMATIONS.includes(getCurrentRouteName());
+export const isReadingThanks = () => CONFIRMATIONS.includes(getCurrentRouteName());
 
 /** A payment is running, or the shopper is reading its confirmation. */
 export const isPaying = () => isNavDisabled() || isReadingThanks();
