@@ -9,7 +9,7 @@ import { hasWelcomeBegun, useEarlySlide } from './earlyStart';
 import { findLaunchTarget, isChineseOnAndroid } from './findLaunchTarget';
 import { useOnFirstShow } from './hooks';
 import { LandingPage } from './LandingPage';
-import { showLoyaltyWelcome } from './showLoyaltyWelcome';
+import { showLoyaltyWelcome } from '@/loyalty/welcome/showLoyaltyWelcome';
 import { getAuthScreenByNumber } from './slideOrder';
 
 /**

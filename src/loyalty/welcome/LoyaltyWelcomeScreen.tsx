@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { WELCOME_SEEN_KEY } from '@/account/onboarding/showLoyaltyWelcome';
+import { WELCOME_SEEN_KEY } from './showLoyaltyWelcome';
 import { logEvent } from '@/analytics/events';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { LoyaltyBoxedImage, TEST_IDS } from '@/components/atoms/LoyaltyBoxedImage';
