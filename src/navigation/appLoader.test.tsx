@@ -192,6 +192,19 @@ test('a bag that could not be fetched is fetched when the network is back', asyn
   expect(getRequests(BAG)).toHaveLength(1);
 });
 
+test.each([
+  ['the network is back', useRefetchAfterLoss, []],
+  ['the shopper returns', useAppStateForEffects, [doEnterBackground(), doEnterForeground()]],
+])('categories that could not be fetched come when %s', async (_, useRoutine, steps) => {
+  const { dispatch, getRequests } = await run(useRoutine, {
+    'GET /commerce/v1/categories/**': { body: [] },
+  });
+  await dispatch(doPostGuestUserSuccess({ res: GUEST }));
+  for (const step of steps) await dispatch(step);
+  await act(() => networkReports.report(true));
+  await waitFor(() => expect(getRequests('GET /commerce/v1/categories/top')).toHaveLength(1));
+});
+
 test('what a guest has left comes to the account when the network is back', async () => {
   const { dispatch, getRequests } = await run(useRefetchAfterLoss, {
     '* /commerce/**': { body: emptyBagData },

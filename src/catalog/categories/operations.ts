@@ -46,6 +46,11 @@ export const doGetCategoriesTop = createRefresh({
   failure: slice.doGetCategoriesTopFailure,
 });
 
+/** Fetches both lists, unless they are fresh. */
+export const doRefreshCategories = (): Operation => async dispatch => {
+  await Promise.all([dispatch(doGetCategoriesTop()), dispatch(doGetCategories())]);
+};
+
 /** Starts one request for each category, and doesn't wait for them. */
 export const doGetCategoriesSizeScales =
   (categoryIds: number[]): Operation =>

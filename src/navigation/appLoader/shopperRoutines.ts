@@ -9,6 +9,7 @@ import { DY_Selectors } from '@/analytics/personalisation/types';
 import { useIsBagEmpty } from '@/bag/hooks';
 import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { getIsBagEmpty } from '@/bag/slice';
+import { doRefreshCategories } from '@/catalog/categories/operations';
 import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
 import { isUnderWay, isLatestPayment } from '@/checkout/services/payments/keptPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
@@ -34,6 +35,7 @@ import { useOpenAboveHome } from './useOpenAboveHome';
 const doRefreshAfterReturn = (): Operation => async (dispatch, getState) => {
   await dispatch(doReplaceGuestInTime());
   await dispatch(doPostGuestUser());
+  void dispatch(doRefreshCategories());
   await dispatch(doRefetchBagAndWishlist());
   if (!getState().bag.error) focusManager.onFocus();
 };
@@ -68,14 +70,19 @@ export function useReplaceGuestInTime() {
   }, [dispatch, isInForeground]);
 }
 
-/** When the network is back, fetches the bag and wishlist again, if that or a merge had failed. */
+/**
+ * When the network is back, fetches the categories that had failed to come, and the bag and wishlist again, if that or a
+ * merge had failed.
+ */
 export function useRefetchAfterLoss() {
   const dispatch = useStoreDispatch();
   useEffect(
     () =>
       network.onChange(isReachable => {
+        if (!isReachable) return;
+        void dispatch(doRefreshCategories());
         const { error, merges } = getStoreState().bag;
-        if (!isReachable || (!error && merges.length === 0)) return;
+        if (!error && merges.length === 0) return;
         dispatch(doRefetchBagAndWishlist()).catch(() => undefined);
       }),
     [dispatch],

@@ -60,11 +60,7 @@ export function AppLaunchLoading({ isCovered, onRefresh }: Props) {
   return (
     <MKContainer alignItems="center" justifyContent="center" style={CONTENT}>
       <MKImage image="logo" dimensions={LOGO} resizeMode="contain" />
-      {hasFailed ? (
-        <StartError onRefresh={onRefresh} />
-      ) : (
-        <StillLoading hasWaitedLong={hasWaitedLong} />
-      )}
+      {hasFailed ? <StartError onRefresh={onRefresh} /> : <StillLoading hasWaitedLong={hasWaitedLong} />}
     </MKContainer>
   );
 }

@@ -1,8 +1,7 @@
 import { useCallback, useEffect } from 'react';
 
-import { doFetchBagDetails } from '@/bag/operations';
-import { deFetchWishlistData } from '@/bag/wishlist/operations';
-import { doGetCategories, doGetCategoriesTop } from '@/catalog/categories/operations';
+import { doRefetchBagAndWishlist } from '@/bag/operations';
+import { doRefreshCategories } from '@/catalog/categories/operations';
 import { useIsUserInitialized } from '@/session/hooks';
 import { doPostGuestUser } from '@/session/operations/guest';
 import { shouldInitGuestUser } from '@/session/slices/profile';
@@ -11,10 +10,7 @@ import { useStoreDispatch } from '@/store/hooks';
 
 const doInitializeAppData = (): Operation => async (dispatch, getState) => {
   if (shouldInitGuestUser(getState().user)) return dispatch(doPostGuestUser());
-  dispatch(doGetCategoriesTop());
-  dispatch(doGetCategories());
-  dispatch(doFetchBagDetails());
-  dispatch(deFetchWishlistData());
+  await Promise.all([dispatch(doRefreshCategories()), dispatch(doRefetchBagAndWishlist())]);
 };
 
 /**
