@@ -4,7 +4,8 @@ import { countResets } from '@/api/tokens/tokenCache';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { ProductLine } from '@/catalog/model/types';
 import { fetchProductDetails } from '@/catalog/requests/products';
-import { getActiveUserProfile, getOvcProfile } from '@/session/slices/profile';
+import { getStatus } from '@/platform/http';
+import { getActiveUserProfile, getIsRegisteredUser, getOvcProfile } from '@/session/slices/profile';
 import type { Action, Operation } from '@/store/actions';
 import type { RootState } from '@/store/rootState';
 import { withTimeLimit } from '@/utils/withTimeLimit';
@@ -99,7 +100,11 @@ function createMerger<Data>({ kind, resource, post, countUnits, getLimit, show }
           } catch (error) {
             // Refused for good, for example since the platform has deleted the data of an expired guest. After a reset of
             // the tokens, it may have been refused to another shopper.
-            if (!isFinalAnswer(error) || resets !== countResets()) throw error;
+            const isFinal = isFinalAnswer(error) && resets === countResets();
+            // What a guest had may be for accounts only, and not for the next guest.
+            const isForbidden =
+              [401, 403].includes(getStatus(error)) && !getIsRegisteredUser(getState().user);
+            if (!isFinal && !isForbidden) throw error;
             bugsnagHandleError({ error, customMessage: 'doMergeBagAndWishlist' });
           }
           return resource.fetch(id);

@@ -199,6 +199,7 @@ test('a login that the platform no longer takes ends in the notice and a new gue
 test.each([
   { bag: 'is still there', merge: { body: {} }, count: 2 },
   { bag: 'has gone too', merge: { status: 404 }, count: 0 },
+  { bag: 'is for accounts only', merge: { status: 401, body: DENIED }, count: 0 },
 ])('a guest that the platform has forgotten is replaced, and the bag $bag', async ({ merge, count }) => {
   const { run, change, until } = await start();
   await run('doPostGuestUser');
