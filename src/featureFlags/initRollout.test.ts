@@ -56,15 +56,22 @@ test.each([['no answer' as const], [{ status: 500 }], [{ body: '<html>' }]])(
   },
 );
 
-test('a service that hangs holds the start up for five seconds; its answer still counts', async () => {
+test.each([
+  ['the first start', 5000, undefined],
+  ['a later start', 2000, { featureFlags: { enableLoyaltyProgram: true } }],
+])('a service that hangs holds %s up for %i ms; its answer still counts', async (_, wait, stored) => {
   jest.useFakeTimers();
   let answer = (_answer: typeof ON) => {};
   const { initRollout, featureFlags, storage } = start(() => new Promise(resolve => (answer = resolve)));
-  await storage.remove('featureFlags');
+  await (stored ? storage.write('featureFlags', JSON.stringify(stored)) : storage.remove('featureFlags'));
 
-  const isSetUp = initRollout('');
-  await jest.advanceTimersByTimeAsync(5000);
-  expect(await isSetUp).toBe(false);
+  const onSetUp = jest.fn();
+  void initRollout('').then(onSetUp);
+  await jest.advanceTimersByTimeAsync(wait - 100);
+  expect(onSetUp).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(100);
+  expect(onSetUp).toHaveBeenCalled();
+  expect(featureFlags.enableLoyaltyProgram.value).toBe(!!stored);
   expect(featureFlags.enableNewCheckout.value).toBe(false);
 
   answer(ON);

@@ -1,6 +1,7 @@
 import { sendHttp } from '@/platform/http';
 import { plainStorage } from '@/platform/plainStorage';
 import { settings } from '@/platform/settings';
+import { withTimeLimit } from '@/utils/withTimeLimit';
 
 import { watchForChanges } from './changes';
 import type { FlagService, FlagServiceOptions, FlagValue, RemoteFlag } from './types';
@@ -10,6 +11,8 @@ type Configuration = Record<string, Record<string, FlagValue> | undefined>;
 
 const STORAGE_KEY = 'featureFlags';
 const TIME_LIMIT = 30000;
+/** How long, in ms, a start that has the flags of the last one waits for new ones. */
+const LONGEST_REFRESH = 2000;
 
 const containers = new Map<string, Record<string, RemoteFlag>>();
 const properties: Record<string, string> = {};
@@ -28,6 +31,7 @@ function apply(configuration: Configuration) {
 async function applyStoredConfiguration() {
   const stored = await plainStorage.read(STORAGE_KEY);
   if (stored) apply(JSON.parse(stored));
+  return stored !== null;
 }
 
 async function fetchConfiguration({ apiKey, version, onConfigurationFetched }: FlagServiceOptions) {
@@ -64,9 +68,10 @@ export const flagService: FlagService = {
   },
 
   async setUp(given) {
-    await applyStoredConfiguration().catch(() => undefined);
+    const hasStored = await applyStoredConfiguration().catch(() => false);
     options = given;
     watchForChanges(() => void refresh());
-    await fetchConfiguration(given);
+    const fetched = fetchConfiguration(given);
+    await (hasStored ? withTimeLimit(fetched, LONGEST_REFRESH, () => undefined) : fetched);
   },
 };
