@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { MKContainer } from '@/components/atoms/MKContainer';
+import { showLoyaltyWelcome } from '@/loyalty/welcome/showLoyaltyWelcome';
 import { useResetToHome } from '@/navigation/resets';
 import { useRootNavigation } from '@/navigation/screenNavigation';
 import { useIsUserLoggedIn, useOnboardingFlags } from '@/session/hooks';
@@ -9,7 +10,6 @@ import { hasWelcomeBegun, useEarlySlide } from './earlyStart';
 import { findLaunchTarget, isChineseOnAndroid } from './findLaunchTarget';
 import { useOnFirstShow } from './hooks';
 import { LandingPage } from './LandingPage';
-import { showLoyaltyWelcome } from '@/loyalty/welcome/showLoyaltyWelcome';
 import { getAuthScreenByNumber } from './slideOrder';
 
 /**

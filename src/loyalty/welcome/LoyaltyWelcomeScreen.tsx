@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { WELCOME_SEEN_KEY } from './showLoyaltyWelcome';
 import { logEvent } from '@/analytics/events';
 import { LoadingSpinner } from '@/components/atoms/LoadingSpinner';
 import { LoyaltyBoxedImage, TEST_IDS } from '@/components/atoms/LoyaltyBoxedImage';
@@ -21,6 +20,7 @@ import { convertHeight } from '@/styles/dimensions';
 import { parseLoyaltyCMSDataToComponentData } from '../content';
 import type { SectionData } from '../content';
 import { GoldButton, SerifText } from '../look';
+import { WELCOME_SEEN_KEY } from './showLoyaltyWelcome';
 
 type Welcome = SectionData<'loyalty-welcome'>;
 

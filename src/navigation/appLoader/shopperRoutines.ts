@@ -11,7 +11,7 @@ import { doRefetchBagAndWishlist } from '@/bag/operations';
 import { getIsBagEmpty } from '@/bag/slice';
 import { doRefreshCategories } from '@/catalog/categories/operations';
 import { findMissedPayment } from '@/checkout/services/payments/earlierPayments';
-import { isUnderWay, isLatestPayment } from '@/checkout/services/payments/keptPayments';
+import { isLatestPayment, isUnderWay } from '@/checkout/services/payments/keptPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
 import { getIsFeatureFlagEnabled } from '@/featureFlags/flags';
 import { useAppJustCameIntoFocus } from '@/hooks/appFocus';
