@@ -179,6 +179,25 @@ test('a size chosen while the bag is on its way stays chosen, one that went into
   expect(getChosenSize()).toBeNull();
 });
 
+test.each([
+  { delay: 4000, name: '9 US' },
+  { delay: 8000, name: '42 EU' },
+])('an open size keeps the name with which it takes presses: $name', async ({ delay, name }) => {
+  const body = [{ scales: [{ sizes: [{ position: 42, code: '9' }] }] }];
+  await openPage({
+    'GET /commerce/v1/sizescalemappings': () => new Promise(resolve => setTimeout(resolve, delay, { body })),
+  });
+  await chooseSize(0);
+  const size = () => within(screen.getByTestId(selectSize.LIST_ITEM(0)));
+  expect(screen.getByTestId(selectSize.LIST_ITEM(0))).not.toBeSelected();
+  expect(size().queryByText(/EU|US/)).toBeNull();
+
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await tap(selectSize.LIST_ITEM(0));
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(size().getByText(name)).toBeOnTheScreen();
+});
+
 test('a look at another screen takes no choice from open sizes', async () => {
   const { find } = await openPage();
   await chooseSize(0);

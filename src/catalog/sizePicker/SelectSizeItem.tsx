@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ViewStyle } from 'react-native';
 
@@ -27,10 +27,15 @@ type Props = {
   margin: number;
   selected: boolean;
   disabled?: boolean;
+  /** It keeps the name that it has, whatever is still on its way. */
+  isNameFinal?: boolean;
   hasSilentSale?: boolean;
   sizeScaleData?: SizeScaleEntry;
   hasNotifyMeLabel?: boolean;
 };
+
+/** Keeps the place of a name that is being fetched. */
+const NO_BREAK_SPACE = '\u00A0';
 
 const LINE = StyleSheet.hairlineWidth;
 
@@ -59,12 +64,13 @@ export const SelectSizeItem = memo(function SelectSizeItem({
   margin,
   selected,
   disabled,
+  isNameFinal = false,
   hasSilentSale,
   sizeScaleData,
   hasNotifyMeLabel,
 }: Props) {
   const { variant, isAllQuantityAccountedFor } = useMostApplicableVariantConsideringBag(productId, size);
-  const { sizeDescriptionWithLabelToDisplay: label } = useSizeDescriptionWithLocaleContext({
+  const { sizeDescriptionWithLabelToDisplay: label, isLoading } = useSizeDescriptionWithLocaleContext({
     productId,
     sizeScaleAbbreviation: size.scaleAbbreviation,
     sizeDescription: size.sizeDescription,
@@ -72,6 +78,9 @@ export const SelectSizeItem = memo(function SelectSizeItem({
     sizeScaleData,
     shouldAddGenderLabel: false,
   });
+  const [name, setName] = useState(label);
+  if (name !== label && !isNameFinal) setName(label);
+  const isNameless = isLoading && !isNameFinal;
   const offer = hasNotifyMeLabel ? undefined : variant;
   const isDiscounted =
     offer && offer.formattedPrice !== offer.formattedPriceWithoutDiscount && !hasSilentSale;
@@ -83,7 +92,7 @@ export const SelectSizeItem = memo(function SelectSizeItem({
   return (
     <OpTouch
       {...asToggle(selected)}
-      disabled={disabled}
+      disabled={disabled || isNameless}
       onPress={() => onSizePress(size.sizeId)}
       style={[
         styles.cell,
@@ -98,7 +107,7 @@ export const SelectSizeItem = memo(function SelectSizeItem({
         numberOfLines={1}
         semiBold={!!offer}
         size={3}
-        text={label}
+        text={isNameless ? NO_BREAK_SPACE : name}
         textAlign="center"
       />
       <MKText

@@ -8,6 +8,7 @@ import { OpTouch } from '@/components/atoms/OpTouch';
 import { XButton } from '@/components/atoms/XButton';
 import { MKScrollView } from '@/components/molecules/lists/MKScrollView';
 import { AnimatedBottomSheetModal } from '@/components/molecules/overlays/AnimatedBottomSheetModal';
+import { useTrueAfter } from '@/hooks/timers';
 import { shopPDPTexts } from '@/localization/texts/shopPDPTexts';
 import { sizeGuideTexts } from '@/localization/texts/sizeGuideTexts';
 import { rootNavigate } from '@/navigation/rootNavigation';
@@ -49,6 +50,9 @@ const ITEMS_PER_ROW = 4;
 const SIDE = 7;
 const CELL_WIDTH = Math.floor((WIDTH - 2 * SIDE) / ITEMS_PER_ROW);
 
+/** How long, in ms, open sizes wait for their names in the shop's scale. */
+const LONGEST_WAIT = 5000;
+
 /** The one place where the shopper chooses a size. */
 export function SelectSizePopUp({
   product,
@@ -66,6 +70,7 @@ export function SelectSizePopUp({
   const { sizeScaleData } = useSizeScale(productId, getProductCategories(product));
   const sizes = product.sizes ?? [];
   const chosenId = isWishlistItem(product) ? getSizeIdFromWishlistItem(product) : selectedSizeId;
+  const areNamesFinal = useTrueAfter(LONGEST_WAIT, isVisible);
 
   const choose = (sizeId: string) => {
     if (useModal) onRequestClose();
@@ -96,8 +101,10 @@ export function SelectSizePopUp({
                 hasNotifyMeLabel={hasNotifyMeLabel}
                 hasSilentSale={hasSilentSale}
                 index={index}
+                isNameFinal={areNamesFinal}
                 itemsPerRow={ITEMS_PER_ROW}
-                key={size.sizeId}
+                // The platform may give the id of a size to another one.
+                key={`${size.sizeId} ${size.sizeDescription}`}
                 margin={0}
                 onSizePress={choose}
                 productId={productId}

@@ -55,7 +55,8 @@ export function useSizeDescriptionWithLocaleContext({
   const { data: guide, status } = useSizeGuideForProductId(productId, { enabled: needsGuide });
   const isLoading =
     (isProductLoading && !product) ||
-    (!!sizeScaleData?.isLoading && !sizeScaleData.data) ||
+    // What is in US sizes already is written as it comes.
+    (scaleAbbreviation !== 'US' && !!sizeScaleData?.isLoading && !sizeScaleData.data) ||
     (needsGuide && status === 'loading');
   const gender = product ? getGenderFromProduct(product) : '';
   const genderSuffix = shouldAddGenderLabel && gender ? ` ${gender}` : '';
