@@ -17,9 +17,11 @@ function findScale({ result: { variants } }: ProductDetails): string | undefined
   )?.value;
 }
 
+const A_MINUTE = 60_000;
+
 /**
- * Fetches how the platform's size positions map to US sizes, which may be renumbered. Until then, and after a failure, the
- * last mapping counts. Never throws.
+ * Fetches how the platform's size positions map to US sizes, which may be renumbered: once a minute at most, since all
+ * products of the bag ask at each look at it. Until then, and after a failure, the last mapping counts. Never throws.
  */
 export const doGetProductSizeScale =
   (productId: number): Operation =>
@@ -38,6 +40,7 @@ export const doGetProductSizeScale =
       const sizeScaleRes = await querifyApiCall({
         queryKey: ['fetch-size-scale', query],
         queryFn: () => fetchProductSizeScale(query),
+        staleTime: A_MINUTE,
       });
       if (JSON.stringify(sizeScaleRes) === JSON.stringify(former)) return;
       dispatch(slice.doGetProductSizeScaleSuccess({ productId, sizeScaleRes }));

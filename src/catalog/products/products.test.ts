@@ -55,16 +55,21 @@ test('a product is fetched once, and again only when forced', async () => {
   expect(getProduct().meta).not.toBe(before.meta);
 });
 
-test('a size scale that was renumbered counts from the next look on, also if it can not be read after that', async () => {
-  const { fetch, getProduct, answers } = openWith();
+test('a size scale that was renumbered counts after a minute, also if it can not be read after that', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { fetch, getProduct, getRequests, answers } = openWith();
   await fetch();
+  await fetch(false);
+  expect(getRequests(SIZE_SCALE)).toHaveLength(1);
   const renumbered = [{ scales: [{ gender: 1, sizes: [{ position: 42, code: '9.5' }] }] }];
   for (const answer of [{ body: renumbered }, 'no answer' as const]) {
     answers[SIZE_SCALE] = answer;
+    jest.advanceTimersByTime(60_000);
     await fetch(false);
     await flushPromises();
     expect(getProduct().sizeScale?.data).toEqual(renumbered);
   }
+  jest.useRealTimers();
 });
 
 test.each([
