@@ -198,6 +198,26 @@ test('a favourite that was sold out can be bought when it is back', async () => 
   await screen.findByText('ADD TO CART');
 });
 
+test('a favourite that is back can be bought after a return to the app, and others while it is read', async () => {
+  const wait = () => new Promise<void>(resolve => setTimeout(resolve, 2000));
+  const { answers, restock, run, getLines, trouble } = await openFavorites(async shop => {
+    shop.sellOut(42);
+    shop.addElsewhere('guest-wishlist', { ...SHOE, productId: 18, size: 43 });
+    for (const productId of [17, 18]) await shop.run(doGetProductDetails({ productId }));
+  });
+  await screen.findByText('GET NOTIFIED');
+  restock(42);
+  const answer = answers[DETAILS] as () => Answer;
+  answers[DETAILS] = ({ path }) => (path.endsWith('17') ? wait().then(answer) : answer());
+  trouble('GET', { answerWaits: wait() });
+  await act(async () => void run(deFetchWishlistData()));
+  await act(() => jest.advanceTimersByTimeAsync(2100));
+
+  await press('ADD TO CART');
+  await waitFor(() => expect(getLines()).toEqual(['18 43 × 1']));
+  await waitFor(() => expect(screen.getAllByText('ADD TO CART')).toHaveLength(2));
+});
+
 test('saved searches are selected and deleted', async () => {
   const { getState } = await openFavorites(({ run }) => ['boots', 'caps', 'bags'].map(saveSearch).map(run));
   await press('Saved Searches');

@@ -9,7 +9,7 @@ import type { UserState } from '@/session/userState';
 import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 
 import { getBagItems, getIsAwaitingPieces } from '../slice';
-import { deFetchWishlistData, doPatchWishlistItem } from './operations';
+import { deFetchWishlistData, doPatchWishlistItem, doRenewFavorites } from './operations';
 import type { WishlistItemPatch } from './requests';
 import * as slice from './slice';
 
@@ -55,7 +55,8 @@ export function useFetchWishlist() {
 
 /**
  * For a page with favourites. Fetches them when the shopper looks at it, because another device may have changed them, and
- * when the prices in the bag change, because a sale may have begun or ended.
+ * when the prices in the bag change, because a sale may have begun or ended. Each time that they have been fetched, also by
+ * others, their details follow.
  */
 export function useRenewWishlist(): void {
   const isFocused = useIsFocused();
@@ -69,6 +70,11 @@ export function useRenewWishlist(): void {
   useEffect(() => {
     if (isFocused) fetchWishlist().catch(() => undefined);
   }, [isFocused, fetchWishlist, pricesInBag]);
+
+  const dispatch = useStoreDispatch();
+  useFnAfterValueBecomesTruthy(!useIsWishlistLoading(), () => {
+    if (isFocused) void dispatch(doRenewFavorites());
+  });
 }
 
 export function usePatchWishlistItem() {

@@ -7,6 +7,9 @@ import { getFirebasePDPItemEventParams } from '@/catalog/analytics/itemParams';
 import { getProductId } from '@/catalog/model/identity';
 import { getSizeIdFromWishlistItem } from '@/catalog/model/sizes';
 import type { Product } from '@/catalog/model/types';
+import { getMostApplicableVariantConsideringBag } from '@/catalog/offers/variantChoice';
+import { doGetProductDetails } from '@/catalog/products/operations';
+import { getProductById } from '@/catalog/products/slice';
 import { logBranchEvent } from '@/platform/deepLinks';
 import { getWishlistId } from '@/session/slices/profile';
 import type { Operation } from '@/store/actions';
@@ -29,6 +32,23 @@ export const deFetchWishlistData = (): Operation => async (dispatch, getState) =
     dispatch(slice.doFetchWishlistSuccess(data));
   } catch (error) {
     dispatch(slice.doFetchWishlistFailure(toFailure(error)));
+  }
+};
+
+/**
+ * Reads the details of favourites again where the wishlist tells another price than the stored ones: a sale has begun or
+ * ended, or a piece has gone or is back. Of the others, only the table of sizes is read.
+ */
+export const doRenewFavorites = (): Operation => async (dispatch, getState) => {
+  const { user, products } = getState();
+  for (const item of slice.getWishlistItems(user)) {
+    const { productId, price } = item;
+    const chosenId = getSizeIdFromWishlistItem(item);
+    const selection = getProductById(products, productId)?.sizes.find(({ sizeId }) => sizeId === chosenId);
+    if (!selection) continue;
+    const { variant } = getMostApplicableVariantConsideringBag({ productId, selection });
+    const forceFetch = variant?.priceInclTaxes !== price?.priceInclTaxes;
+    void dispatch(doGetProductDetails({ productId, forceFetch, isUnseen: true }));
   }
 };
 

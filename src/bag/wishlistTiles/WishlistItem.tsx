@@ -1,16 +1,12 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { memo, useCallback, useMemo } from 'react';
+import { memo, useMemo } from 'react';
 
 import { getSizeIdFromWishlistItem } from '@/catalog/model/sizes';
 import type { WishlistLine } from '@/catalog/model/types';
 import { useMostApplicableVariantConsideringBag } from '@/catalog/offers/hooks';
-import { getMostApplicableVariantConsideringBag } from '@/catalog/offers/variantChoice';
-import { useFetchProductById, useProduct } from '@/catalog/products/hooks';
-import { getProductById } from '@/catalog/products/slice';
+import { useProduct } from '@/catalog/products/hooks';
 import { ProductTile } from '@/catalog/tile/ProductTile';
 import type { SetFlashBannerProps } from '@/components/molecules/overlays/FlashBanner';
 import { productTile } from '@/elementIds';
-import { getStoreState } from '@/store/getStore';
 
 type Props = {
   item: WishlistLine;
@@ -21,7 +17,6 @@ type Props = {
 
 /** The tile of a favourite. `ProductTileContext` decides what it offers. */
 export const WishlistItem = memo(function WishlistItem({ item, index, ...tileProps }: Props) {
-  useRenewDetails(item);
   return <ProductTile {...tileProps} product={useOfferedItem(item)} testID={productTile.withIndex(index)} />;
 });
 
@@ -43,24 +38,4 @@ function useOfferedItem(item: WishlistLine): WishlistLine {
     const { formattedPrice, formattedPriceWithoutDiscount } = variant;
     return { ...item, sizes, price: { ...price, formattedPrice, formattedPriceWithoutDiscount } };
   }, [item, price, sizes, size, variant]);
-}
-
-/**
- * When the shopper looks at it again, its size may have another number, and what was sold out when its details were stored
- * may be back. Another price in the wishlist tells that a sale has begun or ended, or a merchant's last piece has gone.
- */
-function useRenewDetails(item: WishlistLine): void {
-  const { productId, price } = item;
-  const latestPrice = price?.priceInclTaxes;
-  const chosenId = getSizeIdFromWishlistItem(item);
-  const fetchProduct = useFetchProductById();
-  useFocusEffect(
-    useCallback(() => {
-      const stored = getProductById(getStoreState().products, productId);
-      const selection = stored?.sizes.find(({ sizeId }) => sizeId === chosenId);
-      if (!selection) return;
-      const { variant } = getMostApplicableVariantConsideringBag({ productId, selection });
-      fetchProduct(productId, !variant || variant.priceInclTaxes !== latestPrice);
-    }, [productId, chosenId, latestPrice, fetchProduct]),
-  );
 }
