@@ -24,7 +24,7 @@ beforeEach(() => {
   jest.spyOn(deepLinks, 'createBranchUniversalObject').mockResolvedValue({ generateShortUrl, release });
 });
 
-test('the message carries the short link, and the sharing is logged before its content is freed', async () => {
+test('the short link is shared, and the sharing is logged before its content is freed', async () => {
   jest.mocked(share).mockResolvedValue({ wasShared: true });
   jest
     .mocked(deepLinks.logBranchEvent)
@@ -32,7 +32,8 @@ test('the message carries the short link, and the sharing is logged before its c
   await shareProduct(SHOE);
   expect(share).toHaveBeenCalledWith({
     title: 'Mirelka',
-    message: 'Checkout the Court Classic on Mirelka!\nhttps://link/1',
+    message: 'Checkout the Court Classic on Mirelka!',
+    url: 'https://link/1',
   });
   expect(deepLinks.logBranchEvent).toHaveBeenCalledWith(expect.objectContaining({ eventName: 'Share' }));
   expect(release).toHaveBeenCalledTimes(1);

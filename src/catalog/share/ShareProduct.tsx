@@ -7,7 +7,6 @@ import { getCurrencyCodeFromRegion } from '@/localization/locale';
 import { shareShoeTexts } from '@/localization/texts/shareShoeTexts';
 import { createBranchUniversalObject, logBranchEvent } from '@/platform/deepLinks';
 import type { LinkContent } from '@/platform/deepLinks/types';
-import { IOS } from '@/platform/device';
 import { share } from '@/platform/share';
 import { createHitSlopSq } from '@/styles/records';
 
@@ -77,9 +76,7 @@ async function shareContent({ result, slug }: ProductDetails, content: LinkConte
   const message = shareShoeTexts.formatString(shareShoeTexts.message, {
     productName: result.shortDescription,
   });
-  const { wasShared, activityType = 'method not available' } = await share(
-    IOS ? { title, message, url } : { title, message: `${message}\n${url}` },
-  );
+  const { wasShared, activityType = 'method not available' } = await share({ title, message, url });
   if (!wasShared) return undefined;
 
   logShare({ method: activityType, item_id: String(result.id), content_type: result.brand.name });

@@ -1,8 +1,7 @@
 export interface SharedContent {
   title: string;
   message: string;
-  /** Some systems take the link separately from the message. */
-  url?: string;
+  url: string;
 }
 
 export interface ShareOutcome {
