@@ -53,12 +53,14 @@ describe.each(CHANGES)('%s', (_name, change, method, before, after) => {
   test.each([
     ['with its answer', []],
     ['without its answer', ['lost' as const]],
+    ['with an answer without names', ['bare' as const]],
   ])('counts once %s', async (_case, faults) => {
     const shop = await openShopWith(before);
     shop.trouble(method, ...faults);
     await change(shop);
     expect(shop.getLines()).toEqual(after);
     expect(shop.getShownLines()).toEqual(after);
+    expect(shop.getState().bag.data!.items.every(({ productName }) => productName)).toBe(true);
     expect(shop.getState().bag.error).toBe('');
     expect(getIsAnyBagItemLoading(shop.getState().bag)).toBe(false);
   });

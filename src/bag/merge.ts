@@ -10,7 +10,7 @@ import type { Action, Operation } from '@/store/actions';
 import type { RootState } from '@/store/rootState';
 import { withTimeLimit } from '@/utils/withTimeLimit';
 
-import type { RemoteResource } from './remoteResource';
+import type { Listing, RemoteResource } from './remoteResource';
 import { bagResource, postMergeBag } from './requests';
 import { doChangeMerge, doEndMerge, doFetchBagDetailsSuccess, doPlanMerges, findOffer } from './slice';
 import type { Merge, Piece } from './slice';
@@ -51,7 +51,7 @@ export function planMerges(
   });
 }
 
-type Options<Data> = {
+type Options<Data extends Listing> = {
   kind: Merge['kind'];
   resource: RemoteResource<Data>;
   post: (sourceId: string, targetId: string) => Promise<void>;
@@ -65,7 +65,14 @@ type Options<Data> = {
 /** How long, in ms, merges hold up the bag and the wishlist that the shopper has already. */
 const LONGEST_WAIT = 5000;
 
-function createMerger<Data>({ kind, resource, post, countUnits, getLimit, show }: Options<Data>) {
+function createMerger<Data extends Listing>({
+  kind,
+  resource,
+  post,
+  countUnits,
+  getLimit,
+  show,
+}: Options<Data>) {
   const doMerge =
     (merge: Merge): Operation =>
     async (dispatch, getState) => {

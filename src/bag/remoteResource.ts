@@ -11,6 +11,11 @@ import { renewShopper } from './renewShopper';
 
 type GetState = () => RootState;
 
+export type Listing = { items: readonly { productName: string }[] };
+
+/** The platform promises the details of products only to who fetches the record. */
+const isDetailed = ({ items }: Listing) => items.every(({ productName }) => productName);
+
 type Options<Data> = {
   name: string;
   /** The id of the current shopper's record. */
@@ -34,7 +39,7 @@ const mayBeDoneAfter = (error: unknown) => isOutcomeUnknown(error) || isGone(err
  * All requests for it go through here, which prevents races: an answer can neither overwrite a newer one nor reach
  * another shopper.
  */
-export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>) {
+export function createRemoteResource<Data extends Listing>({ name, getId, fetch }: Options<Data>) {
   const running = new Set<Promise<unknown>>();
   let beginningsAndEnds = 0;
 
@@ -75,7 +80,7 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
     running.add(answer);
     try {
       const data = await answer;
-      if (version === getVersion(getState)) return data;
+      if (version === getVersion(getState) && isDetailed(data)) return data;
     } finally {
       running.delete(answer);
       beginningsAndEnds += 1;
@@ -137,4 +142,4 @@ export function createRemoteResource<Data>({ name, getId, fetch }: Options<Data>
   return { getId, fetch, read, change, waitForChanges };
 }
 
-export type RemoteResource<Data> = ReturnType<typeof createRemoteResource<Data>>;
+export type RemoteResource<Data extends Listing> = ReturnType<typeof createRemoteResource<Data>>;

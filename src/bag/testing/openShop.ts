@@ -27,8 +27,9 @@ type Line = {
   quantity: number;
 };
 
-/** What happens to a request: "lost" is carried out, but its answer does not arrive. */
+/** What happens to a request: "lost" is carried out, but its answer does not arrive. "bare" has an answer without names. */
 type Fault =
+  | 'bare'
   | 'refused'
   | 'never arrives'
   | 'lost'
@@ -113,6 +114,7 @@ export function openShop() {
     await waits.requestWaits;
     const result = carryOut(method, path, body);
     await waits.answerWaits;
+    if (fault === 'bare') result.body?.items.forEach(item => Object.assign(item, { productName: undefined }));
     return fault === 'lost' ? ('no answer' as const) : result;
   }
 
