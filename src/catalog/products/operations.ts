@@ -1,4 +1,5 @@
 import { toFailure } from '@/api/errors/failure';
+import { acceptGone } from '@/api/errors/failureKinds';
 import { querifyApiCall } from '@/api/queryClient';
 import { getCatalogRegion } from '@/localization/locale';
 import type { Operation } from '@/store/actions';
@@ -39,7 +40,8 @@ export const doGetProductSizeScale =
       if (!former) dispatch(slice.doGetProductSizeScaleRequest(productId));
       const sizeScaleRes = await querifyApiCall({
         queryKey: ['fetch-size-scale', query],
-        queryFn: () => fetchProductSizeScale(query),
+        // Not every scale has one.
+        queryFn: async () => (await fetchProductSizeScale(query).catch(acceptGone)) ?? [],
         staleTime: A_MINUTE,
       });
       if (JSON.stringify(sizeScaleRes) === JSON.stringify(former)) return;

@@ -72,6 +72,13 @@ test('a size scale that was renumbered counts after a minute, also if it can not
   jest.useRealTimers();
 });
 
+test('a size scale that has no mapping is not asked for again at once', async () => {
+  const { fetch, getRequests } = openWith({ [SIZE_SCALE]: { status: 404 } });
+  await fetch();
+  await fetch(false);
+  expect(getRequests(SIZE_SCALE)).toHaveLength(1);
+});
+
 test.each([
   ['no answer', 'no answer' as const],
   ['an empty answer', { body: '' }],
