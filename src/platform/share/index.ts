@@ -1,6 +1,7 @@
 import { Share } from 'react-native';
 
 import { IOS } from '@/platform/device';
+
 import type { ShareOutcome, SharedContent } from './types';
 
 /** Opens the system's share sheet. Only that of iPhones takes the link separately. */
