@@ -4,8 +4,12 @@ import { parseISO } from 'date-fns/parseISO';
 
 import { commonTexts } from '@/localization/texts/commonTexts';
 
-/** Orders carry ISO texts or, older ones, milliseconds wrapped in other characters: "/Date(1617413795749)/". */
+/**
+ * Orders carry ISO texts or, older ones, milliseconds wrapped in other characters, which may tell a time zone:
+ * "/Date(1617413795749+0000)/". A date that can't be read is "".
+ */
 export function prettifyOvcApiDate(text: string): string {
-  const date = parseISO(text);
-  return format(isValid(date) ? date : Number(text.replace(/\D/g, '')), commonTexts.dateFormat);
+  const [milliseconds] = /\d{11,}/.exec(text) ?? [];
+  const date = milliseconds ? new Date(Number(milliseconds)) : parseISO(text);
+  return isValid(date) ? format(date, commonTexts.dateFormat) : '';
 }

@@ -64,9 +64,10 @@ const openOrder = () => renderScreens({ OrderDetailsScreen }, { orderId: 'A1' })
 test('orders stand under their days, those with a number for a name first', async () => {
   openOrders({
     [HISTORY]: makeHistory(
-      makeSummary('20', { status: 'OrderShipped', createdDate: `/Date(${noon(14).getTime()})/` }),
+      makeSummary('20', { status: 'OrderShipped', createdDate: `/Date(${noon(14).getTime()}+0000)/` }),
       makeSummary('A1', { status: 'Order' }),
       makeSummary('3', { status: 'Cancelled Order' }),
+      makeSummary('B2', { status: 'Lost', createdDate: 'Soon' }),
     ),
   });
   await renderScreens({ MyOrdersScreen });
@@ -74,7 +75,7 @@ test('orders stand under their days, those with a number for a name first', asyn
   const texts = screen.getAllByText(/^Apr|^ORDER|^SHIPPED|^CANCELLED/).map(text => text.children.join(''));
   expect(texts).toEqual([
     ...['Apr 15, 2022', 'ORDER #3', 'CANCELLED', 'ORDER #A1', 'ORDER'],
-    ...['Apr 14, 2022', 'ORDER #20', 'SHIPPED'],
+    ...['Apr 14, 2022', 'ORDER #20', 'SHIPPED', 'ORDER #B2'],
   ]);
 });
 
