@@ -70,9 +70,15 @@ test.each([
   ],
   [
     'a broken line and a broken colour',
-    { id: 'a', items: [{ id: '?' }, { id: 2, colour: 5, sizes: null }, null] },
+    { id: 'a', items: [{ id: '?' }, { id: 2, colour: {}, sizes: null }, null] },
     { id: 'a', items: [{ id: 2, colour: undefined, sizes: [] }] },
   ],
+  [
+    'numbers as texts, and texts as numbers',
+    { id: 7, items: ['1.5', '', ' ', '12px', 'Infinity'].map(id => ({ id, colour: 5 })) },
+    { id: '7', items: [{ id: 1.5, colour: '5', sizes: [] }] },
+  ],
+  ['null in the place of a list', { id: 'a', items: null }, { id: 'a', items: [] }],
 ])('an answer with %s', async (_, body, read) => {
   stubPlatform(() => ({ body }));
   const answer = sendCall({ name: 'x', path: '/x', answer: bagShape });

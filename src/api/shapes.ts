@@ -16,30 +16,39 @@ class Misfit {
   place = '';
 }
 
-const ofType =
-  <Value>(type: string): Shape<Value> =>
-  value => {
-    if (typeof value !== type) throw new Misfit();
-    return value as Value;
-  };
+function demand(fits: boolean): asserts fits {
+  if (!fits) throw new Misfit();
+}
 
-export const text = ofType<string>('string');
-export const number = ofType<number>('number');
-export const flag = ofType<boolean>('boolean');
+/** Some resources write an id or an amount as a number, others as a text. Each is read as the type that the app uses. */
+export const text: Shape<string> = value => {
+  if (typeof value === 'number') return String(value);
+  demand(typeof value === 'string');
+  return value;
+};
+
+export const number: Shape<number> = value => {
+  const read = typeof value === 'string' && value.trim() ? Number(value) : value;
+  demand(typeof read === 'number' && Number.isFinite(read));
+  return read;
+};
+
+export const flag: Shape<boolean> = value => {
+  demand(typeof value === 'boolean');
+  return value;
+};
+
 export const anything: Shape<unknown> = value => value;
 
 export const oneOf =
   <const Value>(...values: Value[]): Shape<Value> =>
   value => {
-    if (!values.includes(value as Value)) throw new Misfit();
+    demand(values.includes(value as Value));
     return value as Value;
   };
 
-/** Some resources write the same id as a number, others as a text. */
+/** A number or a text that stays as it came, such as what is sent back to the platform. */
 export const id: Shape<string | number> = value => (typeof value === 'number' ? value : text(value));
-
-/** An id as text, for keys and paths. */
-export const idAsText: Shape<string> = value => String(id(value));
 
 /** Replaces a missing or invalid value by the given one. */
 export const orElse =
@@ -50,12 +59,15 @@ export const orElse =
   };
 
 /** Undefined if the value is missing, null or invalid. */
-export const maybe = <Value>(shape: Shape<Value>) => orElse(shape, undefined);
+export const maybe = <Value>(shape: Shape<Value>): Shape<Value | undefined> => {
+  const read = orElse(shape, undefined);
+  return value => (value === undefined ? undefined : read(value));
+};
 
 type Fields = Record<string, unknown>;
 
 function readFields(value: unknown): Fields {
-  if (typeof value !== 'object' || value === null || Array.isArray(value)) throw new Misfit();
+  demand(typeof value === 'object' && value !== null && !Array.isArray(value));
   return value as Fields;
 }
 
@@ -106,19 +118,20 @@ export const recordOf =
       }),
     );
 
-/** Invalid entries are left out, so that one broken product doesn't hide the others. */
+/**
+ * A list without entries may be null or missing. Invalid entries are left out, so that one broken product doesn't hide the
+ * others.
+ */
 export const list =
   <Value>(shape: Shape<Value>): Shape<Value[]> =>
   value => {
-    if (!Array.isArray(value)) throw new Misfit();
+    if (value === null || value === undefined) return [];
+    demand(Array.isArray(value));
     return value.flatMap(entry => {
       const read = readShape(shape, entry);
       return 'value' in read ? [read.value] : [];
     });
   };
-
-/** A list that may be missing. */
-export const listOrEmpty = <Value>(shape: Shape<Value>): Shape<Value[]> => orElse(list(shape), []);
 
 /** Returns the parsed value, or the path of the entry that is invalid. */
 export function readShape<Value>(shape: Shape<Value>, value: unknown): { value: Value } | { misfit: string } {

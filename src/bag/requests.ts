@@ -1,6 +1,6 @@
 import { constants } from '@/api/constants';
 import { request } from '@/api/request';
-import { flag, list, number, orElse, record, text } from '@/api/shapes';
+import { flag, list, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { bagLineShape } from '@/catalog/model/shapes';
 import { getBagId } from '@/session/slices/profile';
@@ -38,7 +38,7 @@ export const bagShape = record({
   /** Units, not lines. */
   count: number,
   items: list(bagLineShape),
-  bagSummary: bagSummaryShape,
+  bagSummary: maybe(bagSummaryShape),
   hadUnavailableItems: orElse(flag, false),
 });
 export type BagData = ValueOf<typeof bagShape>;

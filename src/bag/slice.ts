@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 
 import { failureShape } from '@/api/errors/failure';
 import type { Failure } from '@/api/errors/failure';
-import { list, listOrEmpty, maybe, number, oneOf, record, recordOf, text } from '@/api/shapes';
+import { list, maybe, number, oneOf, record, recordOf, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { BagLine } from '@/catalog/model/types';
@@ -35,7 +35,7 @@ const mergeShape = record({
   /** The user who gets it. */
   ownerId: number,
   /** What the guest had, as far as the app knows. */
-  pieces: listOrEmpty(pieceShape),
+  pieces: list(pieceShape),
 });
 export type Merge = ValueOf<typeof mergeShape>;
 

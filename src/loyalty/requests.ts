@@ -1,6 +1,6 @@
 import { constants } from '@/api/constants';
 import { request } from '@/api/request';
-import { list, listOrEmpty, maybe, number, orElse, record, text } from '@/api/shapes';
+import { list, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 
 const { loyalty } = constants.url_paths;
@@ -27,7 +27,7 @@ const userDetailsShape = record({
   birth_day: maybe(number),
   birthday_month: maybe(number),
   opted_in_at: orElse(text, ''),
-  history_items: listOrEmpty(historyItemShape),
+  history_items: list(historyItemShape),
 });
 export type LoyaltyUserDetails = ValueOf<typeof userDetailsShape>;
 

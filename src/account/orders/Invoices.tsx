@@ -22,7 +22,7 @@ import type { Invoice } from './invoiceFile';
 
 export const TEST_IDS = { shareButton: 'invoice_modal_share_button' } as const;
 
-type Props = { validInvoiceFileIds?: string[]; orderId: number | string };
+type Props = { validInvoiceFileIds?: string[]; orderId: string };
 
 /** Links to the invoices of an order, which open in a modal. */
 export function Invoices({ validInvoiceFileIds = [], orderId }: Props) {

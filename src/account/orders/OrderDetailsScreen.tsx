@@ -24,8 +24,6 @@ import { MembersOnly } from './MembersOnly';
 import { OrdersMessage } from './OrdersMessage';
 import { fetchOrderDocuments } from './requests';
 
-type OrderId = number | string;
-
 export function OrderDetailsScreen() {
   const { orderId } = useRootRoute<'OrderDetailsScreen'>().params;
   return (
@@ -35,14 +33,14 @@ export function OrderDetailsScreen() {
   );
 }
 
-const useQueryOrderDocuments = (orderId: OrderId) =>
+const useQueryOrderDocuments = (orderId: string) =>
   useQuery({
     queryKey: ['fetch-order-invoices', orderId],
     queryFn: () => fetchOrderDocuments(orderId),
     select: documents => documents.flatMap(({ fileId }) => fileId || []),
   });
 
-function Order({ orderId }: { orderId: OrderId }) {
+function Order({ orderId }: { orderId: string }) {
   const { orderData, error, isLoading = true } = useOrderDetails(orderId);
   const fetchOrder = useFetchOrderDetailsById(orderId, true);
   const documents = useQueryOrderDocuments(orderId);
@@ -69,7 +67,7 @@ function Order({ orderId }: { orderId: OrderId }) {
   );
 }
 
-type OrderPageProps = { order: OrderDetails; orderId: OrderId; invoiceFileIds?: string[] };
+type OrderPageProps = { order: OrderDetails; orderId: string; invoiceFileIds?: string[] };
 
 /** A placed order from its date to its invoices. */
 function OrderPage({ order, orderId, invoiceFileIds }: OrderPageProps) {

@@ -5,7 +5,7 @@ import type { PdfFile } from '@/platform/pdf/types';
 
 const { documentByFileId } = constants.url_paths.account;
 
-export type Invoice = { orderId: number | string; fileId: string };
+export type Invoice = { orderId: string; fileId: string };
 
 /** Call it again for every download, because the token expires. */
 export async function getInvoiceFile({ orderId, fileId }: Invoice): Promise<PdfFile> {

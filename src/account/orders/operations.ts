@@ -22,7 +22,7 @@ export function doFetchUserOrders(): Operation {
   });
 }
 
-export const doFetchRegisteredOrderById = (orderId: number | string, animate = false) =>
+export const doFetchRegisteredOrderById = (orderId: string, animate = false) =>
   createMemberOperation({
     request: slice.doFetchRegisteredOrderRequest(orderId),
     send: () => fetchRegisteredOrderById(orderId),

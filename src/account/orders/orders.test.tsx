@@ -91,7 +91,8 @@ test('a history that can not be fetched is no empty one', async () => {
   const { answers } = openOrders({ [HISTORY]: { status: 400 } });
   await renderScreens({ MyOrdersScreen });
   await screen.findByText('There was an error loading your orders');
-  answers[HISTORY] = makeHistory();
+  // As of somebody who has never ordered.
+  answers[HISTORY] = { body: { items: null } };
   await press('Retry');
   await screen.findByText('There are no orders to view.');
   expect(screen.queryByText('Retry')).toBeNull();

@@ -1,6 +1,6 @@
 import { constants } from '@/api/constants';
 import { request } from '@/api/request';
-import { list, maybe, record, text } from '@/api/shapes';
+import { list, maybe, orElse, record, text } from '@/api/shapes';
 import { orderDetailsShape, orderSummaryShape } from '@/session/slices/orders';
 
 const { account, orders } = constants.url_paths;
@@ -10,10 +10,11 @@ export const fetchOrders = () =>
   request({
     name: 'fetchOrders',
     path: orders.registered,
-    answer: record({ items: record({ entries: list(orderSummaryShape) }) }),
+    // Somebody who has never ordered may have no `items`.
+    answer: record({ items: orElse(record({ entries: list(orderSummaryShape) }), { entries: [] }) }),
   });
 
-export const fetchRegisteredOrderById = (orderId: number | string) =>
+export const fetchRegisteredOrderById = (orderId: string) =>
   request({
     name: 'fetchRegisteredOrderById',
     path: orders.registeredById(orderId),
@@ -21,7 +22,7 @@ export const fetchRegisteredOrderById = (orderId: number | string) =>
   });
 
 /** The invoices of an order. One that is still being written has no file. */
-export const fetchOrderDocuments = (orderId: number | string) =>
+export const fetchOrderDocuments = (orderId: string) =>
   request({
     name: 'fetchOrderDocuments',
     path: account.documentsById(orderId),

@@ -2,12 +2,12 @@ import { getLocalizationHeaders } from '@/localization/locale';
 
 import { sendCall } from '../client';
 import { constants } from '../constants';
-import { id, orElse, record, text } from '../shapes';
+import { number, orElse, record, text } from '../shapes';
 import type { OVCToken } from './token';
 
 const { url_paths, grantTypes, headers } = constants;
 
-const tokenShape = record({ accessToken: text, expiresIn: orElse(id, 0) });
+const tokenShape = record({ accessToken: text, expiresIn: orElse(number, 0) });
 
 async function postForToken(name: string, path: string, body: object): Promise<OVCToken> {
   const token = await sendCall({

@@ -148,7 +148,7 @@ describe('choosing categories', () => {
 describe('sizes read as the shopper knows them', () => {
   const scales = [
     { gender: GENDER.WOMEN, sizes: [{ position: 21, code: '9.5' }] },
-    { gender: '0', sizes: [{ position: 21, code: '41' }] },
+    { gender: GENDER.WOMEN, sizes: [{ position: 21, code: '41' }] },
   ];
   const getLabels = (dynamic: number, gender = GENDER.WOMEN, known: typeof scales | undefined = scales) => {
     const sizes = buildModel().find(facet => facet.dynamic === SNEAKERS) as RowsFacet;

@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 
-import { flag, id, idAsText, list, maybe, number, oneOf, orElse, record, recordOf, text } from '@/api/shapes';
+import { flag, id, list, maybe, number, oneOf, orElse, record, recordOf, text } from '@/api/shapes';
 import type { Shape } from '@/api/shapes';
 import { genderShape } from '@/catalog/model/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
@@ -101,7 +101,7 @@ const facetValueShape = record({
   value: id,
   meta: record({
     isSelected: flag,
-    parentKeyVal: record({ key: text, value: idAsText }),
+    parentKeyVal: record({ key: text, value: text }),
     modifiedValue: maybe(id),
   }),
 });
@@ -121,7 +121,7 @@ const savedSearchShape: Shape<SavedSearch> = record({
   name: orElse(text, ''),
   categoryId: maybe(number),
   slug: maybe(text),
-  searchFetchParams: maybe(record({ slugsUrl: text, queryParams: recordOf(idAsText) })),
+  searchFetchParams: maybe(record({ slugsUrl: text, queryParams: recordOf(text) })),
   sort: orElse(sortShape, DEFAULT_SELECTION),
   selectedFilters: orElse(list(facetValueShape), []),
   filterData: orElse(filterDataShape, []),

@@ -1,6 +1,6 @@
 import { constants } from '@/api/constants';
 import { request } from '@/api/request';
-import { id, idAsText, list, listOrEmpty, maybe, number, record, text } from '@/api/shapes';
+import { list, maybe, number, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 
 const { search } = constants.url_paths;
@@ -8,9 +8,7 @@ const { search } = constants.url_paths;
 /** How the platform interprets a search term. `typeRequest` is a `TYPE_REQUEST`, `typeFilter` a `TYPE_FILTER`. */
 const intentShape = record({
   typeRequest: number,
-  resources: listOrEmpty(
-    record({ typeFilter: number, values: listOrEmpty(record({ value: idAsText, slug: maybe(text) })) }),
-  ),
+  resources: list(record({ typeFilter: number, values: list(record({ value: text, slug: maybe(text) })) })),
 });
 export type SearchIntentResponse = ValueOf<typeof intentShape>;
 
@@ -18,7 +16,7 @@ export const fetchKeysFromSearch = (searchTerms: string) =>
   request({ name: 'fetchKeysFromSearch', path: search.intent, query: { searchTerms }, answer: intentShape });
 
 /** Its `resourceId` tells corrections apart. */
-const suggestionShape = record({ suggestion: text, resourceId: maybe(id) });
+const suggestionShape = record({ suggestion: text, resourceId: maybe(text) });
 export type SearchSuggestion = ValueOf<typeof suggestionShape>;
 
 export const fetchSearchSuggestions = (query: string) =>

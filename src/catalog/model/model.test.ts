@@ -29,7 +29,7 @@ const line = { ...bagLine, attributes: [], sizes: undefined };
 const checkoutLine: CheckoutLine = { ...line, sizeDescription: '42' };
 const orderLine: OrderLine = {
   ...line,
-  merchantOrderId: 5,
+  merchantOrderId: '5',
   shortDescription: line.productName,
   size: '42',
 };

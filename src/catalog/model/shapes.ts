@@ -1,5 +1,5 @@
 import { DEFAULT_MERCHANT_ID } from '@/api/constants';
-import { id, idAsText, list, listOrEmpty, maybe, number, orElse, record, text } from '@/api/shapes';
+import { list, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { Shape } from '@/api/shapes';
 
 import type { GENDER } from './enumerations';
@@ -31,7 +31,7 @@ export const productCategoryShape = record({
 /** A badge. A product shows the first of its labels only. */
 export const productLabelShape = record({ id: number, name: text, priority: maybe(number) });
 
-const productColorShape = record({ tags: listOrEmpty(text), color: record({ name: text }) });
+const productColorShape = record({ tags: list(text), color: record({ name: text }) });
 
 /** The kind of an attribute is given twice: as a number and as text. */
 export const itemAttributeShape = record({ type: maybe(number), description: maybe(text), value: text });
@@ -42,14 +42,14 @@ export const productPriceShape = record({
   priceInclTaxes: amount,
   discountExclTaxes: amount,
   discountRate: amount,
-  formattedPrice: text,
+  formattedPrice: maybe(text),
   formattedPriceWithoutDiscount: maybe(text),
   formattedPriceWithoutCurrency: maybe(text),
 });
 
 /** One view at several widths, the smallest first. `size` is the width in pixels. */
 const imageOfViewShape = record({ size: textOrEmpty, url: text });
-const imageGroupShape = record({ order: amount, images: listOrEmpty(imageOfViewShape) });
+const imageGroupShape = record({ order: amount, images: list(imageOfViewShape) });
 
 /** `order` tells which view of the product it shows, from 1. */
 export const productImageShape = record({ order: number, size: textOrEmpty, url: text });
@@ -61,7 +61,7 @@ export const sizeVariantShape = record({
   formattedPrice: textOrEmpty,
   formattedPriceWithoutDiscount: textOrEmpty,
   priceInclTaxes: number,
-  priceInclTaxesWithoutDiscount: number,
+  priceInclTaxesWithoutDiscount: amount,
 });
 
 /** `scaleAbbreviation` is "US", "EU" and so on; "" for sizes that need none. */
@@ -70,7 +70,7 @@ export const productSizeShape = record({
   scale: text,
   scaleAbbreviation: textOrEmpty,
   sizeDescription: text,
-  variants: listOrEmpty(sizeVariantShape),
+  variants: list(sizeVariantShape),
 });
 
 /** One size (a `sizeId`) from one merchant, which has its own id on the platform. */
@@ -79,7 +79,7 @@ const productVariantShape = record({
   merchantId: number,
   size: text,
   scale: text,
-  attributes: listOrEmpty(itemAttributeShape),
+  attributes: list(itemAttributeShape),
 });
 
 /** Everything about one product. */
@@ -92,16 +92,16 @@ export const productDetailsShape = record({
     sku: maybe(text),
     brand: brandShape,
     gender: maybe(genderShape),
-    categories: listOrEmpty(productCategoryShape),
+    categories: list(productCategoryShape),
     labels: maybe(list(productLabelShape)),
     colors: maybe(list(productColorShape)),
-    variants: listOrEmpty(productVariantShape),
+    variants: list(productVariantShape),
     /** The platform's own spelling. */
     preferedMerchant: orElse(record({ merchantId: number }), { merchantId: DEFAULT_MERCHANT_ID }),
   }),
-  sizes: listOrEmpty(productSizeShape),
+  sizes: list(productSizeShape),
   price: maybe(productPriceShape),
-  imageGroups: listOrEmpty(imageGroupShape),
+  imageGroups: list(imageGroupShape),
   slug: textOrEmpty,
 });
 
@@ -109,7 +109,7 @@ export const productDetailsShape = record({
 export const listingEntryShape = record({
   id: number,
   shortDescription: text,
-  images: listOrEmpty(productImageShape),
+  images: list(productImageShape),
   price: amount,
   formattedPrice: maybe(text),
   formattedPriceWithoutDiscount: maybe(text),
@@ -117,8 +117,8 @@ export const listingEntryShape = record({
   currencyIsoCode: textOrEmpty,
   brand: brandShape,
   merchantId: number,
-  labels: maybe(nullable(list(productLabelShape))),
-  categories: listOrEmpty(productCategoryShape),
+  labels: maybe(list(productLabelShape)),
+  categories: list(productCategoryShape),
   gender: maybe(genderShape),
   priceWithoutDiscount: maybe(number),
   promotionPercentage: maybe(number),
@@ -130,17 +130,17 @@ const absent: Shape<undefined> = () => undefined;
 
 /** The product data that lines of bags, wishlists and orders have in common. `price` is the price of one unit. */
 const lineEntries = {
-  id: idAsText,
+  id: text,
   productId: number,
   merchantId: number,
   quantity: orElse(number, 1),
   brandName: textOrEmpty,
-  attributes: listOrEmpty(itemAttributeShape),
-  images: orElse(record({ images: listOrEmpty(productImageShape) }), { images: [] }),
+  attributes: list(itemAttributeShape),
+  images: orElse(record({ images: list(productImageShape) }), { images: [] }),
   price: maybe(productPriceShape),
   categories: maybe(list(productCategoryShape)),
   colors: maybe(list(productColorShape)),
-  labels: maybe(nullable(list(productLabelShape))),
+  labels: maybe(list(productLabelShape)),
 };
 
 const lineSizeShape = record({
@@ -153,7 +153,7 @@ const lineSizeShape = record({
 export const bagLineShape = record({
   ...lineEntries,
   productName: textOrEmpty,
-  sizes: orElse(list(lineSizeShape), null),
+  sizes: list(lineSizeShape),
   fulfillmentInfo: present,
   promotionDetail: present,
 });
@@ -162,7 +162,7 @@ export const bagLineShape = record({
 export const wishlistLineShape = record({
   ...lineEntries,
   productName: textOrEmpty,
-  sizes: orElse(list(productSizeShape), null),
+  sizes: nullable(list(productSizeShape)),
   fulfillmentInfo: absent,
   promotionDetail: absent,
 });
@@ -177,7 +177,7 @@ export const checkoutLineShape = record({
 /** A line of an order that was placed. */
 export const orderLineShape = record({
   ...lineEntries,
-  merchantOrderId: id,
+  merchantOrderId: orElse(text, null),
   brand: maybe(record({ name: text })),
   shortDescription: text,
   size: textOrEmpty,

@@ -1,6 +1,6 @@
 import { constants } from '@/api/constants';
 import { request } from '@/api/request';
-import { id, list, listOrEmpty, maybe, number, orElse, record, text } from '@/api/shapes';
+import { id, list, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { Shape, ValueOf } from '@/api/shapes';
 import { pathSegments } from '@/api/urlParts';
 import type { Query } from '@/api/urlParts';
@@ -32,7 +32,7 @@ const facetGroupShape = record({
   /** Its name, for most groups also that of their query parameter. */
   key: text,
   description: orElse(text, ''),
-  values: listOrEmpty(list(facetValueShape)),
+  values: list(list(facetValueShape)),
   /** Of the sizes of a top category: its id. */
   dynamic: maybe(number),
   /** Of categories: how far below the top they are, from 1. */

@@ -1,10 +1,10 @@
 import { constants } from '@/api/constants';
 import { request } from '@/api/request';
-import { id, list, listOrEmpty, maybe, number, orElse, record, text } from '@/api/shapes';
+import { list, maybe, number, orElse, record, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { getLocalizationHeaders } from '@/localization/locale';
 
-import { productDetailsShape } from '../model/shapes';
+import { genderShape, productDetailsShape } from '../model/shapes';
 
 const { products } = constants.url_paths;
 
@@ -13,8 +13,8 @@ export const fetchProductDetails = (productId: number) =>
 
 /** How the platform's size positions are written in the scale of a gender. */
 export const sizeScaleShape = record({
-  gender: maybe(id),
-  sizes: listOrEmpty(record({ position: number, code: text })),
+  gender: maybe(genderShape),
+  sizes: list(record({ position: number, code: text })),
 });
 export type SizeScale = ValueOf<typeof sizeScaleShape>;
 
@@ -52,7 +52,7 @@ export async function fetchListingsSizeScale(category: number): Promise<SizeScal
 const sizeGuideColumnShape = record({
   description: text,
   abbreviation: maybe(text),
-  maps: listOrEmpty(record({ position: number, description: text })),
+  maps: list(record({ position: number, description: text })),
 });
 export type SizeGuideColumn = ValueOf<typeof sizeGuideColumnShape>;
 

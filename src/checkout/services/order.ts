@@ -1,6 +1,6 @@
-import { flag, id, list, maybe, number, oneOf, orElse, record, text } from '@/api/shapes';
-import type { Shape, ValueOf } from '@/api/shapes';
-import type { CheckoutLine } from '@/catalog/model/types';
+import { flag, list, maybe, number, oneOf, orElse, record, text } from '@/api/shapes';
+import type { ValueOf } from '@/api/shapes';
+import { checkoutLineShape } from '@/catalog/model/shapes';
 import { checkoutAddressShape } from '@/types/checkout';
 
 /** A delivery option, identified by `shippingService.id`. The selected one is sent back completely. */
@@ -24,8 +24,8 @@ export const paymentTokenShape = record({
   /** The card's code, such as "VISA". */
   paymentOption: orElse(text, ''),
   cardLast4Numbers: orElse(text, ''),
-  expiryMonth: maybe(id),
-  expiryYear: maybe(id),
+  expiryMonth: maybe(number),
+  expiryYear: maybe(number),
   usedDate: orElse(text, ''),
   tokenExpired: orElse(flag, false),
   /** The card can only be used with its security code typed again. */
@@ -38,11 +38,6 @@ const SHORTEST_CVV = 3;
 /** The card can't be used for a payment until its security code has been typed. */
 export const lacksSecurityCode = ({ forceCvvRequest }: PaymentToken, typedCode: string): boolean =>
   forceCvvRequest && typedCode.length < SHORTEST_CVV;
-
-export const checkoutLineShape = record({ productId: number, merchantId: number }) as unknown as Shape<
-  CheckoutLine & { id: number; quantity: number; brandName?: string }
->;
-export type CheckoutItem = ValueOf<typeof checkoutLineShape>;
 
 /** The delivery that was chosen for the products of one merchant. */
 export const merchantShape = record({ merchantId: number, shipping: maybe(shippingOptionShape) });
@@ -66,22 +61,22 @@ export const checkoutOrderShape = record({
   shippingAddress: checkoutAddressShape,
   billingAddress: checkoutAddressShape,
   items: list(checkoutLineShape),
-  checkoutOrderMerchants: orElse(list(merchantShape), []),
+  checkoutOrderMerchants: list(merchantShape),
 });
 export type CheckoutOrder = ValueOf<typeof checkoutOrderShape>;
 
 const paymentMethodsShape = record({
-  customerAccounts: orElse(list(record({ code: text, description: maybe(text), max: maybe(number) })), []),
-  creditCard: maybe(record({ creditCards: orElse(list(record({ code: text })), []) })),
+  customerAccounts: list(record({ code: text, description: maybe(text), max: maybe(number) })),
+  creditCard: maybe(record({ creditCards: list(record({ code: text })) })),
 });
 
 /** An order that is being placed, as the platform answers it to creation and every change. */
 export const checkoutShape = record({
   id: number,
   checkoutOrder: checkoutOrderShape,
-  shippingOptions: orElse(list(shippingOptionShape), []),
+  shippingOptions: list(shippingOptionShape),
   paymentMethods: orElse(paymentMethodsShape, { customerAccounts: [] }),
-  userPaymentTokens: orElse(list(paymentTokenShape), []),
+  userPaymentTokens: list(paymentTokenShape),
 });
 export type CheckoutResponse = ValueOf<typeof checkoutShape>;
 

@@ -17,7 +17,7 @@ const makeBag = (items = [SHOE, CAP], subTotalAmount = 150, hadUnavailableItems 
   count: items.length,
   items,
   hadUnavailableItems,
-  bagSummary: { ...emptyBagData.bagSummary, subTotalAmount },
+  bagSummary: { ...emptyBagData.bagSummary!, subTotalAmount },
 });
 
 /** A guest with a shoe and a cap in the bag, which the platform changes behind the app's back. */

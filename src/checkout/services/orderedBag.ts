@@ -29,7 +29,7 @@ const describe = ({ items, bagSummary, hadUnavailableItems }: BagData): Contents
     )
     .sort()
     .join(' '),
-  subtotal: bagSummary.subTotalAmount,
+  subtotal: bagSummary?.subTotalAmount ?? 0,
   hasUnavailableItems: hadUnavailableItems,
 });
 

@@ -8,6 +8,7 @@ import { postBluecoreIdentifyEvent } from '@/analytics/marketing/bluecore';
 import { useReportUserDYEvent } from '@/analytics/personalisation/hooks';
 import { useFetchBagDetails } from '@/bag/hooks';
 import { getFirebaseCheckoutItem } from '@/catalog/analytics/itemParams';
+import type { CheckoutLine } from '@/catalog/model/types';
 import { useTrueAfter } from '@/hooks/timers';
 import { getNumFromPrice } from '@/localization/format/prices';
 import { doUseReward } from '@/loyalty/redeemReward';
@@ -19,7 +20,7 @@ import { useStoreDispatch, useStoreSelector } from '@/store/hooks';
 import { logPaymentInfo } from './analytics';
 import { keepBagChoices } from './bagChoices';
 import { getShippingFromPatchedCheckout } from './order';
-import type { CheckoutItem, CheckoutOrder, CheckoutResponse } from './order';
+import type { CheckoutOrder, CheckoutResponse } from './order';
 import { findKeptPayment, forgetPayment } from './payments/keptPayments';
 
 /** Tells the e-mail marketing service who places an order. Runs in the background; failures are ignored. */
@@ -55,7 +56,7 @@ function useReportDYPurchase(order: CheckoutOrder) {
   }, [report, order]);
 }
 
-const describeContent = ({ productId, price, quantity }: CheckoutItem) => {
+const describeContent = ({ productId, price, quantity }: CheckoutLine) => {
   const sku = String(productId);
   const contentMetadata = { sku, price: String(getNumFromPrice(price?.formattedPrice)), quantity };
   return createBranchUniversalObject({ canonicalIdentifier: sku, properties: { contentMetadata } });

@@ -1,4 +1,3 @@
-import { emptyBagData } from '@/bag/slice';
 import type { AppStore } from '@/store/getStore';
 import type { Persistor } from '@/store/persistence/persistor';
 import type { RootState } from '@/store/rootState';
@@ -38,7 +37,7 @@ export const HEALTHY: Answers = {
   'POST /authentication/v1/guesttokens': { body: { accessToken: 'g', expiresIn: 3600 } },
   'POST /account/v1/guestusers': { body: GUEST },
   'POST /account/v1/users': { body: ACCOUNT },
-  'GET /commerce/v1/bags/*': { body: { ...emptyBagData, id: 'b' } },
+  'GET /commerce/v1/bags/*': { body: { id: 'b', count: 0 } },
   'GET /commerce/v1/wishlists/*': { body: { count: 0, items: [] } },
   'POST /commerce/v1/bags/*/merge/*': { body: {} },
   'POST /commerce/v1/wishlists/*/merge/*': { body: {} },

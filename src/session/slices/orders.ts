@@ -1,7 +1,7 @@
 import { combineReducers } from 'redux';
 
 import type { Failure } from '@/api/errors/failure';
-import { id, listOrEmpty, maybe, number, orElse, record, recordOf, text } from '@/api/shapes';
+import { list, maybe, number, orElse, record, recordOf, text } from '@/api/shapes';
 import type { ValueOf } from '@/api/shapes';
 import { orderLineShape } from '@/catalog/model/shapes';
 import { createAction, createReducer, on } from '@/store/slice';
@@ -10,24 +10,25 @@ import { checkoutAddressShape } from '@/types/checkout';
 
 import { doLoginSuccess, doPostGuestUserSuccess, doPostRegisteredUserSuccess } from '../actions';
 
-/** An entry of the order history. */
-export const orderSummaryShape = record({ id, createdDate: text, status: orElse(text, '') });
-export type OrderSummary = ValueOf<typeof orderSummaryShape>;
-
+const anyText = orElse(text, '');
 const amount = orElse(number, 0);
+
+/** An entry of the order history. */
+export const orderSummaryShape = record({ id: text, createdDate: anyText, status: anyText });
+export type OrderSummary = ValueOf<typeof orderSummaryShape>;
 
 export const orderDetailsShape = record({
   checkoutOrderId: maybe(number),
   currency: maybe(text),
-  createdDate: text,
+  createdDate: anyText,
   shippingAddress: checkoutAddressShape,
-  items: listOrEmpty(orderLineShape),
+  items: list(orderLineShape),
   subTotalAmount: amount,
   totalDiscount: amount,
   totalShippingFee: amount,
   totalDomesticTaxes: amount,
   grandTotal: amount,
-  formattedGrandTotal: orElse(text, ''),
+  formattedGrandTotal: anyText,
 });
 export type OrderDetails = ValueOf<typeof orderDetailsShape>;
 

@@ -1,6 +1,6 @@
 import { constants } from '@/api/constants';
 import { request } from '@/api/request';
-import { idAsText, list, listOrEmpty, maybe, number, orElse, record, recordOf, text } from '@/api/shapes';
+import { list, maybe, number, orElse, record, recordOf, text } from '@/api/shapes';
 import type { Shape, ValueOf } from '@/api/shapes';
 import type { Query } from '@/api/urlParts';
 import { getLanguageCodeForContentAPI, getLocalizationHeaders } from '@/localization/locale';
@@ -53,7 +53,7 @@ const componentShape: Shape<ContentComponent> = value =>
     url: maybe(text),
     text: maybe(text),
     utcDate: maybe(text),
-    facets: maybe(list(record({ key: text, value: idAsText }))),
+    facets: maybe(list(record({ key: text, value: text }))),
     alt: maybe(text),
     assets: maybe(list(record({ source: text, width: orElse(number, 0), height: orElse(number, 0) }))),
     provider: maybe(text),
@@ -67,7 +67,7 @@ const contentSearchShape = record({
       record({
         environmentCode: orElse(text, ''),
         contentTypeCode: maybe(text),
-        components: listOrEmpty(componentShape),
+        components: list(componentShape),
       }),
     ),
   ),

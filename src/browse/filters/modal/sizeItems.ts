@@ -32,7 +32,7 @@ export function getSizeItems(
   if (dynamic === STREETWEAR_CATEGORY) {
     return rows.filter(({ description }) => hasAlphabeticCharacters(description ?? '')).map(keepLabel);
   }
-  const ofGender = (scales ?? []).filter(scale => Number(scale.gender) === gender);
+  const ofGender = (scales ?? []).filter(scale => scale.gender === gender);
   if (dynamic === OWN_BRAND_CATEGORY || ofGender.length === 0) return rows.map(keepLabel);
 
   const codes = mergeScales(ofGender);

@@ -92,7 +92,7 @@ function findCode(
   value: FacetValue['value'],
   gender?: GENDER,
 ): string | undefined {
-  const scale = scales.find(candidate => gender !== undefined && Number(candidate.gender) === Number(gender));
+  const scale = scales.find(candidate => gender !== undefined && candidate.gender === gender);
   return scale?.sizes.find(({ position }) => position === Number(value))?.code;
 }
 

@@ -28,9 +28,9 @@ export const isPaymentInstrument = (card: CreditCard): card is PaymentInstrument
 
 type CardData = {
   cardLastDigits: string;
-  expiryMonth?: number | string;
+  expiryMonth?: number;
   /** In four digits. */
-  expiryYear?: number | string;
+  expiryYear?: number;
   tokenExpired: boolean;
   forceCvvRequest: boolean;
   /** The code of its brand, and its id: only a saved card has them. */

@@ -1,4 +1,5 @@
 import { getProductSizeTextForDisplay } from '@/catalog/model/sizes';
+import type { CheckoutLine } from '@/catalog/model/types';
 import { getCatalogRegion, getCurrencyCodeFromRegion } from '@/localization/locale';
 import { commonTexts } from '@/localization/texts/commonTexts';
 import { reviewOrderTexts } from '@/localization/texts/reviewOrderTexts';
@@ -6,7 +7,7 @@ import type { PaymentDetails, PaymentMethod, SheetLine, SheetOption } from '@/pl
 import { settings } from '@/platform/settings';
 
 import { sortShippingOptions } from '../order';
-import type { CheckoutItem, CheckoutResponse, ShippingOption } from '../order';
+import type { CheckoutResponse, ShippingOption } from '../order';
 
 export const getMethodData = (): PaymentMethod => ({
   merchantIdentifier: settings.APPLE_PAY_MERCHANT_ID,
@@ -46,7 +47,7 @@ function listOptions({ shippingOptions }: CheckoutResponse, { shippingOption, se
 export function getDetailsData(checkout: CheckoutResponse, delivery: Delivery = {}): PaymentDetails {
   const order = checkout.checkoutOrder;
   const addsTaxes = getCatalogRegion() === 'US';
-  const toItem = (item: CheckoutItem) =>
+  const toItem = (item: CheckoutLine) =>
     toLine(
       `${item.quantity} x ${item.productName}, ${getProductSizeTextForDisplay(item)}`,
       (addsTaxes ? item.price?.priceExclTaxes : item.price?.priceInclTaxes) ?? 0,

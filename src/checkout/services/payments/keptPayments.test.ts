@@ -8,7 +8,7 @@ test('a payment that an earlier version has stored keeps what is known of it', (
       chargeId: 'charge',
       order: {
         id: 5,
-        checkoutOrder: { id: 5, orderId: 'MK5', grandTotal: '150', items: [{ productId: 1 }] },
+        checkoutOrder: { id: 5, orderId: 'MK5', grandTotal: null, items: [{ productId: 1 }] },
       },
     },
   ]);

@@ -1,4 +1,5 @@
 import { list, maybe, text } from '@/api/shapes';
+import { checkoutLineShape } from '@/catalog/model/shapes';
 import { getShopperId } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 import { createAction, createReducer, on } from '@/store/slice';
@@ -7,7 +8,7 @@ import { checkoutAddressShape } from '@/types/checkout';
 
 import { instrumentShape } from '../instruments';
 import type { PaymentInstrument } from '../instruments';
-import { checkoutLineShape, checkoutShape, merchantShape, paymentTokenShape } from '../order';
+import { checkoutShape, merchantShape, paymentTokenShape } from '../order';
 import type { CheckoutResponse, PaymentToken } from '../order';
 
 /** A payment as its thanks show it. */

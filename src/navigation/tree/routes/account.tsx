@@ -11,7 +11,7 @@ import type { RootStackTable } from '../../createRouteStack';
 import { lazyScreen } from '../../lazyScreen';
 
 export type AccountRoutes = {
-  OrderDetailsScreen: { orderId: number | string };
+  OrderDetailsScreen: { orderId: string };
   CreateAccountScreen: { renderedByScreen?: LoginContext; onLoginOrCreateAccount?: () => void } | undefined;
   EditAccountScreen: undefined;
   LocaleSelectionScreen: undefined;
