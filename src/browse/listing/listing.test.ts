@@ -85,7 +85,6 @@ test('pages follow each other to the last; later ones come without the filters',
 
 test.each([
   ['that the platform marks as an error', { status: 'Error' }],
-  ['without products', { searchTerm: null }],
   ['that is a web page', '<html>'],
 ])('an answer %s is a failure, not an empty list', async (_, body) => {
   openApp({ 'GET /commerce/v1/listing': { status: 201, body } });
@@ -93,8 +92,17 @@ test.each([
   await expect(queryProductListings({ queryKey })).rejects.toThrow();
 });
 
-test('of a page with broken products the others are shown', async () => {
+test('an answer without products is an empty page, at which the list ends', async () => {
+  openApp({ 'GET /commerce/v1/listing': { body: { searchTerm: 'Jordan' } } });
+  const queryKey: ListingQueryKey = ['productListings', { filters: [], sort: DEFAULT_SELECTION }];
+  const page = await queryProductListings({ queryKey });
+  expect(page.products).toMatchObject({ entries: [], totalItems: 0 });
+  expect(getNextPage(page)).toBeUndefined();
+});
+
+test('of a page with broken products the others are shown, also one that names no merchant', async () => {
   const page = makePage();
+  page.products.entries[0]!.merchantId = null as never;
   const broken = { shortDescription: 'No number' } as ListingEntry;
   page.products.entries.splice(1, 0, broken, null as never);
   openApp({ 'GET /commerce/v1/listing': { body: page } });

@@ -17,6 +17,7 @@ const nullable =
 
 const textOrEmpty = orElse(text, '');
 const amount = orElse(number, 0);
+const merchantId = orElse(number, DEFAULT_MERCHANT_ID);
 export const genderShape: Shape<GENDER> = number;
 
 const brandShape = orElse(record({ id: number, name: text }), { id: 0, name: '' });
@@ -97,7 +98,7 @@ export const productDetailsShape = record({
     colors: maybe(list(productColorShape)),
     variants: list(productVariantShape),
     /** The platform's own spelling. */
-    preferedMerchant: orElse(record({ merchantId: number }), { merchantId: DEFAULT_MERCHANT_ID }),
+    preferedMerchant: orElse(record({ merchantId }), { merchantId: DEFAULT_MERCHANT_ID }),
   }),
   sizes: list(productSizeShape),
   price: maybe(productPriceShape),
@@ -116,7 +117,7 @@ export const listingEntryShape = record({
   /** Always present, because it distinguishes listing entries from the other records. */
   currencyIsoCode: textOrEmpty,
   brand: brandShape,
-  merchantId: number,
+  merchantId,
   labels: maybe(list(productLabelShape)),
   categories: list(productCategoryShape),
   gender: maybe(genderShape),
@@ -132,7 +133,7 @@ const absent: Shape<undefined> = () => undefined;
 const lineEntries = {
   id: text,
   productId: number,
-  merchantId: number,
+  merchantId,
   quantity: orElse(number, 1),
   brandName: textOrEmpty,
   attributes: list(itemAttributeShape),

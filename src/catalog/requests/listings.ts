@@ -49,15 +49,18 @@ const filterSegmentShape = record({
 });
 export type FilterSegment = ValueOf<typeof filterSegmentShape>;
 
+const productsShape = record({
+  entries: list(listingEntryShape),
+  /** Of this page, from 1. */
+  number: orElse(number, 1),
+  totalItems: orElse(number, 0),
+  totalPages: orElse(number, 1),
+});
+
 /** A page of products. */
 export const listingPageShape = record({
-  products: record({
-    entries: list(listingEntryShape),
-    /** Of this page, from 1. */
-    number: orElse(number, 1),
-    totalItems: orElse(number, 0),
-    totalPages: orElse(number, 1),
-  }),
+  /** May be left out where nothing is found. */
+  products: orElse(productsShape, productsShape({})),
   /** Those of the first page make the list's filter. */
   facetGroups: maybe(list(facetGroupShape)),
   filterSegments: maybe(list(filterSegmentShape)),
