@@ -140,6 +140,11 @@ test.each<[string, Product, object]>([
     makeEntry({ formattedPrice: '$99.50', formattedPriceWithoutDiscount: '$1,250.00' }),
     { finalPrice: '$99.50', originalPrice: '$1,250', hasDiscount: true },
   ],
+  [
+    'an entry that is not reduced',
+    makeEntry({ formattedPriceWithoutDiscount: undefined }),
+    { finalPrice: '$150', hasDiscount: false },
+  ],
   ['an entry without a price', makeEntry({ formattedPrice: undefined }), { finalPrice: undefined }],
   [
     'a line without a price',

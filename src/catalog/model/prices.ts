@@ -26,7 +26,7 @@ type DisplayPrices = { finalPrice?: string; originalPrice?: string; hasDiscount:
 
 /** The price texts of a tile or a row. The currency is that of an order that the product was bought with. */
 export function getBagItemDisplayPrices(product: Product, paidCurrency?: string): DisplayPrices {
-  const { formattedPrice: final, formattedPriceWithoutDiscount: original } = getPriceTexts(product);
+  const { formattedPrice: final, formattedPriceWithoutDiscount: original = final } = getPriceTexts(product);
   return {
     finalPrice: label(final, text => getPriceLabelWithCurrencyCode(text, paidCurrency)),
     originalPrice: label(original, text => getPriceLabelWithCurrencyCodeRounded(text, paidCurrency)),
