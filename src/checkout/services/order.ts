@@ -1,10 +1,10 @@
 import { flag, list, maybe, number, oneOf, orElse, record, text } from '@/api/shapes';
-import type { ValueOf } from '@/api/shapes';
+import type { Shape, ValueOf } from '@/api/shapes';
 import { checkoutLineShape } from '@/catalog/model/shapes';
 import { checkoutAddressShape } from '@/types/checkout';
 
 /** A delivery option, identified by `shippingService.id`. The selected one is sent back completely. */
-export const shippingOptionShape = record({
+const shippingOptionShape = record({
   price: number,
   formattedPrice: maybe(text),
   shippingService: record({
@@ -79,6 +79,17 @@ export const checkoutShape = record({
   userPaymentTokens: list(paymentTokenShape),
 });
 export type CheckoutResponse = ValueOf<typeof checkoutShape>;
+
+const changesShape = record({
+  checkoutOrder: checkoutOrderShape,
+  shippingOptions: list(shippingOptionShape),
+});
+
+/** What a promo code changes of an order, to be laid over the rest. The answer may lack the delivery options. */
+export const promoCodeAnswerShape: Shape<Partial<CheckoutResponse>> = value => {
+  const { checkoutOrder, shippingOptions } = changesShape(value);
+  return { checkoutOrder, ...(shippingOptions.length > 0 && { shippingOptions }) };
+};
 
 /** "Processing": the shopper has to finish at `redirectUrl`. */
 export const chargeShape = record({

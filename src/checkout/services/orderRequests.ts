@@ -5,7 +5,6 @@ import { parseError } from '@/api/errors/parseError';
 import { querifyApiCall } from '@/api/queryClient';
 import { request } from '@/api/request';
 import type { Send } from '@/api/request';
-import { list, maybe, record } from '@/api/shapes';
 import { itemIsCity } from '@/components/organisms/countryStatePicker/addressValues';
 import { sanitizeStringsInObject } from '@/localization/format/inputs';
 import { IS_INTERNAL_BUILD } from '@/platform/build';
@@ -14,13 +13,7 @@ import type { CheckoutAddress } from '@/types/checkout';
 import { isStateOptional } from './addressForm';
 import type { PatchAddressFormData } from './addressForm';
 import { getBagChoices, rememberBag } from './bagChoices';
-import {
-  chargeShape,
-  checkoutOrderShape,
-  checkoutShape,
-  getShippingFromPatchedCheckout,
-  shippingOptionShape,
-} from './order';
+import { chargeShape, checkoutShape, getShippingFromPatchedCheckout, promoCodeAnswerShape } from './order';
 import type { CheckoutCharge, CheckoutResponse, ShippingOption } from './order';
 import { getOrderedLines, orderBag } from './orderedBag';
 import { checkoutUrls } from './redirectPage';
@@ -214,22 +207,14 @@ export const fetchCheckoutCharges = (orderId: number, chargeId: string, send: Se
     isUrgent: true,
   });
 
-/** What a code changes of an order. Callers lay it over the order that they have. */
-const promoCodeAnswerShape = record({
-  checkoutOrder: checkoutOrderShape,
-  shippingOptions: maybe(list(shippingOptionShape)),
-});
-
-export async function putPromoCode(orderId: number, promocode: string): Promise<Partial<CheckoutResponse>> {
-  const { checkoutOrder, shippingOptions } = await request({
+export const putPromoCode = (orderId: number, promocode: string) =>
+  request({
     name: 'putPromoCode',
     method: 'PUT',
     path: checkout.putPromoCode(orderId),
     body: { promocode },
     answer: promoCodeAnswerShape,
   });
-  return shippingOptions ? { checkoutOrder, shippingOptions } : { checkoutOrder };
-}
 
 export const removePromoCode = (orderId: number) =>
   request({

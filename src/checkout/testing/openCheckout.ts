@@ -122,7 +122,8 @@ export function openCheckout({
     'PUT /checkout/v1/orders/*/promocodes': request => {
       const order = findOrder(request);
       order.promocode = (request.body as { promocode: string }).promocode;
-      return { body: describe(order) };
+      // Without what the code doesn't change.
+      return { body: { ...describe(order), shippingOptions: null, userPaymentTokens: null } };
     },
     'DELETE /checkout/v1/orders/*/promocodes': request => {
       const order = findOrder(request);
