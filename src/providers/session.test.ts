@@ -91,11 +91,11 @@ test('a refused registration leaves the guest and says so', async () => {
   expect(getState().auth.email).toBe('');
 });
 
-test('a changed profile never holds the password, and keeps the e-mail that the answer leaves out', async () => {
+test('a changed profile has what was sent, but never the password, and keeps the rest', async () => {
   const { run, signUp, getState } = await start();
   await run('doPostGuestUser');
   await signUp();
-  await run('doPatchRegisteredUserProfile', 1, { phoneNumber: '123' });
+  await run('doPatchRegisteredUserProfile', 1, { phoneNumber: '123', password: 'hunter2' });
   expect(getState().user.ovcProfile.registered).toEqual({ ...ACCOUNT, phoneNumber: '123' });
   expect(getState().auth.email).toBe(FORM.email);
 

@@ -1,6 +1,6 @@
 import { createAction } from '@/store/slice';
 
-import type { ChangedProfile, Credentials, GuestProfile, NewPassword, RegisteredProfile } from './requests';
+import type { Credentials, GuestProfile, NewPassword, ProfilePatch, RegisteredProfile } from './requests';
 
 /**
  * Actions that change the shopper's identity or account. Several slices handle them; other actions are declared beside
@@ -39,12 +39,12 @@ export const doFetchRegisteredUserDetailsSuccess = createAction<{
 export const doFetchRegisteredUserDetailsFailure = createAction('USER/FETCH_REGISTERED_USER_DETAILS_FAILURE');
 
 export const doPatchRegisteredUserProfileRequest = createAction('USER/PATCH_REGISTERED_USER_PROFILE_REQUEST');
-export const doPatchRegisteredUserProfileSuccess = createAction<ChangedProfile>(
-  'USER/PATCH_REGISTERED_USER_PROFILE_SUCCESS',
-);
+/** This and the next success carry what was sent, because the platform's answer may be empty. */
+export const doPatchRegisteredUserProfileSuccess = createAction<
+  Pick<ProfilePatch, 'email' | 'name' | 'phoneNumber'>
+>('USER/PATCH_REGISTERED_USER_PROFILE_SUCCESS');
 export const doPatchRegisteredUserProfileFailure = createAction('USER/PATCH_REGISTERED_USER_PROFILE_FAILURE');
 
 export const doPostNewPasswordRequest = createAction('USER/POST_NEW_PASSWORD_REQUEST');
-/** Carries the request, because the platform's answer is empty. */
 export const doPostNewPasswordSuccess = createAction<NewPassword>('USER/POST_NEW_PASSWORD_SUCCESS');
 export const doPostNewPasswordFailure = createAction('USER/POST_NEW_PASSWORD_FAILURE');

@@ -36,10 +36,6 @@ export const accountShape = record({
 });
 export type RegisteredProfile = ValueOf<typeof accountShape>;
 
-/** The answer to a change of the account may contain only the changed fields. */
-const changedAccountShape = record({ email: maybe(text), name: maybe(text), phoneNumber: maybe(text) });
-export type ChangedProfile = ValueOf<typeof changedAccountShape>;
-
 /** Limited, because new guests and payments wait for this service, and a firewall may swallow what is sent to it. */
 const IP_TIME_LIMIT = 4000;
 
@@ -113,7 +109,6 @@ export const patchRegisteredUserProfile = (userId: number, patch: ProfilePatch) 
     method: 'PATCH',
     path: account.patchRegisteredUserProfile(userId),
     body: patch,
-    answer: changedAccountShape,
   });
 
 export type NewPassword = { username: string; oldPassword: string; newPassword: string; userId: number };

@@ -41,7 +41,7 @@ export const HEALTHY: Answers = {
   'GET /commerce/v1/wishlists/*': { body: { count: 0, items: [] } },
   'POST /commerce/v1/bags/*/merge/*': { body: {} },
   'POST /commerce/v1/wishlists/*/merge/*': { body: {} },
-  'PATCH /api/legacy/v1/users/*': { body: { phoneNumber: '123', password: 'hunter2' } },
+  'PATCH /api/legacy/v1/users/*': { status: 204 },
   'POST /api/legacy/v1/account/password/change': { body: {} },
 };
 

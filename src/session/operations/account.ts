@@ -80,10 +80,10 @@ export const doFetchRegisteredUserDetails =
 
 /**
  * Sends a change of the e-mail or the password. As long as it is unknown whether the platform has carried it out, the
- * next token request finds out which login is valid. Returns the answer, or undefined if only that was lost.
+ * next token request finds out which login is valid.
  */
 const doChangeLogin =
-  <Answer>(change: Partial<Credentials>, send: () => Promise<Answer>): Operation<Answer | undefined> =>
+  (change: Partial<Credentials>, send: () => Promise<void>): Operation =>
   async (dispatch, getState) => {
     const isSameMember = rememberMember();
     const isChanged = () => isSameLogin(getState().auth, { ...getState().auth, ...change });
@@ -92,7 +92,7 @@ const doChangeLogin =
     const known = [{ email, password }, ...unconfirmed];
     dispatch(doSetUnconfirmedLogins([...known.map(login => ({ ...login, ...change })), ...known]));
     try {
-      return await send();
+      await send();
     } catch (error) {
       if (!isSameMember()) throw error;
       if (!isOutcomeUnknown(error)) {
@@ -101,8 +101,7 @@ const doChangeLogin =
       }
       resetTokenCache();
       await getToken().catch(() => undefined);
-      if (hasNews && isChanged()) return undefined;
-      throw error;
+      if (!hasNews || !isChanged()) throw error;
     }
   };
 
@@ -114,9 +113,9 @@ export const doPatchRegisteredUserProfile =
     dispatch(actions.doPatchRegisteredUserProfileRequest());
     try {
       const send = () => requests.patchRegisteredUserProfile(userId, patch);
-      const changed = await dispatch(doChangeLogin(email ? { email } : {}, send));
+      await dispatch(doChangeLogin(email ? { email } : {}, send));
       if (isSameMember()) {
-        dispatch(actions.doPatchRegisteredUserProfileSuccess(changed ?? { email, name, phoneNumber }));
+        dispatch(actions.doPatchRegisteredUserProfileSuccess({ email, name, phoneNumber }));
       }
     } catch (error) {
       if (isSameMember()) dispatch(actions.doPatchRegisteredUserProfileFailure());
