@@ -71,65 +71,49 @@ function withAccountEmail(payment: Payment): Payment {
   return member?.id === payment.userId ? { ...payment, email: member.email } : payment;
 }
 
-/**
- * Until when the platform may still carry out this charge without an answer, or an earlier one of the same order. A wallet
- * takes money on its provider's page alone, which can't open without the answer.
- */
-const getEnd = (payment: Payment, longest: number, earlier?: KeptPayment) =>
-  Math.max(earlier?.unansweredUntil ?? 0, isWallet(payment.paidWith.method) ? 0 : Date.now() + longest);
-
-/** A charge has failed. Returns if it was carried out all the same, and throws why not otherwise. */
-async function followFailedCharge(
-  error: unknown,
-  kept: KeptPayment,
-  send: Send,
-  earlier?: KeptPayment,
-): Promise<void> {
-  const { id } = kept.order;
-  if (!isOutcomeUnknown(error)) {
-    // An earlier charge without an answer may still be carried out.
-    if (earlier?.unansweredUntil) keepPayment(earlier);
-    else forgetPayment(id);
-    throw new PaymentError(isUnjudged(error) ? 'unreachable' : 'refused', error);
-  }
-  // A platform that gives its reason isn't working on the charge any more.
-  const isRefused = !!getRefusal(error);
-  const unanswered = { ...kept, unansweredUntil: getEnd(kept, isRefused ? 0 : LONGEST_CHARGE, earlier) };
-  keepPayment(unanswered);
-  const asking = waitForState(unanswered, send);
+/** The platform hasn't told whether it has carried out a charge. Returns if it has, and throws why not otherwise. */
+async function followUnansweredCharge(error: unknown, kept: KeptPayment, send: Send): Promise<void> {
+  const asking = waitForState(kept, send);
   const state = await withTimeLimit(asking, LONGEST_CHARGE + LAST_ANSWER, () => 'unknown');
   if (state === 'paid') return;
-  if (state === 'unpaid') forgetPayment(id);
-  if (isRefused) throw new PaymentError('refused', error);
+  if (state === 'unpaid') forgetPayment(kept.order.id);
+  if (getRefusal(error)) throw new PaymentError('refused', error);
   throw new PaymentError(state === 'unknown' ? 'unanswered' : 'unreachable', error);
 }
 
-/**
- * Sends a charge, once. Until the platform has answered it, it counts as one that may still be carried out, also if the app
- * is closed meanwhile.
- */
+/** Sends a charge, once. The payment is kept from before, because the app may be closed at any time. */
 async function charge(payment: Payment, caller: string): Promise<PaymentResult> {
   const { order, userId, paidWith } = payment;
-  const earlier = findKeptPayment(order.id);
-  const kept: KeptPayment = {
-    ...payment,
-    isGuest: getStoreState().user.ovcProfile.guest?.id === userId,
-    chargeId: '',
-    unansweredUntil: getEnd(payment, constants.timeout + LONGEST_CHARGE, earlier),
-    thankedAt: 0,
-  };
-  const send = await sendAs(kept);
+  const isGuest = getStoreState().user.ovcProfile.guest?.id === userId;
+  const send = await sendAs({ userId, isGuest });
   if (!send) throw new Error('The shopper who pays has logged out');
-  keepPayment(kept);
-  // The app may be closed at any time. A device that is slow to write delays the purchase only briefly.
-  await withTimeLimit(untilStateIsKept(), LONGEST_WRITE, () => undefined);
 
-  const answer = await postChargeCheckout(order.id, caller, send).catch(error =>
-    followFailedCharge(error, kept, send, earlier),
-  );
+  const earlier = findKeptPayment(order.id);
+  /** `longest`: for how many ms the platform may still carry out the charge without an answer. */
+  const keep = (longest: number, chargeId = ''): KeptPayment => {
+    // A wallet takes money on its provider's page alone, which can't open without the answer.
+    const end = longest > 0 && !isWallet(paidWith.method) ? Date.now() + longest : 0;
+    const unansweredUntil = Math.max(end, earlier?.unansweredUntil ?? 0);
+    const kept = { ...payment, isGuest, chargeId, unansweredUntil, thankedAt: 0 };
+    keepPayment(kept);
+    return kept;
+  };
+
+  keep(constants.timeout + LONGEST_CHARGE);
+  // A device that is slow to write delays the purchase only briefly.
+  await withTimeLimit(untilStateIsKept(), LONGEST_WRITE, () => undefined);
+  const answer = await postChargeCheckout(order.id, caller, send).catch((error: unknown) => {
+    if (isOutcomeUnknown(error)) {
+      // A platform that gives its reason isn't working on the charge any more.
+      return followUnansweredCharge(error, keep(getRefusal(error) ? 0 : LONGEST_CHARGE), send);
+    }
+    if (earlier?.unansweredUntil) keepPayment(earlier);
+    else forgetPayment(order.id);
+    throw new PaymentError(isUnjudged(error) ? 'unreachable' : 'refused', error);
+  });
   if (answer) {
-    const { id: chargeId, status, redirectUrl } = answer;
-    keepPayment({ ...kept, chargeId, unansweredUntil: earlier?.unansweredUntil ?? 0 });
+    const { id, status, redirectUrl } = answer;
+    keep(0, id);
     if (status === 'Processing' && redirectUrl && paidWith.method !== 'ApplePay') {
       return { kind: 'redirected', payment, charge: answer };
     }
