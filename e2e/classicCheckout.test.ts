@@ -113,6 +113,9 @@ test('an order in China is paid by Alipay', async () => {
   await tap(page, '支付宝');
   await see(page, '收货人: 李安');
   await tap(page, /^用.*付款$/);
+  // The provider tells the platform later than the shopper.
+  const late = { overlay: true, body: { status: 'Processing' }, times: 1 };
+  await shop.control('POST', 'rules', { path: '/checkout/v1/orders/*/charges/*', ...late });
   await payOnPage(page, '立即付款');
   await see(page, '感谢您的购买!');
   assert.equal(await countCharges(), 1);

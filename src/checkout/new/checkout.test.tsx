@@ -156,8 +156,9 @@ describe('a payment page', () => {
     expect(getCurrentRouteName()).toBe('CheckoutRootScreen');
     await leadTo(`https://pay.example/2?back=${checkoutUrls.returnUrl}`);
     expect(useCheckoutStore.getState().paymentWebViewIsVisible).toBe(true);
-    payAtProvider(orders[0]!);
     await leadTo(checkoutUrls.returnUrl);
+    // The provider tells the platform later than the shopper.
+    payAtProvider(orders[0]!);
     await screen.findByText(THANKS);
     expect(countCharges()).toBe(1);
   });
@@ -238,11 +239,11 @@ describe('a payment page', () => {
   });
 
   test.each([
-    ['cancelled', checkoutUrls.cancelUrl, 0],
-    ['left unpaid', checkoutUrls.returnUrl, 1],
-  ])('that is %s gives way to one new order with the same choices', async (_, url, reads) => {
+    ['cancelled', () => leadTo(checkoutUrls.cancelUrl), 0],
+    ['left unpaid', () => fireEvent.press(screen.getByTestId('closeX')), 1],
+  ])('that is %s gives way to one new order with the same choices', async (_, leave, reads) => {
     const { orders, getRequests } = await openPage();
-    await leadTo(url);
+    await leave();
     await waitFor(() => expect(useCheckoutStore.getState().checkoutData?.id).toBe(101));
     await settle();
     expect(orders).toHaveLength(2);

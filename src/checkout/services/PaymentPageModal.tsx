@@ -4,13 +4,14 @@ import { WebViewModal } from '@/components/organisms/modals/WebViewModal';
 import { isAbsoluteUrl } from '@/utils/isAbsoluteUrl';
 
 import { getRedirectEnd } from './redirectPage';
+import type { PageEnd } from './redirectPage';
 
 type Props = {
   visible: boolean;
   redirectUrl?: string;
   title?: string;
-  /** A closed page doesn't mean an unpaid order: `isCancelled` is true only when the provider itself reports it. */
-  onClose: (isCancelled: boolean) => void;
+  /** `end` is what the provider itself reports. A page that the shopper has closed doesn't mean an unpaid order. */
+  onClose: (end?: PageEnd) => void;
 };
 
 /** The page of a payment provider or a bank, where the shopper finishes a payment. */
@@ -24,10 +25,10 @@ export function PaymentPageModal({ visible, redirectUrl = '', title, onClose }: 
   useEffect(() => {
     isOpen.current = visible;
   }, [visible]);
-  const close = (isCancelled: boolean) => {
+  const close = (end?: PageEnd) => {
     if (!isOpen.current) return;
     isOpen.current = false;
-    onClose(isCancelled);
+    onClose(end);
   };
 
   /** Hides the shop's own page, which the provider leads to, while the window slides away. */
@@ -36,12 +37,12 @@ export function PaymentPageModal({ visible, redirectUrl = '', title, onClose }: 
     const end = getRedirectEnd(page.url);
     if (!end) return;
     setFinishedUrl(url);
-    close(end === 'cancelled');
+    close(end);
   };
 
   return (
     <WebViewModal
-      mkModalProps={{ visible, navTitle: title, onRequestClose: () => close(false) }}
+      mkModalProps={{ visible, navTitle: title, onRequestClose: () => close() }}
       url={url}
       webViewProps={{
         containerStyle: { opacity: url === finishedUrl ? 0 : 1 },

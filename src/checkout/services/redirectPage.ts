@@ -13,11 +13,13 @@ export function readAddress(url: string): { origin?: string; path?: string } {
   return { origin: origin?.toLowerCase(), path };
 }
 
+export type PageEnd = 'cancelled' | 'finished';
+
 /**
  * Whether a provider's page has redirected to one of the `checkoutUrls`, and to which. Only origin and path are
  * compared, since providers may repeat the return address in their own query.
  */
-export function getRedirectEnd(url: string): 'cancelled' | 'finished' | undefined {
+export function getRedirectEnd(url: string): PageEnd | undefined {
   const { origin, path = '' } = readAddress(url);
   const { origin: ownOrigin, path: ownPath = '' } = readAddress(returnUrl);
   if (!origin || origin !== ownOrigin) return undefined;

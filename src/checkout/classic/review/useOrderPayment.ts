@@ -16,6 +16,7 @@ import { settleCharge } from '@/checkout/services/payments/earlierPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
 import { explainFailure, payOrder } from '@/checkout/services/payments/payOrder';
 import type { PaymentFailure, PaymentResult } from '@/checkout/services/payments/payOrder';
+import type { PageEnd } from '@/checkout/services/redirectPage';
 import { useSetAlertProps } from '@/components/organisms/alert/slice';
 import { cnReviewOrderTexts } from '@/localization/texts/cnReviewOrderTexts';
 import { commonTexts } from '@/localization/texts/commonTexts';
@@ -194,12 +195,12 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   };
 
   /** Called when a payment page has closed. Only the charge's status shows whether the order was paid. */
-  const followPage = async (payment: Payment) => {
+  const followPage = async (payment: Payment, isFinished?: boolean) => {
     const { order, paidWith } = payment;
     setPage(undefined);
     dispatch(actionLoading(true));
     try {
-      const { status } = await settleCharge(order.id, chargeId);
+      const { status } = await settleCharge(order.id, chargeId, isFinished);
       dispatch(actionSetChargeId(''));
       if (status === 'Completed') thank(payment);
       else if (status === 'Error') tellOfFailure(order, paidWith.method);
@@ -242,7 +243,7 @@ export function useOrderPayment({ caller, onCharge }: Options) {
     pageProps: {
       visible: !!page,
       redirectUrl: page?.redirectUrl,
-      onClose: () => void (page && alone(() => followPage(page.payment))),
+      onClose: (end?: PageEnd) => void (page && alone(() => followPage(page.payment, end === 'finished'))),
     },
     charge: (order: CheckoutResponse, instrument: PaymentInstrument) =>
       alone(() => charge(order, instrument)),

@@ -1,6 +1,7 @@
 import { useShallow } from 'zustand/react/shallow';
 
 import { PaymentPageModal } from '@/checkout/services/PaymentPageModal';
+import type { PageEnd } from '@/checkout/services/redirectPage';
 
 import { getPaymentTitle } from '../rows/cards';
 import { useCheckoutStore } from '../store/useCheckoutStore';
@@ -20,10 +21,11 @@ export function PaymentWebViewModal({ follow, ...outcomes }: Props) {
       title: getPaymentTitle(state.selectedPaymentMethod?.method),
     })),
   );
-  const close = (isCancelled: boolean) => {
+  const close = (end?: PageEnd) => {
     const checkout = useCheckoutStore.getState();
     checkout.setPaymentWebViewIsVisible(false);
-    void (isCancelled ? checkout.resetCheckout() : follow(checkout.verifyCheckoutChargeStatus(outcomes)));
+    if (end === 'cancelled') void checkout.resetCheckout();
+    else void follow(checkout.verifyCheckoutChargeStatus({ ...outcomes, isFinished: end === 'finished' }));
   };
   return <PaymentPageModal {...payment} onClose={close} />;
 }

@@ -56,13 +56,13 @@ export function createPaymentActions(
       else onSuccess();
     },
 
-    async verifyCheckoutChargeStatus({ onSuccess, onError }) {
+    async verifyCheckoutChargeStatus({ onSuccess, onError, isFinished }) {
       const { checkoutData, charge } = get();
       if (!checkoutData || !charge) throw new Error(NOT_READY);
       set({ isLoading: true, error: undefined });
       const status = await inTurn(async () => {
         try {
-          const fresh = await settleCharge(checkoutData.id, charge.id);
+          const fresh = await settleCharge(checkoutData.id, charge.id, isFinished);
           const { status, redirectUrl = charge.redirectUrl } = fresh;
           if (status === 'Completed')
             set({ charge: undefined, ...(paymentOfPage && toPaidState(paymentOfPage)) });

@@ -145,5 +145,5 @@ export type CheckoutActions = {
   /** For an order that was paid outside this checkout. */
   showPaidOrder: (payment: Payment, checkoutContext: PurchaseContext) => void;
   placeOrder: (placement: Outcomes & { userId: number; onWebViewRedirect: () => void }) => Promise<void>;
-  verifyCheckoutChargeStatus: (outcomes: Outcomes) => Promise<void>;
+  verifyCheckoutChargeStatus: (outcomes: Outcomes & { isFinished?: boolean }) => Promise<void>;
 };

@@ -111,21 +111,35 @@ export function closeAbandonedPayments(): void {
   });
 }
 
+/** How long, in ms, the platform may wait for a provider's word that the shopper has paid. */
+const LONGEST_NEWS = 10000;
+
 const CHARGE_STATUSES = { paid: 'Completed', unpaid: 'Error', open: 'Processing' } as const;
 
 /**
  * Finds out how a charge stands after its provider's page was closed, and keeps or forgets its payment accordingly. It
- * throws when nobody can tell.
+ * throws when nobody can tell. `isFinished`: the page has ended by itself, so there is soon more to know than "Processing".
  */
-export async function settleCharge(orderId: number, chargeId: string): Promise<CheckoutCharge> {
+export async function settleCharge(
+  orderId: number,
+  chargeId: string,
+  isFinished = false,
+): Promise<CheckoutCharge> {
   const payment = findKeptPayment(orderId);
   const send = (payment && (await sendAs(payment))) ?? request;
-  const charge = await fetchCheckoutCharges(orderId, chargeId, send).catch(async error => {
-    // The platform doesn't know the charge, but it knows the order.
-    const state = isFinalAnswer(error) ? await readOrderState(orderId, send) : 'unknown';
-    if (state === 'unknown') throw error;
-    return { id: chargeId, status: CHARGE_STATUSES[state], redirectUrl: undefined };
-  });
+  const readCharge = () =>
+    fetchCheckoutCharges(orderId, chargeId, send).catch(async error => {
+      // The platform doesn't know the charge, but it knows the order.
+      const state = isFinalAnswer(error) ? await readOrderState(orderId, send) : 'unknown';
+      if (state === 'unknown') throw error;
+      return { id: chargeId, status: CHARGE_STATUSES[state], redirectUrl: undefined };
+    });
+  const end = Date.now() + LONGEST_NEWS;
+  let charge = await readCharge();
+  while (isFinished && charge.status === 'Processing' && Date.now() < end) {
+    await pause(1000);
+    charge = await readCharge();
+  }
   const isPaid =
     charge.status === 'Completed' ||
     // An earlier charge without an answer may have been carried out in its place.

@@ -248,6 +248,16 @@ test('an order whose first charge is carried out while the shopper is on a payme
   expect(await settleCharge(order.id, result.charge.id)).toMatchObject({ status: 'Completed' });
 });
 
+test('a payment whose provider tells the platform later than the shopper is paid', async () => {
+  const shop = await openShop();
+  const order = await shop.order();
+  const result = await shop.pay(order, 'PayPal');
+  if (result.kind !== 'redirected') throw new Error(result.kind);
+  await platform.visit(`${new URL(result.charge.redirectUrl!).pathname}/pay`);
+  await setRule({ overlay: true, body: { status: 'Processing' } }, 'GET /checkout/v1/orders/*/charges/*');
+  expect(await settleCharge(order.id, result.charge.id, true)).toMatchObject({ status: 'Completed' });
+});
+
 describe('an order whose payment page was left', () => {
   async function leavePage() {
     const shop = await openShop();
