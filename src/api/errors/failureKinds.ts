@@ -26,6 +26,9 @@ const BUSY = [408, 429, 502, 503, 504];
 export const getRefusal = (error: unknown) =>
   BUSY.includes(getStatus(error)) ? undefined : getObjection(error);
 
+/** The platform has decided, also if it refuses with status 500 and says why. */
+export const isJudged = (error: unknown): boolean => isFinalAnswer(error) || !!getRefusal(error);
+
 export const isGone = (error: unknown): boolean => saysGone(getStatus(error));
 
 /** For deletions: the record may have been deleted on another device, or by a request whose answer was lost. */

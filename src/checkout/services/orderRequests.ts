@@ -1,6 +1,6 @@
 import { makeSelectedAddressCompatibleWithForm } from '@/account/addressBook/formAddresses';
 import { constants } from '@/api/constants';
-import { getRefusal, isFinalAnswer } from '@/api/errors/failureKinds';
+import { getRefusal, isJudged } from '@/api/errors/failureKinds';
 import { parseError } from '@/api/errors/parseError';
 import { querifyApiCall } from '@/api/queryClient';
 import { request } from '@/api/request';
@@ -248,11 +248,10 @@ export async function applyCodeAgain(
     keepChoices({ promoCode: { code } });
     return { ...order, ...changes };
   } catch (error) {
-    const refusal = getRefusal(error);
-    if (!refusal && !isFinalAnswer(error)) throw error;
+    if (!isJudged(error)) throw error;
     keepChoices({ promoCode: { code, refusedFor: lines } });
     // Once is enough, as long as the code doesn't count again in between.
-    if (refusedFor === undefined) tellRefusal(refusal?.message);
+    if (refusedFor === undefined) tellRefusal(getRefusal(error)?.message);
     return order;
   }
 }

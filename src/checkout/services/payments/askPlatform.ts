@@ -1,4 +1,4 @@
-import { isFinalAnswer, isGone, isGuestUnknown } from '@/api/errors/failureKinds';
+import { isGone, isGuestUnknown, isJudged } from '@/api/errors/failureKinds';
 import type { Send } from '@/api/request';
 import { unlessSilent } from '@/api/unlessSilent';
 import { pause } from '@/utils/pause';
@@ -22,7 +22,7 @@ export async function readOrderState(orderId: number, send: Send): Promise<Payme
   } catch (error) {
     if (isOrderPaid(error)) return 'paid';
     if (isOrderUnknown(error) || isGone(error)) return 'unpaid';
-    return isFinalAnswer(error) ? 'open' : 'unknown';
+    return isJudged(error) ? 'open' : 'unknown';
   }
 }
 
@@ -36,7 +36,7 @@ async function readState({ order, chargeId, unansweredUntil }: KeptPayment, send
     const { status } = await fetchCheckoutCharges(order.id, chargeId, send);
     if (status === 'Completed' || !unansweredUntil) return CHARGE_STATES[status];
   } catch (error) {
-    if (!isFinalAnswer(error)) return 'unknown';
+    if (!isJudged(error)) return 'unknown';
   }
   return readOrderState(order.id, send);
 }
@@ -68,7 +68,7 @@ async function close(payment: KeptPayment, send: Send): Promise<PaymentState> {
   const lastState = await readState(payment, send);
   if (lastState !== 'open') return lastState;
   if (failures.length === 0) return 'unpaid';
-  return failures.every(isFinalAnswer) && !isUnderWay(payment) ? 'open' : 'unknown';
+  return failures.every(isJudged) && !isUnderWay(payment) ? 'open' : 'unknown';
 }
 
 /**

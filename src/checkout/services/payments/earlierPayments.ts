@@ -1,4 +1,4 @@
-import { isFinalAnswer } from '@/api/errors/failureKinds';
+import { isJudged } from '@/api/errors/failureKinds';
 import { request } from '@/api/request';
 import { doFetchBagDetails } from '@/bag/operations';
 import { getBagItems, getIsBagKnown } from '@/bag/slice';
@@ -130,7 +130,7 @@ export async function settleCharge(
   const readCharge = () =>
     fetchCheckoutCharges(orderId, chargeId, send).catch(async error => {
       // The platform doesn't know the charge, but it knows the order.
-      const state = isFinalAnswer(error) ? await readOrderState(orderId, send) : 'unknown';
+      const state = isJudged(error) ? await readOrderState(orderId, send) : 'unknown';
       if (state === 'unknown') throw error;
       return { id: chargeId, status: CHARGE_STATUSES[state], redirectUrl: undefined };
     });

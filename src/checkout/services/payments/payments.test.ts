@@ -301,15 +301,18 @@ describe('an order whose payment page was left', () => {
     expect(await shop.listPaid()).not.toContain(order.id);
   });
 
-  test('hinders nobody when the platform refuses to delete its instrument, and is thanked for when it is paid', async () => {
-    const { shop, order, payThere } = await leavePage();
-    const next = await shop.order();
-    await setRule({ status: 400, times: 9 }, 'DELETE /payment/v1/intents/*');
-    expect(await shop.pay(next)).toMatchObject({ kind: 'placed', payment: { order: { id: next.id } } });
-    forgetPayment(next.id);
-    await payThere();
-    expect((await findMissedPayment())?.order.id).toBe(order.id);
-  });
+  test.each([400, 500])(
+    'hinders nobody when its instrument stays by refusal %d, and may be paid',
+    async status => {
+      const { shop, order, payThere } = await leavePage();
+      const next = await shop.order();
+      await setRule({ ...DECLINED, status, times: 9 }, 'DELETE /payment/v1/intents/*');
+      expect(await shop.pay(next)).toMatchObject({ kind: 'placed', payment: { order: { id: next.id } } });
+      forgetPayment(next.id);
+      await payThere();
+      expect((await findMissedPayment())?.order.id).toBe(order.id);
+    },
+  );
 
   test('hinders nobody from buying another shoe when it can’t be closed, and is thanked for when it is paid', async () => {
     const { shop, order, payThere } = await leavePage();
