@@ -37,3 +37,20 @@ test.each([
   await waitFor(() => expect(result.current.isLoading).toBe(false));
   expect(result.current.sizeDescriptionWithLabelToDisplay).toBe(label);
 });
+
+test.each([
+  { sizeScaleAbbreviation: '', sizeDescription: 'XL', isLoading: false },
+  { sizeScaleAbbreviation: 'US', sizeDescription: '9', isLoading: false },
+  { sizeScaleAbbreviation: 'UK', sizeDescription: '8', isLoading: true },
+])(
+  '"$sizeDescription $sizeScaleAbbreviation" waits for US sizes: $isLoading',
+  async ({ isLoading, ...size }) => {
+    openApp();
+    const { result } = await renderHook(
+      () =>
+        useSizeDescriptionWithLocaleContext({ ...size, productId: 17, sizeScaleData: { isLoading: true } }),
+      { wrapper: AppProviders },
+    );
+    expect(result.current.isLoading).toBe(isLoading);
+  },
+);

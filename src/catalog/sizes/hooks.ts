@@ -54,10 +54,7 @@ export function useSizeDescriptionWithLocaleContext({
   const needsGuide = needsSizeGuide(scaleAbbreviation, platformCode);
   const { data: guide, status } = useSizeGuideForProductId(productId, { enabled: needsGuide });
   const isLoading =
-    (isProductLoading && !product) ||
-    // What is in US sizes already is written as it comes.
-    (scaleAbbreviation !== 'US' && !!sizeScaleData?.isLoading && !sizeScaleData.data) ||
-    (needsGuide && status === 'loading');
+    (isProductLoading && !product) || (needsGuide && (!!sizeScaleData?.isLoading || status === 'loading'));
   const gender = product ? getGenderFromProduct(product) : '';
   const genderSuffix = shouldAddGenderLabel && gender ? ` ${gender}` : '';
   const genderCode = product?.result.gender;
