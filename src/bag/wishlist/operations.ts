@@ -36,8 +36,8 @@ export const deFetchWishlistData = (): Operation => async (dispatch, getState) =
 };
 
 /**
- * Reads the details of favourites again where the wishlist tells another price than the stored ones: a sale has begun or
- * ended, or a piece has gone or is back. Of the others, only the table of sizes is read.
+ * Reads the details of favourites again that are sold out, since they may be back, or have another price by now. Of the
+ * others, only the table of sizes is read.
  */
 export const doRenewFavorites = (): Operation => async (dispatch, getState) => {
   const { user, products } = getState();
@@ -47,7 +47,7 @@ export const doRenewFavorites = (): Operation => async (dispatch, getState) => {
     const selection = getProductById(products, productId)?.sizes.find(({ sizeId }) => sizeId === chosenId);
     if (!selection) continue;
     const { variant } = getMostApplicableVariantConsideringBag({ productId, selection });
-    const forceFetch = variant?.priceInclTaxes !== price?.priceInclTaxes;
+    const forceFetch = !variant || variant.priceInclTaxes !== price?.priceInclTaxes;
     void dispatch(doGetProductDetails({ productId, forceFetch, isUnseen: true }));
   }
 };
