@@ -36,7 +36,7 @@ export const deFetchWishlistData = (): Operation => async (dispatch, getState) =
 };
 
 /**
- * Reads the details of favourites again that are sold out, since they may be back, or have another price by now. Of the
+ * Reads the details of favourites again that are sold out, and may be back, and of those whose price has changed. Of the
  * others, only the table of sizes is read.
  */
 export const doRenewFavorites = (): Operation => async (dispatch, getState) => {

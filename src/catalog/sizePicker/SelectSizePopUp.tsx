@@ -103,7 +103,7 @@ export function SelectSizePopUp({
                 index={index}
                 isNameFinal={areNamesFinal}
                 itemsPerRow={ITEMS_PER_ROW}
-                // The platform may give the id of a size to another one.
+                // The platform may give a size's id to another one, which must not keep its name.
                 key={`${size.sizeId} ${size.sizeDescription}`}
                 margin={0}
                 onSizePress={choose}

@@ -14,8 +14,8 @@ const doInitializeAppData = (): Operation => async (dispatch, getState) => {
 };
 
 /**
- * Gets the app a user, and what every screen needs as soon as there is one, wherever it comes from: another browser tab
- * may bring it too. Returns a function that takes the step that is due again.
+ * Gets the app a user, and then what every screen needs, also when another browser tab has brought the user. Returns a
+ * function that tries again what has failed.
  */
 export function useInitializeAppData(): () => Promise<void> {
   const dispatch = useStoreDispatch();
