@@ -34,9 +34,6 @@ type Props = {
   hasNotifyMeLabel?: boolean;
 };
 
-/** Keeps the place of a name that is being fetched. */
-const NO_BREAK_SPACE = '\u00A0';
-
 const LINE = StyleSheet.hairlineWidth;
 
 /** Cells share their lines; those at the edge of the grid are as strong as the ones between cells. */
@@ -107,7 +104,7 @@ export const SelectSizeItem = memo(function SelectSizeItem({
         numberOfLines={1}
         semiBold={!!offer}
         size={3}
-        text={isNameless ? NO_BREAK_SPACE : name}
+        text={isNameless ? '…' : name}
         textAlign="center"
       />
       <MKText
