@@ -26,8 +26,9 @@ export const intentOf = (searchTerms: string): Intent => {
   if (product)
     return { typeRequest: PRODUCT, resources: [resource(KIND.product, String(product.id), product.slug)] };
 
-  // A product's nickname comes in quotes. Without the whole name before it, it would narrow the list to nothing.
-  const plain = searchTerms.replace(/["“”].*$/s, '').trim() || searchTerms;
+  // A product's nickname comes in quotes. Without the whole name before it, it would narrow the list to nothing. So would
+  // a size, which only the filter knows.
+  const plain = searchTerms.replace(/["“”].*$|\bsize \d+(\.5)?/gis, '').trim() || searchTerms;
   const { price, text } = takePrice(plain);
   const resources: Resource[] = price ? [resource(KIND.price, price)] : [];
   let words = wordsOf(text);

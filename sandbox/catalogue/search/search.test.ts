@@ -71,6 +71,7 @@ test('an intent names what the words mean, in any case and order', async () => {
     ['womens yeezy', { categories: '139515', gender: '0' }],
     ['off white', { brands: '12264703' }],
     ['red sneakers under 100', { query: 'sneakers', colors: '8', price: '0-100' }],
+    ['White sneakers size 9.5', { query: 'sneakers', colors: '2' }],
     ['黑色 Jordan', { categories: '139499', colors: '1' }],
   ] as const) {
     assert.deepEqual(await meaning(terms), expected, terms);
