@@ -135,8 +135,10 @@ test('keys go on where arrows and the mouse have led', async () => {
   const page = await openAddress('en-CA');
   await findButton(page, /^Street Address/).click();
   await page.keyboard.type('350 fifth');
-  await findButton(page, /^350 Fifth, Toronto/).waitFor();
+  const suggestion = findButton(page, /^350 Fifth, Toronto/);
+  await suggestion.waitFor();
   await page.keyboard.press('ArrowDown');
+  assert.equal(await suggestion.evaluate(element => getComputedStyle(element).outlineStyle), 'solid');
   await page.keyboard.type(' avenue');
   await page.keyboard.press('Tab');
   await findButton(page, 'Street Address*, 350 fifth avenue').waitFor();

@@ -72,13 +72,13 @@ const frameRules = `
 `;
 
 /**
- * The focus outline, for those who move by the Tab key only. A browser also shows it to those who typed into a field, as
+ * The focus outline, only for those who move it by keys. A browser also shows it to those who typed into a field, as
  * on a phone, when the focus returns to a button. It is drawn inside the element, where no parent can clip it, and again
  * above pictures in the element.
  */
 const focusRules = `
   :focus { outline: none; }
-  :where(.by-tab) :focus-visible, :where(.by-tab) button:focus-visible::after { outline: 2px solid rgb(0, 122, 255); outline-offset: -2px; }
+  :where(.by-keys) :focus-visible, :where(.by-keys) button:focus-visible::after { outline: 2px solid rgb(0, 122, 255); outline-offset: -2px; }
   button:focus-visible::after { content: ''; inset: 0; pointer-events: none; position: absolute; z-index: 1; }
   input:focus-visible, textarea:focus-visible { outline: 1px solid rgb(19, 19, 19); outline-offset: -1px; }
 `;
@@ -97,8 +97,12 @@ const rules = document.createElement('style');
 rules.textContent = frameRules + focusRules + contrastRules + pressRules;
 document.head.append(rules);
 
-document.addEventListener('keydown', ({ key }) => key === 'Tab' && page.classList.add('by-tab'), true);
-document.addEventListener('pointerdown', () => page.classList.remove('by-tab'), true);
+// Arrows move it from a field to its suggestions. Elsewhere they scroll.
+const movesFocus = ({ key, target }: KeyboardEvent) =>
+  key === 'Tab' || (/^Arrow(Up|Down)$/.test(key) && target instanceof HTMLInputElement);
+
+document.addEventListener('keydown', event => movesFocus(event) && page.classList.add('by-keys'), true);
+document.addEventListener('pointerdown', () => page.classList.remove('by-keys'), true);
 
 // The space bar selects a browser's own radio buttons. Without this, the app's react only to Enter.
 document.addEventListener('keydown', event => {
