@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { HiTouch } from '@/components/atoms/HiTouch';
 import { MKText } from '@/components/atoms/MKText';
-import { Colors } from '@/styles/colors';
 import { NAV_HORIZONTAL_PAD } from '@/styles/headers';
 
 import type { SearchSuggestion } from '../requests';
@@ -19,7 +18,6 @@ export const SearchResultRow = ({ item, onPress }: Props) => (
 
 const styles = StyleSheet.create({
   row: {
-    backgroundColor: Colors.white,
     justifyContent: 'center',
     minHeight: 48,
     paddingHorizontal: NAV_HORIZONTAL_PAD,

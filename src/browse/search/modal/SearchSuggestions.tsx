@@ -12,6 +12,7 @@ import { searchTexts } from '@/localization/texts/searchTexts';
 import { ENABLE_DID_YOU_MEAN } from '@/platform/build';
 import { useFrameHeight } from '@/platform/frame';
 import { useStoreSelector } from '@/store/hooks';
+import { Colors } from '@/styles/colors';
 import { NAV_HORIZONTAL_PAD } from '@/styles/headers';
 
 import { useSearchDidYouMean, useSearchSuggestions } from '../hooks';
@@ -131,7 +132,7 @@ function DidYouMean({ known, onPressDYMSuggestion }: DidYouMeanProps) {
 
 const styles = StyleSheet.create({
   box: { paddingHorizontal: NAV_HORIZONTAL_PAD, paddingVertical: 16 },
-  list: { flexGrow: 0 },
+  list: { backgroundColor: Colors.white, flexGrow: 0 },
 });
 
 /** Shown when there are no suggestions. The shopper can still search for the typed text. */
