@@ -7,9 +7,14 @@ export const tap = (page: Page, name: string | RegExp) => findButton(page, name)
 export const see = (page: Page, text: string | RegExp) =>
   page.getByText(text).locator('visible=true').last().waitFor();
 
-/** Waits first until the app has stored what was done last, as it has when people reload. */
+/**
+ * Waits first until the app has stored what was done last, as it has when people reload. What was done during a write is
+ * stored by the next one.
+ */
 export async function reload(page: Page) {
-  await page.evaluate(() => navigator.locks.request('mirelka-state', () => undefined));
+  const waitForWrite = () => navigator.locks.request('mirelka-state', () => undefined);
+  await page.evaluate(waitForWrite);
+  await page.evaluate(waitForWrite);
   await page.reload();
 }
 
