@@ -21,10 +21,10 @@ export const isFinalAnswer = (error: unknown): boolean => isRefused(error) && !i
 
 /** Status codes of a platform that is too busy to judge a request, and of gateways before it, whatever reason they give. */
 const BUSY = [408, 429, 502, 503, 504];
+export const isBusy = (error: unknown): boolean => BUSY.includes(getStatus(error));
 
 /** Why the platform refuses what was asked. Undefined if it gives no reason, or hasn't judged the request. */
-export const getRefusal = (error: unknown) =>
-  BUSY.includes(getStatus(error)) ? undefined : getObjection(error);
+export const getRefusal = (error: unknown) => (isBusy(error) ? undefined : getObjection(error));
 
 /** The platform has decided, also if it refuses with status 500 and says why. */
 export const isJudged = (error: unknown): boolean => isFinalAnswer(error) || !!getRefusal(error);

@@ -1,5 +1,5 @@
 import { constants } from '@/api/constants';
-import { getRefusal, hasNoAnswer, isOutcomeUnknown, isUnjudged } from '@/api/errors/failureKinds';
+import { getRefusal, hasNoAnswer, isBusy, isOutcomeUnknown, isUnjudged } from '@/api/errors/failureKinds';
 import type { Send } from '@/api/request';
 import { SilenceError } from '@/api/unlessSilent';
 import { errorTexts } from '@/localization/texts/errorTexts';
@@ -169,7 +169,7 @@ export function payOrder(attempt: Attempt): Promise<PaymentResult> {
       }
       // Whose login has ended on the way is told that, and not how the platform answers to strangers.
       if (!isKnown && !isSameMember()) return { kind: 'closed' };
-      const reason = isKnown ? error.reason : hasNoAnswer(error) ? 'unreachable' : 'other';
+      const reason = isKnown ? error.reason : hasNoAnswer(error) || isBusy(error) ? 'unreachable' : 'other';
       return { kind: 'failed', reason, error: cause };
     }
   });

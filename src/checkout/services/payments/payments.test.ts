@@ -202,6 +202,12 @@ test('a tab that was stopped for so long that another one may have paid charges 
   expect(await shop.listPaid()).toEqual([]);
 });
 
+test('a payment method that a busy platform doesn’t take is not to blame', async () => {
+  const shop = await openShop();
+  await setRule({ status: 429 }, 'POST /payment/v1/intents/*/instruments');
+  expect(await shop.pay(await shop.order())).toMatchObject({ kind: 'failed', reason: 'unreachable' });
+});
+
 test.each([
   ['never arrived', 502],
   ['arrived with a token that has just run out', 401],
