@@ -110,6 +110,16 @@ test('a member pays what the page says with one press, and nothing leads back to
   );
 });
 
+test('a bag that the platform empties only after the thanks have come is empty when they are left', async () => {
+  const { changeBagElsewhere } = await open({ charge: () => ({ status: 'Processing' }) });
+  await placeOrder();
+  await screen.findByText(THANKS);
+  await waitFor(() => expect(getStoreState().bag).toMatchObject({ isLoading: false, data: { count: 1 } }));
+  changeBagElsewhere(0);
+  await press('CONTINUE SHOPPING');
+  await waitFor(() => expect(getStoreState().bag.data?.count).toBe(0));
+});
+
 test('a method of payment is reported when it is chosen, and not again when it has paid', async () => {
   await open();
   await settle();

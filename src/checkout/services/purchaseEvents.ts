@@ -154,8 +154,12 @@ export function useReportPurchase(checkoutData: CheckoutResponse, context: Purch
     setOneSignalTags({ lastPurchaseAt: getTimeStamp() });
     dispatch(doUseReward(checkoutData.checkoutOrder.promocode));
   });
-  // Before the payment is forgotten: another browser tab may be about to pay for the same bag.
-  useEffect(() => refetchBagDetailsSync(), [refetchBagDetailsSync]);
+  useEffect(() => {
+    // Before the payment is forgotten: another browser tab may be about to pay for the same bag.
+    refetchBagDetailsSync();
+    // The platform may have emptied it only since.
+    return refetchBagDetailsSync;
+  }, [refetchBagDetailsSync]);
 }
 
 /** How long, in ms, the thanks for an order stay in view before they are covered by a question. */
