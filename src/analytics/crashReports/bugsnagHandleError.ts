@@ -2,7 +2,7 @@ import { parseError } from '@/api/errors/parseError';
 import type { ParsedError } from '@/api/errors/parseError';
 import { stripSensitiveData, stripSensitiveDataFromObject } from '@/api/errors/stripSensitiveData';
 import { getCatalogRegion, getLanguage } from '@/localization/locale';
-import { CancelledError } from '@/platform/http';
+import { CancelledError, getStatus } from '@/platform/http';
 import { withoutSecrets } from '@/utils/secrets';
 
 import { Bugsnag } from './Bugsnag';
@@ -102,7 +102,8 @@ export function bugsnagHandleError({ error, customMessage = '', extraData }: Opt
     customMessage,
   };
   const errorMessage = 'errorMessage' in section ? String(section.errorMessage) : '';
-  if (errorMessage === DENIED) attempt(() => getCrashReportContext()?.onAuthorizationDenied(), undefined);
+  const isDenied = errorMessage === DENIED || getStatus(error) === 401;
+  if (isDenied) attempt(() => getCrashReportContext()?.onAuthorizationDenied(), undefined);
   if (!/invalid username/i.test(errorMessage)) Bugsnag.notify({ error, section });
   return error;
 }

@@ -102,9 +102,13 @@ test.each([
   expect(reports()[0].errorMessage).toBe('No errorMessage found');
 });
 
-test('a refused token is dealt with, whether or not the refusal is reported', async () => {
-  const denied = { errors: [{ code: 1, message: 'Authorization has been denied for this request.' }] };
-  bugsnagHandleError({ error: await fail({ body: denied }) });
+const DENIED = { errors: [{ code: 1, message: 'Authorization has been denied for this request.' }] };
+
+test.each([
+  ['says so', { body: DENIED }],
+  ['has the status for it', { status: 401 }],
+])('a refused token is dealt with where the answer %s', async (_, answer) => {
+  bugsnagHandleError({ error: await fail(answer) });
   expect(onAuthorizationDenied).toHaveBeenCalledTimes(1);
   expect(reports()[0].bagId).toBe('bag-1');
 });
