@@ -20,7 +20,7 @@ export const guestShape = record({
   /** A date-time text. */
   expiryDate: text,
   bagId: text,
-  wishlistId: text,
+  wishlistId: orElse(text, ''),
 });
 export type GuestProfile = ValueOf<typeof guestShape>;
 
@@ -32,7 +32,7 @@ export const accountShape = record({
   name: orElse(text, ''),
   phoneNumber: maybe(text),
   bagId: text,
-  wishlistId: text,
+  wishlistId: orElse(text, ''),
 });
 export type RegisteredProfile = ValueOf<typeof accountShape>;
 

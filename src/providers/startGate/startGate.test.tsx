@@ -28,10 +28,11 @@ const ACCOUNT = { id: 1, email: 'robin@b.c', name: 'Robin Lee', bagId: 'my-bag',
 
 /** A platform that is down, or one that works. */
 let isDown = false;
+let guest: object = GUEST;
 const requests = stubPlatform(({ path }) => {
   if (isDown) return 'no answer';
   if (/tokens$/.test(path)) return { body: { accessToken: 't', expiresIn: 3600 } };
-  if (/guestusers$/.test(path)) return { body: GUEST };
+  if (/guestusers$/.test(path)) return { body: guest };
   return { body: /ip$/.test(path) ? '1.2.3.4' : emptyBagData };
 });
 
@@ -51,10 +52,13 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   isDown = false;
+  guest = GUEST;
 });
 
 test('a first start without a platform can be tried again, and opens the shop when there is one', async () => {
   isDown = true;
+  // The shop needs no wishlist, which guests may not have.
+  guest = { ...GUEST, wishlistId: null };
   await open();
   await screen.findByText(/having some issues updating our catalog/);
   isDown = false;
