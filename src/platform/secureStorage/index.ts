@@ -25,9 +25,9 @@ export function openSecureStorage(id: string): SecureStorage {
     read: async key => (await open()).getString(key),
     write: async (key, value) => (await open()).set(key, value),
     remove: async key => void (await open()).remove(key),
-    async copyTo(target, key, targetKey = key) {
+    async copyTo(target, key) {
       const value = (await open()).getString(key);
-      if (value !== undefined) await target.write(targetKey, value);
+      if (value !== undefined) await target.write(key, value);
     },
   };
 }

@@ -28,9 +28,9 @@ export function openSecureStorage(id: string): SecureStorage {
     async remove(key) {
       await removeEntry('sealed', entry(key));
     },
-    async copyTo(target, key, targetKey = key) {
+    async copyTo(target, key) {
       const stored = await readEntry('sealed', entry(key));
-      if (stored !== undefined) await writeEntry('sealed', entry(targetKey, target.id), stored);
+      if (stored !== undefined) await writeEntry('sealed', entry(key, target.id), stored);
     },
   };
 }

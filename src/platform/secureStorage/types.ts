@@ -5,5 +5,5 @@ export type SecureStorage = {
   write(key: string, value: string): Promise<void>;
   remove(key: string): Promise<void>;
   /** Copies an entry, if there is one. Browsers copy it encrypted as it is. */
-  copyTo(target: SecureStorage, key: string, targetKey?: string): Promise<void>;
+  copyTo(target: SecureStorage, key: string): Promise<void>;
 };

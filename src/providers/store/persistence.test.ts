@@ -2,7 +2,7 @@ import { doChooseForBag } from '@/bag/slice';
 import { makeDetails } from '@/catalog/testing/products';
 import { InitialUserSettingsState } from '@/session/slices/settings';
 
-import { AUTH, encode, GUEST, RECORD, startOn } from '../testing/startStore';
+import { AUTH, GUEST, RECORD, startOn } from '../testing/startStore';
 import type { Started } from '../testing/startStore';
 
 test('what was kept comes back, without the marks of requests that run no more', async () => {
@@ -125,10 +125,9 @@ test.each([
   expect(registered ? formCache.byMember[registered.id] : formCache.byGuests).toMatchObject(checkout);
 });
 
-test('a record that can’t be migrated stays beside the new one', async () => {
-  const { getState, readRecord } = await startOn({ record: { auth: AUTH }, version: 1 });
+test('a record that can’t be migrated doesn’t stop the start', async () => {
+  const { getState } = await startOn({ record: { auth: AUTH }, version: 1 });
   expect(getState().auth.email).toBe('');
-  expect(await readRecord(`${RECORD}-unread`)).toContain('a@b.c');
 });
 
 test('the older store serves where the encrypted one has nothing', async () => {
@@ -213,14 +212,10 @@ test.each([
   ['logout', ({ dispatch }: Started) => dispatch({ type: 'USER/BEGIN_LOGOUT_USER' })],
   ['purge', ({ persistor }: Started) => persistor.purge()],
 ])('a %s leaves no copy of the login', async (_, end) => {
-  const aside = encode({ auth: AUTH });
-  const phone = await startOn({
-    record: { auth: AUTH },
-    records: new Map([[`state/${RECORD}-unread`, aside]]),
-  });
+  const phone = await startOn({ record: { auth: AUTH } });
   phone.dispatch(doSetIp('1.1.1.1'));
   await phone.readRecord();
-  expect([...phone.records.values()].filter(text => text.includes(AUTH.password))).toHaveLength(3);
+  expect([...phone.records.values()].filter(text => text.includes(AUTH.password))).toHaveLength(2);
   await end(phone);
   await phone.readRecord();
   expect([...phone.records.values()].join()).not.toContain(AUTH.password);

@@ -67,9 +67,9 @@ export async function startOn({
     persistor,
     records: secureRecords as Map<string, string>,
     writing: writing as { isFull: boolean },
-    async readRecord(key = RECORD): Promise<string> {
+    async readRecord(): Promise<string> {
       await persistor.flush();
-      return secureRecords.get(`state/${key}`) ?? '';
+      return secureRecords.get(`state/${RECORD}`) ?? '';
     },
     /** Another tab has stored this, and at the same time something happens in this one. */
     async returnFromTabWith(changes: Record<string, unknown>, happenHere = () => {}) {

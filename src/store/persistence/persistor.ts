@@ -14,7 +14,7 @@ import { createEncoder } from './stateText';
 
 export type PersistConfig = Reading & {
   key: string;
-  /** The login in a state. When it changes, older copies of the state are deleted. */
+  /** The login in a state. When it changes, the older copy of the state is deleted. */
   getLogin: (state: RootState) => string;
   /** Called once per run, for the first write that fails. */
   onWriteFailure: (error: unknown) => void;
@@ -79,7 +79,7 @@ export function createPersistor(store: AppStore, config: PersistConfig) {
     written = { ...state };
     try {
       const currentLogin = config.getLogin(state);
-      if (login && login !== currentLogin) await record.removeCopies();
+      if (login && login !== currentLogin) await record.removeCopy();
       login = currentLogin;
       await record.write(encode(state));
     } catch (error) {

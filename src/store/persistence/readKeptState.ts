@@ -55,13 +55,7 @@ async function read(record: StateRecord, key: string, { version, migrate, transf
   }
 
   const stored = (await record.read(decodeState)) ?? decodeState((await legacyStorage.getItem(key)) ?? '');
-  if (!stored) return undefined;
-  try {
-    return readSlices(migrate(stored, version), transforms);
-  } catch (error) {
-    await record.setAside();
-    throw error;
-  }
+  return stored && readSlices(migrate(stored, version), transforms);
 }
 
 /**

@@ -6,7 +6,6 @@ const previousRecords = openSecureStorage('state-previous');
 
 /** The stored state: one encrypted text, and the previous one in case the newest can't be read. */
 export function openRecord(key: string) {
-  const unusedKey = `${key}-unread`;
   /** Where the newest text lies that is known to be readable. */
   let readable: typeof records | undefined;
   let hasFailedToRead = false;
@@ -70,22 +69,16 @@ export function openRecord(key: string) {
       isProtected = true;
     },
 
-    /** Saves a copy of a text that this version can't read, before the next write replaces it. */
-    setAside: () =>
-      change(async () => {
-        if (readable && !(await records.read(unusedKey))) await readable.copyTo(records, key, unusedKey);
-      }),
-
     /** Deletes everything but the newest text. */
-    removeCopies: () =>
+    removeCopy: () =>
       change(async () => {
         readable = undefined;
-        await Promise.all([previousRecords.remove(key), records.remove(unusedKey)]);
+        await previousRecords.remove(key);
       }),
     remove: () =>
       change(async () => {
         readable = undefined;
-        await Promise.all([records.remove(key), previousRecords.remove(key), records.remove(unusedKey)]);
+        await Promise.all([records.remove(key), previousRecords.remove(key)]);
       }),
   };
 }

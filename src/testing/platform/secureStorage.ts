@@ -14,8 +14,8 @@ export const openSecureStorage = (id: string): SecureStorage => ({
     secureRecords.set(`${id}/${key}`, value);
   },
   remove: async (key: string) => void secureRecords.delete(`${id}/${key}`),
-  async copyTo(target, key, targetKey = key) {
+  async copyTo(target, key) {
     const value = await this.read(key);
-    if (value !== undefined) await target.write(targetKey, value);
+    if (value !== undefined) await target.write(key, value);
   },
 });
