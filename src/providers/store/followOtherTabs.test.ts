@@ -86,17 +86,6 @@ test('a tab that has just been opened takes no guest from this one', async () =>
   expect(getState().user.ovcProfile).toMatchObject({ guest: GUEST });
 });
 
-test('steps of the way in that two tabs pass at the same time count in both', async () => {
-  const { dispatch, getState, readRecord, returnFromTabWith } = await startOn({ record: { user: VISITOR } });
-  await returnFromTabWith(
-    { user: { ...VISITOR, flags: { ...FLAGS, onboarding: { hasPromptedLanding: true } } } },
-    () => dispatch({ type: 'USER/SET_USER_ONBOARDING_FLAG', payload: 'hasPromptedCreateAccount' }),
-  );
-  const both = { hasPromptedLanding: true, hasPromptedCreateAccount: true };
-  expect(getState().user.flags.onboarding).toMatchObject(both);
-  expect(JSON.parse(JSON.parse(await readRecord()).user).flags.onboarding).toMatchObject(both);
-});
-
 test('each tab knows by itself what is loading, and what has failed', async () => {
   const { dispatch, getState, returnFromTabWith } = await startOn({});
   dispatch({ type: 'USER/POST_OVC_GUEST_USER_FAILURE', error: new Error('Down') });

@@ -13,32 +13,10 @@ import { withTimeLimit } from '@/utils/withTimeLimit';
 const wouldLoseGuest = (stored: RootState, { user }: RootState) =>
   !!getOvcProfile(user).guest && getShopperId(stored.user) === undefined;
 
-/**
- * Takes these members from the other tab, by default all, except those that have changed here since this tab's last
- * write.
- */
-function take<Part extends object>(
-  stored: Part,
-  own: Part,
-  written: Part,
-  shared = Object.keys({ ...stored, ...own }) as (keyof Part)[],
-): Part {
+/** Takes these members from the other tab, except those that have changed here since this tab's last write. */
+function take<Part extends object>(stored: Part, own: Part, written: Part, shared: (keyof Part)[]): Part {
   const unchanged = shared.filter(key => own[key] === written[key]);
   return { ...own, ...Object.fromEntries(unchanged.map(key => [key, stored[key]])) };
-}
-
-type Flags = UserState['flags'];
-
-/** Of two tabs, each may have completed another step of the onboarding. */
-const takeFlags = (stored: Flags, own: Flags, written: Flags): Flags => ({
-  ...take(stored, own, written),
-  onboarding: take(stored.onboarding, own.onboarding, written.onboarding),
-});
-
-/** Each says whose it is. */
-function takeRewards(stored: UserState, own: UserState, written: UserState) {
-  const taken = take(stored, own, written, ['openRedemptions', 'unusedRewards']);
-  return { openRedemptions: taken.openRedemptions, unusedRewards: taken.unusedRewards };
 }
 
 function takeUser(stored: UserState, own: UserState, written: UserState): UserState {
@@ -61,10 +39,13 @@ function takeShared(stored: RootState, own: RootState, written: RootState): Part
   const { formCache, keptPayments } = take(stored, own, written, ['formCache', 'keptPayments']);
   const savedSearches = take(stored.savedSearches, own.savedSearches, written.savedSearches, ['queries']);
   const shared = { formCache, keptPayments, savedSearches };
-  const byAnyShopper = {
-    ...takeRewards(stored.user, own.user, written.user),
-    flags: takeFlags(stored.user.flags, own.user.flags, written.user.flags),
-  };
+  const { flags, openRedemptions, unusedRewards } = take(stored.user, own.user, written.user, [
+    'flags',
+    'openRedemptions',
+    'unusedRewards',
+  ]);
+  // The device's, and what says itself whose it is.
+  const byAnyShopper = { flags, openRedemptions, unusedRewards };
   // The shopper has just changed here, which the next write tells the other tabs.
   if (getShopperId(own.user) !== getShopperId(written.user))
     return { ...shared, user: { ...own.user, ...byAnyShopper } };
