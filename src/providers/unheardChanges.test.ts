@@ -33,8 +33,8 @@ test.each([
   expect(getState().user.ovcProfile).toMatchObject({ isLoading: false, registered: { email: login.email } });
 });
 
-test.each([FORM.password, 'second', 'third'])(
-  'a later start finds out that %s is the password, after a change without an answer and one that was cut short',
+test.each([FORM.password, 'second'])(
+  'a later start finds out that %s is the password, after a change that nothing has answered',
   async password => {
     const { run, signUp, change, restart } = await start();
     await run('doPostGuestUser');
@@ -43,11 +43,10 @@ test.each([FORM.password, 'second', 'third'])(
       'POST /api/legacy/v1/account/password/change': 'no answer',
       'POST /authentication/v1/tokens': 'no answer',
     });
-    const changeTo = (newPassword: string) =>
-      run('doPostNewPassword', { username: FORM.email, oldPassword: FORM.password, newPassword, userId: 1 });
-    await expect(changeTo('second')).rejects.toThrow();
-    change({ 'POST /authentication/v1/tokens': () => new Promise(() => undefined) });
-    void changeTo('third');
+    const passwords = { oldPassword: FORM.password, newPassword: 'second' };
+    await expect(
+      run('doPostNewPassword', { username: FORM.email, ...passwords, userId: 1 }),
+    ).rejects.toThrow();
 
     const next = await restart();
     next.change(changeUnheard(login => login.password === password));

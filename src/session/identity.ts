@@ -37,7 +37,7 @@ export const provideIdentity = () =>
     getGuestId,
     onLoginAccepted(login) {
       const { unconfirmed } = getStoreState().auth;
-      if (unconfirmed?.some(other => isSameLogin(other, login))) getStore().dispatch(doSetCredentials(login));
+      if (unconfirmed && isSameLogin(unconfirmed, login)) getStore().dispatch(doSetCredentials(login));
     },
     onLoginRefused() {
       const { dispatch } = getStore();

@@ -1,8 +1,8 @@
 type Credentials = { email: string; password: string };
 
 export type Login = Credentials & {
-  /** Other credentials that may be the valid ones, since requests to change them have had no answer. */
-  unconfirmed?: Credentials[];
+  /** What may be the login by now, since a request to change it has had no answer. */
+  unconfirmed?: Credentials;
 };
 
 /** What the token provider needs to know about the session. */

@@ -31,15 +31,14 @@ async function purgeOnFirstCall() {
   if (!hasCalled || PURGE) cache.deleteAllCache();
 }
 
-async function postLogin({ email, password, unconfirmed = [] }: Login): Promise<OVCToken> {
+async function postLogin({ email, password, unconfirmed }: Login): Promise<OVCToken> {
   try {
     const token = await postRegisteredToken(email, password);
     getIdentity().onLoginAccepted({ email, password });
     return token;
   } catch (error) {
-    const [next, ...others] = unconfirmed;
-    if (!next || !isLoginRefused(error)) throw error;
-    return postLogin({ ...next, unconfirmed: others });
+    if (!unconfirmed || !isLoginRefused(error)) throw error;
+    return postLogin(unconfirmed);
   }
 }
 

@@ -12,7 +12,7 @@ import * as actions from '../actions';
 import * as requests from '../requests';
 import type { Credentials, NewPassword, ProfilePatch, RegisteredProfile } from '../requests';
 import { rememberMember } from '../signedInMember';
-import { doSetUnconfirmedLogins, isSameLogin } from '../slices/auth';
+import { doSetUnconfirmedLogin, isSameLogin } from '../slices/auth';
 import { doPostGuestUser } from './guest';
 
 export type AccountForm = Credentials & { firstName: string; lastName: string; name: string };
@@ -86,22 +86,22 @@ const doChangeLogin =
   (change: Partial<Credentials>, send: () => Promise<void>): Operation =>
   async (dispatch, getState) => {
     const isSameMember = rememberMember();
-    const isChanged = () => isSameLogin(getState().auth, { ...getState().auth, ...change });
-    const hasNews = !isChanged();
-    const { email, password, unconfirmed = [] } = getState().auth;
-    const known = [{ email, password }, ...unconfirmed];
-    dispatch(doSetUnconfirmedLogins([...known.map(login => ({ ...login, ...change })), ...known]));
+    const { email, password, unconfirmed } = getState().auth;
+    const login = { email, password, ...change };
+    const isChanged = () => isSameLogin(getState().auth, login);
+    if (isChanged()) return send();
+    dispatch(doSetUnconfirmedLogin(login));
     try {
       await send();
     } catch (error) {
       if (!isSameMember()) throw error;
       if (!isOutcomeUnknown(error)) {
-        dispatch(doSetUnconfirmedLogins(unconfirmed));
+        dispatch(doSetUnconfirmedLogin(unconfirmed));
         throw error;
       }
       resetTokenCache();
       await getToken().catch(() => undefined);
-      if (!hasNews || !isChanged()) throw error;
+      if (!isChanged()) throw error;
     }
   };
 
