@@ -1,4 +1,3 @@
-import { DEFAULT_MERCHANT_ID } from '@/api/constants';
 import { makeDetails } from '@/catalog/testing/products';
 import { doFetchRegisteredUserDetailsSuccess } from '@/session/actions';
 import { LoginEndedError } from '@/session/signedInMember';
@@ -228,18 +227,15 @@ describe('a shopper who signs in', () => {
     expect(shop.getShownLines()).toHaveLength(2);
   });
 
-  test('has all of it although one piece was put back before the merge, and one was sold out', async () => {
+  test('has all of it although one piece was put back before the merge', async () => {
     const shop = await openShopWith(2);
-    const put = (size: number) =>
-      shop.run(doPostBagItem(PRODUCT, { ...OFFER, merchantId: DEFAULT_MERCHANT_ID, size }));
-    await put(43);
-    await put(44);
-    shop.sellOut(43);
+    const put = () => shop.run(doPostBagItem(PRODUCT, { ...OFFER, size: 44 }));
+    await put();
     shop.logIn();
     shop.trouble('POST', ...NO_NETWORK);
     await shop.run(doFetchBagDetails());
     shop.trouble('POST');
-    await put(44);
+    await put();
     // This time the platform carries it out, and only its answer is lost.
     shop.trouble('POST', 'lost');
     shop.trouble('GET', {}, {}, ...NO_NETWORK);

@@ -3,7 +3,6 @@ import { isFinalAnswer } from '@/api/errors/failureKinds';
 import { countResets } from '@/api/tokens/tokenCache';
 import { getValueOfBagItemAttribute } from '@/catalog/model/sizes';
 import type { ProductLine } from '@/catalog/model/types';
-import { fetchProductDetails } from '@/catalog/requests/products';
 import { getStatus } from '@/platform/http';
 import { getActiveUserProfile, getIsRegisteredUser, getOvcProfile } from '@/session/slices/profile';
 import type { Action, Operation } from '@/store/actions';
@@ -56,8 +55,6 @@ type Options<Data extends Listing> = {
   resource: RemoteResource<Data>;
   post: (sourceId: string, targetId: string) => Promise<void>;
   countUnits: (data: Data, piece: Piece) => number;
-  /** The most units of a piece that a shopper can have. */
-  getLimit: (piece: Piece) => Promise<number>;
   /** Puts the data into the store. */
   show: (data: Data) => Action<Data>;
 };
@@ -65,30 +62,17 @@ type Options<Data extends Listing> = {
 /** How long, in ms, merges hold up the bag and the wishlist that the shopper has already. */
 const LONGEST_WAIT = 5000;
 
-function createMerger<Data extends Listing>({
-  kind,
-  resource,
-  post,
-  countUnits,
-  getLimit,
-  show,
-}: Options<Data>) {
+function createMerger<Data extends Listing>({ kind, resource, post, countUnits, show }: Options<Data>) {
   const doMerge =
     (merge: Merge): Operation =>
     async (dispatch, getState) => {
       const { sourceId, ownerId } = merge;
       let { pieces } = merge;
 
-      async function hasArrived(data: Data, piece: Piece) {
-        if (piece.unitsBefore === undefined) return false;
-        const units = countUnits(data, piece);
-        return units > piece.unitsBefore || units >= (await getLimit(piece));
-      }
       /** Detects a merge whose answer was lost: sending it again could add everything twice. */
-      async function isDone(data: Data) {
-        for (const piece of pieces) if (!(await hasArrived(data, piece))) return false;
-        return pieces.length > 0;
-      }
+      const isDone = (data: Data) =>
+        pieces.length > 0 &&
+        pieces.every(({ unitsBefore = Infinity, ...piece }) => countUnits(data, piece) > unitsBefore);
 
       // Waits for the guest's running changes, so that they are merged too.
       await resource.waitForChanges();
@@ -98,7 +82,7 @@ function createMerger<Data extends Listing>({
           if (getActiveUserProfile(getState().user).id !== ownerId)
             throw new Error('The shopper has changed');
           const current = await resource.fetch(id);
-          if (await isDone(current)) return current;
+          if (isDone(current)) return current;
           pieces = pieces.map(piece => ({ ...piece, unitsBefore: countUnits(current, piece) }));
           dispatch(doChangeMerge({ ...merge, pieces }));
           const resets = countResets();
@@ -159,19 +143,11 @@ function createMerger<Data extends Listing>({
     };
 }
 
-/** The units in stock. If they are unknown, the merge is sent again, which ends it in any case. */
-async function getStock({ productId, merchantId, size }: Piece): Promise<number> {
-  const details = await fetchProductDetails(productId).catch(() => undefined);
-  const offers = details?.sizes.find(({ sizeId }) => sizeId === size)?.variants;
-  return offers?.find(offer => offer.merchantId === merchantId)?.quantity ?? Infinity;
-}
-
 export const doMergeBags = createMerger({
   kind: 'bag',
   resource: bagResource,
   post: postMergeBag,
   countUnits: ({ items }, piece) => findOffer(items, piece)?.quantity ?? 0,
-  getLimit: getStock,
   show: doFetchBagDetailsSuccess,
 });
 
@@ -180,6 +156,5 @@ export const doMergeWishlists = createMerger({
   resource: wishlistResource,
   post: postMergeWishlist,
   countUnits: ({ items }, { productId }) => Number(items.some(item => item.productId === productId)),
-  getLimit: async () => 1,
   show: doFetchWishlistSuccess,
 });

@@ -26,7 +26,7 @@ type Options<Data> = {
 export type Change<Data> = {
   send: (id: string) => Promise<Data>;
   /** Whether the record already contains the change. Needed when an answer was lost. */
-  isDone: (data: Data) => boolean | Promise<boolean>;
+  isDone: (data: Data) => boolean;
   /** With a key, simultaneous equal changes share one request, which is sent up to three times. */
   queryKey?: QueryKey;
 };
@@ -96,7 +96,7 @@ export function createRemoteResource<Data extends Listing>({ name, getId, fetch 
     const attempt = () =>
       runChange(getState, async id => {
         const data = mayBeDone ? await fetch(id) : undefined;
-        if (data && (await isDone(data))) return data;
+        if (data && isDone(data)) return data;
         try {
           const answer = await send(id);
           mayBeDone = true;
@@ -118,7 +118,7 @@ export function createRemoteResource<Data extends Listing>({ name, getId, fetch 
       if (hasNewGuest || hasNewRecord) return carryOut(getState, wanted, hasEnded);
       // An equal change may have been sent for both.
       mayBeDone ||= mayBeDoneAfter(error);
-      if (mayBeDone && data && (await isDone(data))) return read(getState);
+      if (mayBeDone && data && isDone(data)) return read(getState);
       throw error;
     }
   }

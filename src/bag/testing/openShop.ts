@@ -83,10 +83,8 @@ export function openShop() {
   function carryOut(method: string, path: string, body: unknown) {
     const [, kind = '', id = '', part, partId = ''] = RECORD.exec(path) ?? [];
     if (part === 'merge') {
-      // The source keeps its lines: a merge that is sent twice adds them twice. What is sold out stays behind.
-      getList(partId)
-        .filter(({ size }) => !soldOut.has(size))
-        .forEach(line => add(id, line));
+      // The source keeps its lines: a merge that is sent twice adds them twice.
+      getList(partId).forEach(line => add(id, line));
     } else if (method === 'POST') {
       add(id, { ...(body as Line), quantity: (body as Line).quantity ?? 1 });
     } else if (method !== 'GET') {
