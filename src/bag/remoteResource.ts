@@ -41,11 +41,11 @@ const mayBeDoneAfter = (error: unknown) => isOutcomeUnknown(error) || isGone(err
  */
 export function createRemoteResource<Data extends Listing>({ name, getId, fetch }: Options<Data>) {
   const running = new Set<Promise<unknown>>();
-  let beginningsAndEnds = 0;
+  let endedChanges = 0;
 
   const getCurrentId = (getState: GetState) => getId(getState().user);
   /** Answers to requests of an earlier version are outdated. */
-  const getVersion = (getState: GetState) => `${getCurrentId(getState)}/${beginningsAndEnds}`;
+  const getVersion = (getState: GetState) => `${getCurrentId(getState)}/${endedChanges}`;
 
   /** If the platform no longer knows the record, the shopper may have got another one by the time this fails. */
   async function fetchOrRenew(getState: GetState): Promise<Data> {
@@ -74,7 +74,6 @@ export function createRemoteResource<Data extends Listing>({ name, getId, fetch 
 
   /** Runs a request that may change the record. Its answer may lack other changes that run at the same time. */
   async function runChange(getState: GetState, request: (id: string) => Promise<Data>): Promise<Data> {
-    beginningsAndEnds += 1;
     const version = getVersion(getState);
     const answer = request(getCurrentId(getState));
     running.add(answer);
@@ -83,7 +82,7 @@ export function createRemoteResource<Data extends Listing>({ name, getId, fetch 
       if (version === getVersion(getState) && isDetailed(data)) return data;
     } finally {
       running.delete(answer);
-      beginningsAndEnds += 1;
+      endedChanges += 1;
     }
     return read(getState);
   }
