@@ -3,7 +3,6 @@ import type { QueryKey } from '@tanstack/react-query';
 import { isGone, isOutcomeUnknown } from '@/api/errors/failureKinds';
 import { querifyApiCall, queryClient } from '@/api/queryClient';
 import { endWithLogin, LoginEndedError } from '@/session/signedInMember';
-import { getGuestProfile } from '@/session/slices/profile';
 import type { UserState } from '@/session/userState';
 import type { RootState } from '@/store/rootState';
 
@@ -89,7 +88,6 @@ export function createRemoteResource<Data extends Listing>({ name, getId, fetch 
 
   async function carryOut(getState: GetState, wanted: Change<Data>, hasEnded: () => boolean): Promise<Data> {
     const { send, isDone, queryKey } = wanted;
-    const guest = getGuestProfile(getState().user);
     const firstId = getCurrentId(getState);
     let mayBeDone = false;
     const attempt = () =>
@@ -110,11 +108,9 @@ export function createRemoteResource<Data extends Listing>({ name, getId, fetch 
     } catch (error) {
       if (hasEnded()) throw error;
       const data = await fetchOrRenew(getState).catch(() => undefined);
-      const nextGuest = getGuestProfile(getState().user);
       // The platform no longer knew the guest or the record, and there is a new one by now.
-      const hasNewGuest = guest && nextGuest && nextGuest.id !== guest.id;
-      const hasNewRecord = isGone(error) && getCurrentId(getState) !== firstId;
-      if (hasNewGuest || hasNewRecord) return carryOut(getState, wanted, hasEnded);
+      if (!isOutcomeUnknown(error) && getCurrentId(getState) !== firstId)
+        return carryOut(getState, wanted, hasEnded);
       // An equal change may have been sent for both.
       mayBeDone ||= mayBeDoneAfter(error);
       if (mayBeDone && data && isDone(data)) return read(getState);
@@ -138,7 +134,7 @@ export function createRemoteResource<Data extends Listing>({ name, getId, fetch 
 
   const waitForChanges = () => Promise.allSettled(running);
 
-  return { getId, fetch, read, change, waitForChanges };
+  return { fetch, read, change, waitForChanges };
 }
 
 export type RemoteResource<Data extends Listing> = ReturnType<typeof createRemoteResource<Data>>;
