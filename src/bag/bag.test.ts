@@ -1,3 +1,4 @@
+import { queryClient } from '@/api/queryClient';
 import { makeDetails } from '@/catalog/testing/products';
 import { doFetchRegisteredUserDetailsSuccess } from '@/session/actions';
 import { LoginEndedError } from '@/session/signedInMember';
@@ -40,6 +41,9 @@ const removeOne = (shop: Shop) => shop.run(doDeleteBagItem(getLine(shop)));
 const changeSize = (shop: Shop) =>
   shop.run(doChangeSize({ ...ONE_MORE, product: PRODUCT, item: getLine(shop), size: 43 }));
 const moveToWishlist = (shop: Shop) => shop.run(doMoveItemFromCartToWishlist(getLine(shop)));
+
+/** The app's latest answer is too old to start a change from. */
+const letTimePass = () => queryClient.invalidateQueries({ refetchType: 'none' });
 
 const CHANGES = [
   ['the first unit', add, 'POST', 0, ['17 42 × 1']],
@@ -86,6 +90,7 @@ describe.each(CHANGES)('%s', (_name, change, method, before, after) => {
   test('leaves alone what another phone has put in since', async () => {
     const shop = await openShopWith(before);
     shop.addElsewhere('guest-bag', { ...OFFER, quantity: 5 });
+    await letTimePass();
     await change(shop);
     const total = Number(after[0]?.split('× ')[1] ?? 0) + 5;
     expect(shop.getLines()).toEqual([`17 42 × ${total}`]);
@@ -106,8 +111,16 @@ describe.each(CHANGES)('%s', (_name, change, method, before, after) => {
 test('one more of a size is just that, though another phone has changed the size of its line', async () => {
   const shop = await openShopWith(1);
   shop.changeSizeElsewhere(43);
+  await letTimePass();
   await addOneMore(shop);
   expect(shop.getLines()).toEqual(['17 43 × 1', '17 42 × 1']);
+});
+
+test('a second removal starts from the answer to the first, which the platform may be slow to show', async () => {
+  const shop = await openShopWith(3);
+  await removeOne(shop);
+  await removeOne(shop);
+  expect(shop.getRequests().map(({ method }) => method)).toEqual(['GET', 'PATCH', 'PATCH']);
 });
 
 test('a refused add is none, although another phone has just added the same', async () => {
@@ -331,7 +344,7 @@ describe('a shopper who signs in', () => {
 
 test.each([
   ['an addition', add, 'POST'],
-  ['a removal', removeOne, 'GET'],
+  ['a removal', removeOne, 'DELETE'],
   ['a change of size', changeSize, 'GET'],
   ['a move to the wishlist', moveToWishlist, 'POST'],
 ])('%s ends when the member who has begun it logs out', async (_name, change, method) => {

@@ -110,7 +110,7 @@ export const doPatchBagItem =
     try {
       const res = await bagResource.change(getState, {
         send: async id => {
-          const current = findItem((await bagResource.read(getState)).items);
+          const current = findItem((await bagResource.readLatest(getState)).items);
           if (!current && changeInQuantity <= 0) throw new Error('The line has been removed meanwhile');
           quantity = (current?.quantity ?? 0) + changeInQuantity;
           return current
@@ -154,7 +154,7 @@ export const doDeleteBagItem =
       const res = await bagResource.change(getState, {
         queryKey: ['delete-bag-item', [itemId]],
         send: async bagId => {
-          const current = await bagResource.read(getState);
+          const current = await bagResource.readLatest(getState);
           const line = findItem(current.items);
           if (!line) return current;
           unitsLeft = line.quantity - 1;

@@ -44,7 +44,7 @@ export function createRemoteResource<Data extends Listing>({ name, getId, fetch 
 
   const getCurrentId = (getState: GetState) => getId(getState().user);
   /** Answers to requests of an earlier version are outdated. */
-  const getVersion = (getState: GetState) => `${getCurrentId(getState)}/${endedChanges}`;
+  const getVersion = (getState: GetState, changes = endedChanges) => `${getCurrentId(getState)}/${changes}`;
 
   /** If the platform no longer knows the record, the shopper may have got another one by the time this fails. */
   async function fetchOrRenew(getState: GetState): Promise<Data> {
@@ -57,19 +57,19 @@ export function createRemoteResource<Data extends Listing>({ name, getId, fetch 
     }
   }
 
-  /**
-   * Fetches the record of the current shopper, also if that changes during the request. Relative changes must read it
-   * first, because another device may have changed it.
-   */
-  async function read(getState: GetState): Promise<Data> {
+  /** Fetches the record of the current shopper, also if that changes during the request. */
+  async function read(getState: GetState, staleTime?: number): Promise<Data> {
     const version = getVersion(getState);
     const [answer] = await Promise.allSettled([
-      querifyApiCall({ queryKey: [name, version], queryFn: () => fetchOrRenew(getState) }),
+      querifyApiCall({ queryKey: [name, version], queryFn: () => fetchOrRenew(getState), staleTime }),
     ]);
-    if (version !== getVersion(getState)) return read(getState);
+    if (version !== getVersion(getState)) return read(getState, staleTime);
     if (answer.status === 'rejected') throw answer.reason;
     return answer.value;
   }
+
+  /** What relative changes start from: another device may have changed the record, but hardly in the last 5 s. */
+  const readLatest = (getState: GetState) => read(getState, 5000);
 
   /** Runs a request that may change the record. Its answer may lack other changes that run at the same time. */
   async function runChange(getState: GetState, request: (id: string) => Promise<Data>): Promise<Data> {
@@ -78,12 +78,13 @@ export function createRemoteResource<Data extends Listing>({ name, getId, fetch 
     running.add(answer);
     try {
       const data = await answer;
-      if (version === getVersion(getState) && isDetailed(data)) return data;
+      if (version === getVersion(getState) && isDetailed(data))
+        queryClient.setQueryData([name, getVersion(getState, endedChanges + 1)], data);
     } finally {
       running.delete(answer);
       endedChanges += 1;
     }
-    return read(getState);
+    return readLatest(getState);
   }
 
   async function carryOut(getState: GetState, wanted: Change<Data>, hasEnded: () => boolean): Promise<Data> {
@@ -134,7 +135,7 @@ export function createRemoteResource<Data extends Listing>({ name, getId, fetch 
 
   const waitForChanges = () => Promise.allSettled(running);
 
-  return { fetch, read, change, waitForChanges };
+  return { fetch, read, readLatest, change, waitForChanges };
 }
 
 export type RemoteResource<Data extends Listing> = ReturnType<typeof createRemoteResource<Data>>;
