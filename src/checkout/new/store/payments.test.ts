@@ -59,8 +59,6 @@ test.each([
     jest.useFakeTimers();
     const answer = answers[question]!;
     answers[question] = () => new Promise(() => undefined);
-    void findMissedPayment();
-    await jest.advanceTimersByTimeAsync(0);
     const placeSoon = async () => {
       const placing = place(beginning.userId);
       await jest.advanceTimersByTimeAsync(15000);

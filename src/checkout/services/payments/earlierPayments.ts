@@ -31,10 +31,6 @@ export const inPaymentTurn = <Result>(work: (isOver: () => boolean) => Promise<R
 const LONGEST_THANKS = 3000;
 const isBeingThankedFor = ({ thankedAt }: KeptPayment) => Math.abs(Date.now() - thankedAt) < LONGEST_THANKS;
 
-let endLook = () => undefined as void;
-/** For the next payment, which asks itself how earlier ones stand, and isn't to wait until a look for missed ones has. */
-export const endLookForMissedPayment = () => endLook();
-
 /**
  * Finds a payment that has succeeded without the shopper knowing. Call it at the start, when the network returns, and
  * when the bag turns out empty.
@@ -44,10 +40,9 @@ export async function findMissedPayment(): Promise<Payment | undefined> {
   while (getStoreState().appState === 'background' || getKeptPayments().some(isBeingThankedFor))
     await pause(500);
   return inPaymentTurn(async () => {
-    const end = new Promise<'unknown'>(resolve => (endLook = () => resolve('unknown')));
     const answers = getKeptPayments().map(async payment => ({
       payment,
-      state: await Promise.race([getPaymentState(payment), end]),
+      state: await getPaymentState(payment),
     }));
     const asked = await Promise.all(answers);
     asked.forEach(({ payment, state }) => state === 'unpaid' && forgetPayment(payment.order.id));

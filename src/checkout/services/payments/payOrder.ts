@@ -16,12 +16,7 @@ import { isOutdatedByNow } from '../orderedBag';
 import { isOrderPaid, postChargeCheckout } from '../orderRequests';
 import { isCard, isWallet } from '../paymentMethods';
 import { LONGEST_CHARGE, waitForState } from './askPlatform';
-import {
-  closeAbandonedPayments,
-  endLookForMissedPayment,
-  inPaymentTurn,
-  settleEarlierPayments,
-} from './earlierPayments';
+import { closeAbandonedPayments, inPaymentTurn, settleEarlierPayments } from './earlierPayments';
 import { findKeptPayment, forgetPayment, keepPayment, notePayment, noteThanks } from './keptPayments';
 import type { KeptPayment, Payment } from './keptPayments';
 import { PaymentError } from './PaymentError';
@@ -151,7 +146,6 @@ async function attachAndCharge(
 export function payOrder(attempt: Attempt): Promise<PaymentResult> {
   const { order } = attempt;
   notePayment(order.id);
-  endLookForMissedPayment();
   return inPaymentTurn(async isOver => {
     const chargedBefore = findKeptPayment(order.id);
     const isSameMember = rememberMember();
