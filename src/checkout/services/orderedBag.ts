@@ -134,21 +134,16 @@ export async function isOutdatedByNow(order: { id: number }): Promise<boolean> {
 export const tellOfChangedBag = () => getStore().dispatch(setAlertProps(cartTexts.changedMeanwhile));
 
 /**
- * Notes what the shopper sees of the bag. The returned function tells them, once, if they order it for more: after a login,
- * their account's pieces are in it too. Of pieces that come after the order, the checkout tells with the next one.
+ * Notes what the shopper sees of the bag. The returned function tells them if they order it for more: after a login, their
+ * account's pieces are in it too.
  */
 export function rememberPrice() {
   const seen = getContents();
-  const isDearer = (bag?: Contents) => !!bag && !!seen && bag.subtotal > seen.subtotal;
   return async () => {
     const { dispatch } = getStore();
-    // No order is made before the merge has ended.
     await dispatch(doMergeBags({ toTheEnd: true }));
-    const ordered = getContents();
-    if (isDearer(ordered)) tellOfChangedBag();
     await dispatch(doFetchBagDetails());
     const present = getContents();
-    const hasNewPieces = !!ordered && present?.lines !== ordered.lines;
-    if (isDearer(present) && !isDearer(ordered) && !hasNewPieces) tellOfChangedBag();
+    if (seen && present && present.subtotal > seen.subtotal) tellOfChangedBag();
   };
 }
