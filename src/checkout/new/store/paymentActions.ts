@@ -1,7 +1,7 @@
 import { isFinalAnswer } from '@/api/errors/failureKinds';
 import { settleCharge } from '@/checkout/services/payments/earlierPayments';
 import type { Payment } from '@/checkout/services/payments/keptPayments';
-import { explainFailure, getPaid } from '@/checkout/services/payments/payOrder';
+import { explainFailure } from '@/checkout/services/payments/payOrder';
 
 import { readChoices } from './orderChanges';
 import type { createOrderChanges, Store } from './orderChanges';
@@ -40,8 +40,7 @@ export function createPaymentActions(
           paymentOfPage = paid.payment;
           set({ charge: paid.charge, paymentWebViewIsVisible: true });
         }
-        const payment = getPaid(paid);
-        if (payment) set(toPaidState(payment));
+        if (paid.kind === 'placed') set(toPaidState(paid.payment));
         return paid;
       });
       if (result.kind === 'closed') return;

@@ -16,7 +16,6 @@ import { paymentSheet } from '@/testing/platform/paymentRequest';
 import { flushPromises } from '@/testing/promises';
 
 import { postCheckout, quickPatchCheckout } from '../orderRequests';
-import { getPaid } from '../payments/payOrder';
 import type { PaymentResult } from '../payments/payOrder';
 import { makeApplePayRequestFromCartOrPDP } from './expressPurchase';
 import type { Purchase } from './expressPurchase';
@@ -59,8 +58,7 @@ const pay = (shippingContact = contact()) =>
 
 /** The sum that was paid, or why nothing was. */
 const nameOutcome = (result: PaymentResult) => {
-  const payment = getPaid(result);
-  if (payment) return payment.order.checkoutOrder.grandTotal;
+  if (result.kind === 'placed') return result.payment.order.checkoutOrder.grandTotal;
   return result.kind === 'failed' ? result.reason : result.kind;
 };
 

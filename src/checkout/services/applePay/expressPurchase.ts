@@ -14,7 +14,6 @@ import { applyCodeAgain, postCheckout } from '../orderRequests';
 import type { BagIdOrItemList, TellRefusal } from '../orderRequests';
 import { explainRefusedOrder } from '../payments/earlierPayments';
 import { PaymentError } from '../payments/PaymentError';
-import { getPaid } from '../payments/payOrder';
 import type { PaymentResult } from '../payments/payOrder';
 import {
   createBillingFormFromApplePay,
@@ -143,7 +142,7 @@ async function orderAndBuy(purchase: Purchase): Promise<PaymentResult> {
   } catch (error) {
     // A paid bag is empty, so no order can be created from it.
     const payment = await explainRefusedOrder();
-    return payment ? { kind: 'placedBefore', payment } : { kind: 'failed', reason: 'other', error };
+    return payment ? { kind: 'placed', payment } : { kind: 'failed', reason: 'other', error };
   } finally {
     letGuestGo();
   }
@@ -153,8 +152,7 @@ async function orderAndBuy(purchase: Purchase): Promise<PaymentResult> {
 export async function makeApplePayRequestFromCartOrPDP(purchase: Purchase): Promise<PaymentResult> {
   logApplePayCheckoutEvent('selectPayment');
   const result = await orderAndBuy(purchase);
-  const payment = getPaid(result);
-  if (payment) openConfirmation(payment, purchase.checkoutContext);
+  if (result.kind === 'placed') openConfirmation(result.payment, purchase.checkoutContext);
   if (result.kind === 'failed') {
     bugsnagHandleError({ error: result.error, customMessage: `${NAME} final catch` });
   }

@@ -6,7 +6,7 @@ import type { CheckoutResponse } from '../order';
 import type { Payment } from '../payments/keptPayments';
 import { PaymentError } from '../payments/PaymentError';
 import type { FailureReason } from '../payments/PaymentError';
-import { getPaid, payOrder } from '../payments/payOrder';
+import { payOrder } from '../payments/payOrder';
 import type { Attempt, PaymentResult } from '../payments/payOrder';
 
 type SheetAttempt = Omit<Attempt, 'keepId' | 'ask' | 'attach'> & {
@@ -55,7 +55,7 @@ export async function payThroughSheet(
     },
     attach: () => attach(authorized),
   });
-  if (getPaid(result)) await sheet.complete('success');
+  if (result.kind === 'placed') await sheet.complete('success');
   // The bag has changed since the order was made.
   if (result.kind === 'closed') await sheet.abort();
   if (result.kind !== 'failed') return result;

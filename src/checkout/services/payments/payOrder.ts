@@ -24,18 +24,14 @@ import type { FailureReason } from './PaymentError';
 import { sendAs } from './sendAs';
 
 export type PaymentResult =
-  /** "placedBefore": an earlier payment turned out to have succeeded, so nothing was charged. */
-  | { kind: 'placed' | 'placedBefore'; payment: Payment }
+  /** Perhaps by an earlier payment that turned out to have succeeded. Nothing was charged then. */
+  | { kind: 'placed'; payment: Payment }
   /** The shopper has to pay on the page of a provider or a bank. */
   | { kind: 'redirected'; payment: Payment; charge: CheckoutCharge }
   /** Nothing was charged, and there is nothing to tell: the shopper has closed the sheet, say, or the bag has changed. */
   | { kind: 'closed' }
   | PaymentFailure;
 export type PaymentFailure = { kind: 'failed'; reason: FailureReason; error: unknown };
-
-/** The payment for which the shopper is thanked, if there is one. */
-export const getPaid = (result: PaymentResult): Payment | undefined =>
-  result.kind === 'placed' || result.kind === 'placedBefore' ? result.payment : undefined;
 
 /** What to tell of a failed payment, unless the payment method is to blame. */
 export const explainFailure = ({ reason, error }: PaymentFailure): string | undefined =>
@@ -98,6 +94,8 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
   // A device that is slow to write delays the purchase only briefly.
   await withTimeLimit(untilStateIsKept(), LONGEST_WRITE, () => undefined);
   const answer = await postChargeCheckout(order.id, caller, send).catch((error: unknown) => {
+    // An earlier charge, whose answer was lost, was carried out in the meantime.
+    if (isOrderPaid(error)) return undefined;
     if (isOutcomeUnknown(error)) {
       // A platform that gives its reason isn't working on the charge any more.
       return followUnansweredCharge(error, keep(getRefusal(error) ? 0 : LONGEST_CHARGE), send);
@@ -121,7 +119,7 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
 
 async function findPaidBefore(order: CheckoutResponse): Promise<PaymentResult | undefined> {
   const payment = await settleEarlierPayments(order);
-  return payment && { kind: 'placedBefore', payment };
+  return payment && { kind: 'placed', payment };
 }
 
 async function attachAndCharge(
@@ -147,7 +145,6 @@ export function payOrder(attempt: Attempt): Promise<PaymentResult> {
   const { order } = attempt;
   notePayment(order.id);
   return inPaymentTurn(async isOver => {
-    const chargedBefore = findKeptPayment(order.id);
     const isSameMember = rememberMember();
     try {
       return (await findPaidBefore(order)) ?? (await attachAndCharge(attempt, isOver));
@@ -155,12 +152,6 @@ export function payOrder(attempt: Attempt): Promise<PaymentResult> {
       if (error instanceof SheetClosedError) return { kind: 'closed' };
       const isKnown = error instanceof PaymentError;
       const cause = (isKnown && error.cause) || error;
-      // The charge before this one was carried out in the meantime.
-      if (chargedBefore && isOrderPaid(cause)) {
-        keepPayment(chargedBefore);
-        noteThanks(order.id);
-        return { kind: 'placedBefore', payment: chargedBefore };
-      }
       // Whose login has ended on the way is told that, and not how the platform answers to strangers.
       if (!isKnown && !isSameMember()) return { kind: 'closed' };
       const reason = isKnown ? error.reason : hasNoAnswer(error) || isBusy(error) ? 'unreachable' : 'other';

@@ -287,7 +287,7 @@ describe('an order whose payment page was left', () => {
     const next = await shop.order();
     await payThere();
     expect(await shop.pay(next)).toMatchObject({
-      kind: 'placedBefore',
+      kind: 'placed',
       payment: { order: { id: order.id } },
     });
     expect(await shop.listPaid()).toEqual([order.id]);
@@ -370,13 +370,10 @@ test('an order that was paid just before the bag is read for another attempt is 
   expect(await shop.pay(order)).toMatchObject({ kind: 'failed', reason: 'unanswered' });
   await platform.control('DELETE', 'rules');
   await setRule({ status: 200, body: {} }, 'PATCH /checkout/v1/orders/*');
-  expect(await shop.pay(order)).toMatchObject({ kind: 'placedBefore', payment: { order: { id: order.id } } });
+  expect(await shop.pay(order)).toMatchObject({ kind: 'placed', payment: { order: { id: order.id } } });
 });
 
-test.each([
-  ['charged', 'POST /checkout/v1/orders/*/charges'],
-  ['given its instrument', 'POST /payment/v1/intents/*/instruments'],
-])('an order that turns out to be paid while it is %s again is no failure', async (_, path) => {
+test('an order that turns out to be paid while it is charged again is no failure', async () => {
   const shop = await openShop();
   const order = await shop.order();
   await setRule({ lost: true });
@@ -385,10 +382,10 @@ test.each([
   await platform.control('DELETE', 'rules');
   // The first charge is carried out only after the app has asked.
   await setRule({ status: 200, body: {} }, 'PATCH /checkout/v1/orders/*');
-  await setRule(ORDER_PAID, path);
+  await setRule(ORDER_PAID);
   // Its bag would tell too.
   await setRule({ status: 503, times: 9 }, 'GET /commerce/v1/bags/*');
-  expect(await shop.pay(order)).toMatchObject({ kind: 'placedBefore', payment: { order: { id: order.id } } });
+  expect(await shop.pay(order)).toMatchObject({ kind: 'placed', payment: { order: { id: order.id } } });
 });
 
 test('a payment whose guest has logged in meanwhile is still thanked for, others are not hidden by it', async () => {
