@@ -224,8 +224,7 @@ test('a payment that was missed is found as soon as there is a network', async (
   const READ = 'GET /checkout/v1/orders/5/charges/charge';
   const { dispatch, answers, getRequests } = await run(useThankForMissedPayments, { [READ]: 'no answer' });
   await dispatch(doPostGuestUserSuccess({ res: GUEST }));
-  // Earlier versions haven't stored that it is a guest's.
-  keepPayment({ order: { id: 5 }, userId: GUEST.id, chargeId: 'charge' } as KeptPayment);
+  keepPayment({ order: { id: 5 }, userId: GUEST.id, isGuest: true, chargeId: 'charge' } as KeptPayment);
   await act(() => networkReports.report(false));
   await waitFor(() => expect(getRequests(READ)).toHaveLength(1));
   answers[READ] = { body: { id: 'charge', status: 'Completed' } };
@@ -242,7 +241,7 @@ test('a charge that the platform still carries out at the start is asked for aga
   keepPayment({ order: { id: 5 }, userId: GUEST.id, isGuest: true, unansweredUntil } as KeptPayment);
   await act(() => networkReports.report(true));
   await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect(getStoreState().keptPayments[0]!.thankedAt).toBe(0);
+  expect(getStoreState().keptPayments[0]!.thankedAt).toBeUndefined();
   answers[ASK] = { status: 400, body: { errors: [{ code: 10016 }] } };
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(getStoreState().keptPayments[0]!.thankedAt).toBeGreaterThan(0);
@@ -282,7 +281,7 @@ test('thanks wait while an alert is open, which may ask again how the payment en
   await dispatch(setAlertProps({ title: 'Something went wrong' }));
   await act(() => networkReports.report(true));
   await act(() => jest.advanceTimersByTimeAsync(5000));
-  expect(getThankedAt()).toBe(0);
+  expect(getThankedAt()).toBeUndefined();
   await dispatch(hideAlert());
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(getThankedAt()).toBeGreaterThan(0);

@@ -40,9 +40,9 @@ export const lacksSecurityCode = ({ forceCvvRequest }: PaymentToken, typedCode: 
   forceCvvRequest && typedCode.length < SHORTEST_CVV;
 
 /** The delivery that was chosen for the products of one merchant. */
-export const merchantShape = record({ merchantId: number, shipping: maybe(shippingOptionShape) });
+const merchantShape = record({ merchantId: number, shipping: maybe(shippingOptionShape) });
 
-export const checkoutOrderShape = record({
+const checkoutOrderShape = record({
   id: number,
   /** The order number that the shopper sees. */
   orderId: text,

@@ -102,7 +102,11 @@ test('each tab knows by itself what is loading, and what has failed', async () =
 test('a payment begins with those that other tabs have noted, before they tell it, and ends when they can read it', async () => {
   const { dispatch, getState, readRecord, records } = await startOn({ record: { user: VISITOR } });
   const { untilStateIsShared } = require('@/store/getStore');
-  const noted = encode({ keptPayments: [{ userId: GUEST.id, order: { id: 5 } }] });
+  const sums = { currency: 'USD', grandTotal: 9, shippingAddress: {}, billingAddress: {} };
+  const checkoutOrder = { id: 5, orderId: 'MK5', paymentIntentId: 'a', ...sums };
+  const who = { userId: GUEST.id, isGuest: true, email: 'a@b.c', paidWith: { method: 'PayPal' } };
+  const payment = { ...who, order: { id: 5, checkoutOrder }, chargeId: '', unansweredUntil: 0, thankedAt: 0 };
+  const noted = encode({ keptPayments: [payment] });
   const stored = { ...JSON.parse(await readRecord()), ...JSON.parse(noted) };
   records.set(`state/${RECORD}`, JSON.stringify(stored));
   await untilStateIsShared();

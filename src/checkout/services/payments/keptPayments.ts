@@ -1,101 +1,55 @@
-import { list, maybe, text } from '@/api/shapes';
-import { checkoutLineShape } from '@/catalog/model/shapes';
+import { flag, list, maybe, number, record, text } from '@/api/shapes';
+import type { ValueOf } from '@/api/shapes';
 import { getShopperId } from '@/session/slices/profile';
 import { getStore, getStoreState } from '@/store/getStore';
 import { createAction, createReducer, on } from '@/store/slice';
-import { stored, transient } from '@/store/stored';
-import { checkoutAddressShape } from '@/types/checkout';
 
 import { instrumentShape } from '../instruments';
-import type { PaymentInstrument } from '../instruments';
-import { checkoutShape, merchantShape, paymentTokenShape } from '../order';
-import type { CheckoutResponse, PaymentToken } from '../order';
+import { checkoutShape, paymentTokenShape } from '../order';
 
-/** A payment as its thanks show it. */
-export type Payment = {
-  order: CheckoutResponse;
+const keptPaymentShape = record({
+  order: checkoutShape,
   /** Who pays. */
-  userId: number;
+  userId: number,
+  isGuest: flag,
   /** Where the confirmation is sent. */
-  email: string;
+  email: text,
   /** The method's code, with the card where there is one. */
-  paidWith: { method: string; paymentToken?: PaymentToken; instrument?: PaymentInstrument };
+  paidWith: record({
+    method: text,
+    paymentToken: maybe(paymentTokenShape),
+    instrument: maybe(instrumentShape),
+  }),
   /** The entry of the address book to which the parcel goes, or the one that the shopper has chosen since. */
-  addressId?: string;
-};
-
-/** The instrument as the classic confirmation shows it. Apple Pay is shown without one. */
-export const getShownInstrument = ({ paidWith: { method, instrument } }: Payment) =>
-  instrument ?? (method === 'ApplePay' ? undefined : { method });
+  addressId: maybe(text),
+  /** The latest charge that the platform has answered. */
+  chargeId: text,
+  /** For charges without an answer: the time until which the platform may still carry them out. */
+  unansweredUntil: number,
+  /** Time at which its thanks were opened, in this browser tab or another; 0 for never. */
+  thankedAt: number,
+});
 
 /**
  * A payment whose thanks the shopper hasn't seen yet: it is under way, its provider's page was left, the app was closed,
  * or an answer was lost.
  */
-export type KeptPayment = Payment & {
-  isGuest: boolean;
-  /** The latest charge that the platform has answered. */
-  chargeId: string;
-  /** For charges without an answer: the time until which the platform may still carry them out. */
-  unansweredUntil: number;
-  /** Time at which its thanks were opened, in this browser tab or another; 0 for never. */
-  thankedAt: number;
-};
+export type KeptPayment = ValueOf<typeof keptPaymentShape>;
+
+export const keptPaymentsTransform = list(keptPaymentShape);
+
+/** A payment as its thanks show it. */
+export type Payment = Omit<KeptPayment, 'isGuest' | 'chargeId' | 'unansweredUntil' | 'thankedAt'>;
+
+/** The instrument as the classic confirmation shows it. Apple Pay is shown without one. */
+export const getShownInstrument = ({ paidWith: { method, instrument } }: Payment) =>
+  instrument ?? (method === 'ApplePay' ? undefined : { method });
 
 declare module '@/store/rootState' {
   interface RootState {
     keptPayments: KeptPayment[];
   }
 }
-
-/**
- * What an order has when it was stored without it, by an earlier version of the app. Thanks with a gap are better than
- * none.
- */
-const BLANK_ORDER = checkoutShape({
-  id: 0,
-  checkoutOrder: {
-    id: 0,
-    orderId: '',
-    currency: '',
-    grandTotal: 0,
-    paymentIntentId: '',
-    shippingAddress: {},
-    billingAddress: {},
-    items: [],
-  },
-});
-
-const BLANK_PAYMENT: KeptPayment = {
-  order: BLANK_ORDER,
-  userId: 0,
-  isGuest: false,
-  email: '',
-  paidWith: { method: 'CreditCard' },
-  chargeId: '',
-  unansweredUntil: 0,
-  thankedAt: 0,
-};
-
-/** What is stored of a payment. The choices that its order still offered are not. */
-const keptPaymentShape = stored(BLANK_PAYMENT, {
-  order: stored(BLANK_ORDER, {
-    checkoutOrder: stored(BLANK_ORDER.checkoutOrder, {
-      promocode: text,
-      shippingAddress: checkoutAddressShape,
-      billingAddress: checkoutAddressShape,
-      items: list(checkoutLineShape),
-      checkoutOrderMerchants: list(merchantShape),
-    }),
-    shippingOptions: transient,
-    paymentMethods: transient,
-    userPaymentTokens: transient,
-  }),
-  addressId: maybe(text),
-  paidWith: stored(BLANK_PAYMENT.paidWith, { paymentToken: paymentTokenShape, instrument: instrumentShape }),
-});
-
-export const keptPaymentsTransform = list(keptPaymentShape);
 
 const doKeepPayment = createAction<KeptPayment>('KEPT_PAYMENTS/KEEP');
 const doNoteThanks = createAction<{ orderId: number; thankedAt: number }>('KEPT_PAYMENTS/THANK');
@@ -139,8 +93,7 @@ export function isUnderWay({ unansweredUntil }: KeptPayment): boolean {
   return timeLeft > 0 && timeLeft <= LONGEST_WAIT;
 }
 
-export const keepPayment = (payment: KeptPayment) =>
-  void getStore().dispatch(doKeepPayment(keptPaymentShape(payment)));
+export const keepPayment = (payment: KeptPayment) => void getStore().dispatch(doKeepPayment(payment));
 
 /** The shopper sends what comes next to this entry of the address book, also if that is the same again after a restart. */
 export function readdressPayments(addressId?: string): void {
