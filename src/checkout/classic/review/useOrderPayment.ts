@@ -13,7 +13,7 @@ import type { CheckoutResponse, PaymentToken } from '@/checkout/services/order';
 import { isOutdated } from '@/checkout/services/orderedBag';
 import { isWallet } from '@/checkout/services/paymentMethods';
 import { settleCharge } from '@/checkout/services/payments/earlierPayments';
-import type { Payment } from '@/checkout/services/payments/keptPayments';
+import type { KeptPayment } from '@/checkout/services/payments/keptPayments';
 import { explainFailure, payOrder } from '@/checkout/services/payments/payOrder';
 import type { PaymentFailure, PaymentResult } from '@/checkout/services/payments/payOrder';
 import type { PageEnd } from '@/checkout/services/redirectPage';
@@ -60,13 +60,13 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   const setAlertProps = useSetAlertProps();
   const userId = useUserId();
   const { checkoutState, dispatch } = useCheckoutContext();
-  const { chargeId, email, isApplePayPromoAutoApplied, selectedPaymentInstrument } = checkoutState;
+  const { email, isApplePayPromoAutoApplied, selectedPaymentInstrument } = checkoutState;
   const recreateOrder = useRecreateOrder();
   const { isBusy, thank, thankIfPaid } = useConfirmation();
   const [hasFailed, setHasFailed] = useState(false);
   /** A payment page was opened for the order, which may still get paid there. */
   const [hasOpenedPage, setHasOpenedPage] = useState(false);
-  const [page, setPage] = useState<{ redirectUrl?: string; payment: Payment }>();
+  const [page, setPage] = useState<{ redirectUrl?: string; payment: KeptPayment }>();
 
   const [leave] = useLeaveWhenDone(getIsBusy(checkoutState), () =>
     navigation.navigate('ShippingOptionsScreen'),
@@ -195,15 +195,15 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   };
 
   /** Called when a payment page has closed. Only the charge's status shows whether the order was paid. */
-  const followPage = async (payment: Payment, isFinished?: boolean) => {
+  const followPage = async (payment: KeptPayment, isFinished?: boolean) => {
     const { order, paidWith } = payment;
     setPage(undefined);
     dispatch(actionLoading(true));
     try {
-      const { status } = await settleCharge(order.id, chargeId, isFinished);
+      const { state } = await settleCharge(payment, isFinished);
       dispatch(actionSetChargeId(''));
-      if (status === 'Completed') thank(payment);
-      else if (status === 'Error') tellOfFailure(order, paidWith.method);
+      if (state === 'paid') thank(payment);
+      else if (state === 'unpaid') tellOfFailure(order, paidWith.method);
       else dispatch(actionLoading(false));
     } catch {
       // The order may have been paid, so only the status check is repeated.

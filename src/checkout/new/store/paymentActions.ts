@@ -1,6 +1,6 @@
 import { isFinalAnswer } from '@/api/errors/failureKinds';
 import { settleCharge } from '@/checkout/services/payments/earlierPayments';
-import type { Payment } from '@/checkout/services/payments/keptPayments';
+import type { KeptPayment } from '@/checkout/services/payments/keptPayments';
 import { explainFailure } from '@/checkout/services/payments/payOrder';
 
 import { readChoices } from './orderChanges';
@@ -19,7 +19,7 @@ export function createPaymentActions(
   { inTurn }: ReturnType<typeof createOrderChanges>,
 ): PaymentActions {
   /** Of the last payment page that was opened. */
-  let paymentOfPage: Payment | undefined;
+  let paymentOfPage: KeptPayment | undefined;
 
   return {
     async placeOrder({ userId, onSuccess, onError, onWebViewRedirect }) {
@@ -56,26 +56,25 @@ export function createPaymentActions(
     },
 
     async verifyCheckoutChargeStatus({ onSuccess, onError, isFinished }) {
-      const { checkoutData, charge } = get();
-      if (!checkoutData || !charge) throw new Error(NOT_READY);
+      const { charge } = get();
+      const payment = paymentOfPage;
+      if (!charge || !payment) throw new Error(NOT_READY);
       set({ isLoading: true, error: undefined });
-      const status = await inTurn(async () => {
+      const state = await inTurn(async () => {
         try {
-          const fresh = await settleCharge(checkoutData.id, charge.id, isFinished);
-          const { status, redirectUrl = charge.redirectUrl } = fresh;
-          if (status === 'Completed')
-            set({ charge: undefined, ...(paymentOfPage && toPaidState(paymentOfPage)) });
-          if (status !== 'Processing' || redirectUrl === charge.redirectUrl) return status;
-          set({ charge: fresh, paymentWebViewIsVisible: true });
+          const { state, redirectUrl = charge.redirectUrl } = await settleCharge(payment, isFinished);
+          if (state === 'paid') set({ charge: undefined, ...toPaidState(payment) });
+          if (state !== 'open' || redirectUrl === charge.redirectUrl) return state;
+          set({ charge: { ...charge, redirectUrl }, paymentWebViewIsVisible: true });
         } catch {
           set({ error: 'fetchCharges' });
         }
         return undefined;
       });
-      if (status === 'Completed') onSuccess();
+      if (state === 'paid') onSuccess();
       // The payment page was closed unpaid, or the payment was refused. Another attempt needs a new order.
-      if (status === 'Processing' || status === 'Error') void get().resetCheckout();
-      if (status === 'Error') onError();
+      if (state === 'open' || state === 'unpaid') void get().resetCheckout();
+      if (state === 'unpaid') onError();
     },
   };
 }

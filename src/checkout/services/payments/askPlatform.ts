@@ -15,7 +15,7 @@ export type PaymentState = 'paid' | 'unpaid' | 'open' | 'unknown';
 
 const CHARGE_STATES = { Completed: 'paid', Error: 'unpaid', Processing: 'open' } as const;
 
-export async function readOrderState(orderId: number, send: Send): Promise<PaymentState> {
+async function readOrderState(orderId: number, send: Send): Promise<PaymentState> {
   try {
     await askForOrder(orderId, send);
     return 'open';
@@ -27,19 +27,24 @@ export async function readOrderState(orderId: number, send: Send): Promise<Payme
 }
 
 /**
- * Whether an order was paid. Its charge tells, unless the platform doesn't know that, or never answered another one: then
- * the order itself does.
+ * Whether an order was paid, and otherwise the page where that may still be done. Its charge tells, unless the platform
+ * doesn't know that, or never answered another one: then the order itself does.
  */
-async function readState({ order, chargeId, unansweredUntil }: KeptPayment, send: Send) {
-  if (!chargeId) return readOrderState(order.id, send);
+export async function readCharge(
+  { order, chargeId, unansweredUntil }: KeptPayment,
+  send: Send,
+): Promise<{ state: PaymentState; redirectUrl?: string }> {
+  if (!chargeId) return { state: await readOrderState(order.id, send) };
   try {
-    const { status } = await fetchCheckoutCharges(order.id, chargeId, send);
-    if (status === 'Completed' || !unansweredUntil) return CHARGE_STATES[status];
+    const { status, redirectUrl } = await fetchCheckoutCharges(order.id, chargeId, send);
+    if (status === 'Completed' || !unansweredUntil) return { state: CHARGE_STATES[status], redirectUrl };
   } catch (error) {
-    if (!isJudged(error)) return 'unknown';
+    if (!isJudged(error)) return { state: 'unknown' };
   }
-  return readOrderState(order.id, send);
+  return { state: await readOrderState(order.id, send) };
 }
+
+const readState = async (payment: KeptPayment, send: Send) => (await readCharge(payment, send)).state;
 
 /** How long, in ms, the platform may be busy with a charge after the connection has broken. */
 export const LONGEST_CHARGE = 30000;

@@ -1,15 +1,12 @@
-import { isJudged } from '@/api/errors/failureKinds';
-import { request } from '@/api/request';
 import { doFetchBagDetails } from '@/bag/operations';
 import { getBagItems, getIsBagKnown } from '@/bag/slice';
 import { turns } from '@/platform/turns';
 import { getStore, getStoreState, untilStateIsShared } from '@/store/getStore';
 import { pause } from '@/utils/pause';
 
-import type { CheckoutCharge, CheckoutResponse } from '../order';
-import { fetchCheckoutCharges } from '../orderRequests';
+import type { CheckoutResponse } from '../order';
 import { isWallet } from '../paymentMethods';
-import { closePayment, closePaymentInTime, getPaymentState, readOrderState } from './askPlatform';
+import { closePayment, closePaymentInTime, getPaymentState, readCharge } from './askPlatform';
 import { findKeptPayment, forgetPayment, getKeptPayments, noteThanks } from './keptPayments';
 import type { KeptPayment, Payment } from './keptPayments';
 import { PaymentError } from './PaymentError';
@@ -109,37 +106,21 @@ export function closeAbandonedPayments(): void {
 /** How long, in ms, the platform may wait for a provider's word that the shopper has paid. */
 const LONGEST_NEWS = 10000;
 
-const CHARGE_STATUSES = { paid: 'Completed', unpaid: 'Error', open: 'Processing' } as const;
-
 /**
- * Finds out how a charge stands after its provider's page was closed, and keeps or forgets its payment accordingly. It
- * throws when nobody can tell. `isFinished`: the page has ended by itself, so there is soon more to know than "Processing".
+ * Finds out how a payment stands after its provider's page was closed, and keeps or forgets it accordingly. It throws when
+ * nobody can tell. `isFinished`: the page has ended by itself, so there is soon more to know than "open".
  */
-export async function settleCharge(
-  orderId: number,
-  chargeId: string,
-  isFinished = false,
-): Promise<CheckoutCharge> {
-  const payment = findKeptPayment(orderId);
-  const send = (payment && (await sendAs(payment))) ?? request;
-  const readCharge = () =>
-    fetchCheckoutCharges(orderId, chargeId, send).catch(async error => {
-      // The platform doesn't know the charge, but it knows the order.
-      const state = isJudged(error) ? await readOrderState(orderId, send) : 'unknown';
-      if (state === 'unknown') throw error;
-      return { id: chargeId, status: CHARGE_STATUSES[state], redirectUrl: undefined };
-    });
+export async function settleCharge(payment: KeptPayment, isFinished = false) {
+  const send = await sendAs(payment);
+  if (!send) throw new PaymentError('unanswered');
   const end = Date.now() + LONGEST_NEWS;
-  let charge = await readCharge();
-  while (isFinished && charge.status === 'Processing' && Date.now() < end) {
+  let charge = await readCharge(payment, send);
+  while (isFinished && charge.state === 'open' && Date.now() < end) {
     await pause(1000);
-    charge = await readCharge();
+    charge = await readCharge(payment, send);
   }
-  const isPaid =
-    charge.status === 'Completed' ||
-    // An earlier charge without an answer may have been carried out in its place.
-    (!!payment?.unansweredUntil && (await readOrderState(orderId, send)) === 'paid');
-  if (isPaid) noteThanks(orderId);
-  else if (charge.status === 'Error' && !payment?.unansweredUntil) forgetPayment(orderId);
-  return isPaid ? { ...charge, status: 'Completed' } : charge;
+  if (charge.state === 'unknown') throw new PaymentError('unanswered');
+  if (charge.state === 'paid') noteThanks(payment.order.id);
+  if (charge.state === 'unpaid') forgetPayment(payment.order.id);
+  return charge;
 }

@@ -27,7 +27,7 @@ export type PaymentResult =
   /** Perhaps by an earlier payment that turned out to have succeeded. Nothing was charged then. */
   | { kind: 'placed'; payment: Payment }
   /** The shopper has to pay on the page of a provider or a bank. */
-  | { kind: 'redirected'; payment: Payment; charge: CheckoutCharge }
+  | { kind: 'redirected'; payment: KeptPayment; charge: CheckoutCharge }
   /** Nothing was charged, and there is nothing to tell: the shopper has closed the sheet, say, or the bag has changed. */
   | { kind: 'closed' }
   | PaymentFailure;
@@ -106,9 +106,9 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
   });
   if (answer) {
     const { id, status, redirectUrl } = answer;
-    keep(0, id);
+    const kept = keep(0, id);
     if (status === 'Processing' && redirectUrl && paidWith.method !== 'ApplePay') {
-      return { kind: 'redirected', payment, charge: answer };
+      return { kind: 'redirected', payment: kept, charge: answer };
     }
     // Only cards need neither the page of a provider nor this answer.
     if (status !== 'Completed' && !isCard(paidWith.method)) throw new PaymentError('refused');

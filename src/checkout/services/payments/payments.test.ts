@@ -191,7 +191,7 @@ test('a payment page whose address is lost on the way opens at the next press, a
   const result = await shop.pay(order, 'PayPal');
   if (result.kind !== 'redirected') throw new Error(result.kind);
   await platform.visit(`${new URL(result.charge.redirectUrl!).pathname}/pay`);
-  expect(await settleCharge(order.id, result.charge.id)).toMatchObject({ status: 'Completed' });
+  expect(await settleCharge(result.payment)).toMatchObject({ state: 'paid' });
 });
 
 test('a tab that was stopped for so long that another one may have paid charges nothing', async () => {
@@ -251,7 +251,7 @@ test('an order whose first charge is carried out while the shopper is on a payme
   const result = await shop.pay(order, 'PayPal');
   if (result.kind !== 'redirected') throw new Error(result.kind);
   await setRule(ORDER_PAID, 'PATCH /checkout/v1/orders/*');
-  expect(await settleCharge(order.id, result.charge.id)).toMatchObject({ status: 'Completed' });
+  expect(await settleCharge(result.payment)).toMatchObject({ state: 'paid' });
 });
 
 test('a payment whose provider tells the platform later than the shopper is paid', async () => {
@@ -261,7 +261,7 @@ test('a payment whose provider tells the platform later than the shopper is paid
   if (result.kind !== 'redirected') throw new Error(result.kind);
   await platform.visit(`${new URL(result.charge.redirectUrl!).pathname}/pay`);
   await setRule({ overlay: true, body: { status: 'Processing' } }, 'GET /checkout/v1/orders/*/charges/*');
-  expect(await settleCharge(order.id, result.charge.id, true)).toMatchObject({ status: 'Completed' });
+  expect(await settleCharge(result.payment, true)).toMatchObject({ state: 'paid' });
 });
 
 describe('an order whose payment page was left', () => {
