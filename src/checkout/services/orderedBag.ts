@@ -12,7 +12,7 @@ import { setAlertProps } from '@/components/organisms/alert/slice';
 import { cartTexts } from '@/localization/texts/cartTexts';
 import { getStore, getStoreState } from '@/store/getStore';
 import { useStoreSelector } from '@/store/hooks';
-import { withTimeLimit } from '@/utils/withTimeLimit';
+import { pause } from '@/utils/pause';
 
 /** What an order depends on in the bag that it is made of. */
 type Contents = {
@@ -65,22 +65,12 @@ function noteBag(orderId: number, bagId: string, before?: Contents): void {
   orderedBags.set(orderId, ordered);
 }
 
-const withinRequestTime = (work: Promise<unknown>) => withTimeLimit(work, constants.timeout, () => undefined);
-
 /** Resolves when all changes of the bag that were on their way, in any browser tab, have been answered. */
-export const untilBagIsAtRest = () =>
-  withinRequestTime(
-    new Promise<void>(resolve => {
-      const { getState, subscribe } = getStore();
-      const look = () => {
-        if (getIsAnyBagItemLoading(getState().bag)) return;
-        stop();
-        resolve();
-      };
-      const stop = subscribe(look);
-      look();
-    }).then(untilTabsAreAtRest),
-  );
+export async function untilBagIsAtRest(): Promise<void> {
+  const end = Date.now() + constants.timeout;
+  while (getIsAnyBagItemLoading(getStoreState().bag) && Date.now() < end) await pause(50);
+  await untilTabsAreAtRest();
+}
 
 /** Makes an order of everything in the bag, once that holds all that the shopper has put into it. */
 export async function orderBag<Order extends { id: number }>(
