@@ -68,21 +68,17 @@ export function useOrderPayment({ caller, onCharge }: Options) {
   const [hasOpenedPage, setHasOpenedPage] = useState(false);
   const [page, setPage] = useState<{ redirectUrl?: string; payment: KeptPayment }>();
 
-  const [leave] = useLeaveWhenDone(getIsBusy(checkoutState), () =>
+  const [goToShippingOptions] = useLeaveWhenDone(getIsBusy(checkoutState), () =>
     navigation.navigate('ShippingOptionsScreen'),
   );
 
-  const underWay = useRef<'nothing' | 'step' | 'leaving'>('nothing');
+  const isUnderWay = useRef(false);
   /** Ignores presses that arrive late: an alert, for example, calls its handler only when it has closed. */
   const alone = async (step: () => Promise<void>) => {
-    if (underWay.current !== 'nothing') return;
-    underWay.current = 'step';
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
     await step();
-    if (underWay.current === 'step') underWay.current = 'nothing';
-  };
-  const goToShippingOptions = () => {
-    underWay.current = 'leaving';
-    leave();
+    isUnderWay.current = false;
   };
 
   const getDetails = (order: CheckoutResponse) => getPaymentDetails({ order, userId, billingEmail: email });
