@@ -26,11 +26,6 @@ export function readChoices(state: CheckoutStoreState): Choices | undefined {
   };
 }
 
-const areSame = (a: Choices, b: Choices) =>
-  a.shippingAddress === b.shippingAddress &&
-  a.billingAddress === b.billingAddress &&
-  a.shippingOption === b.shippingOption;
-
 /**
  * Sends changes of the order one after another, each based on the previous answer. So a late answer can't overwrite a
  * newer choice on the screen, and the order can't miss one.
@@ -76,17 +71,11 @@ export function createOrderChanges({ get, set }: Store) {
       if (get().checkoutData?.id === order.id) set({ checkoutData });
     });
 
-  /** Sends the shopper's choices to the platform, and repeats that until none was changed during the request. */
+  /** Sends to the platform what the shopper has chosen by the time of its turn. */
   const sendChoices = (isLoggedIn: boolean) =>
     changeOrder(async order => {
-      let choices = readChoices(get());
-      while (choices) {
-        const sent: Choices = choices;
-        const checkoutData = await queryPatchCheckout({ isLoggedIn, orderId: order.id, ...sent });
-        choices = readChoices(get());
-        if (!choices || areSame(sent, choices) || get().checkoutData?.id !== order.id) return checkoutData;
-      }
-      return order;
+      const choices = readChoices(get());
+      return choices ? queryPatchCheckout({ isLoggedIn, orderId: order.id, ...choices }) : order;
     });
 
   return { inTurn, startAnew, rememberCheckout, changeOrder, sendChoices };

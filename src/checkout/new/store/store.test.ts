@@ -56,16 +56,19 @@ test('a choice that is made while the order is being changed is ordered too', as
   const { beginning, answers, orders } = openCheckout();
   await checkout().initialize(beginning);
   const patch = answers[PATCH]!;
+  let returning: Promise<void> | undefined;
   answers[PATCH] = request => {
     answers[PATCH] = patch;
     checkout().setShippingOption(makeShippingOption(2, 20));
+    // To the first page.
+    returning = checkout().patchCheckout(true);
     return typeof patch === 'function' ? patch(request) : patch;
   };
   const patching = checkout().patchCheckout(true);
   const coding = checkout().applyPromoCode('TEN');
   await patching;
   expect(checkout().isLoading).toBe(true);
-  await coding;
+  await Promise.all([coding, returning]);
   expect(orders[0]!.body.shippingOption).toMatchObject({ shippingService: { id: 2 } });
   expect(total()).toBe(160);
   expect(checkout()).toMatchObject({ isLoading: false, isPromoCodeProcessing: false });
