@@ -86,9 +86,6 @@ async function buy(
     onShippingAddressChange: followAddress,
     onShippingOptionChange: id => describeAfter(order.chooseOption(id)),
   });
-  const stopWhenClosed = () => {
-    if (sheet.state !== 'interactive') throw new SheetClosedError();
-  };
 
   return payThroughSheet(sheet, {
     order: promoted,
@@ -100,9 +97,7 @@ async function buy(
       const billingForm = createBillingFormFromApplePay(shippingContact, billingContact);
       if (!isDeliverable(shippingForm)) throw new PaymentError('postOfficeBox');
 
-      stopWhenClosed();
       await order.setAddresses(shippingForm, billingForm);
-      stopWhenClosed();
       const ordered = order.get();
       if (ordered.checkoutOrder.grandTotal > agreedTotal) {
         throw new Error('The order costs more than the sheet has said');
@@ -110,7 +105,7 @@ async function buy(
       const { email } = billingForm;
       const payer = { userId, email, billingEmail: email };
       const payment = await attachApplePay({ order: ordered, ...payer }, paymentData);
-      stopWhenClosed();
+      if (sheet.state !== 'interactive') throw new SheetClosedError();
       return payment;
     },
   });
