@@ -8,7 +8,6 @@ import { Divider } from '@/components/atoms/Divider';
 import { MKButton } from '@/components/atoms/MKButton';
 import { MKText } from '@/components/atoms/MKText';
 import { MKView } from '@/components/atoms/MKView';
-import { isPaying } from '@/navigation/payingShopper';
 import { useNewCheckoutNavigation } from '@/navigation/screenNavigation';
 import { useIsUserLoggedIn } from '@/session/hooks';
 import { ButtonStyles, ButtonTextStyles } from '@/styles/buttons';
@@ -32,19 +31,13 @@ function select(card: CreditCard) {
   }
 }
 
-/** Returns whether the card was selected. */
-function deselect(card: CreditCard): boolean {
-  const { selectedPaymentMethod: selected, setSelectedPaymentMethod } = useCheckoutStore.getState();
-  const isSelected = !!selected && getSelectedCard(selected)?.id === card.id;
-  if (isSelected) setSelectedPaymentMethod(undefined);
-  return isSelected;
-}
-
 /** Only saved cards have to be deleted on the platform, not one that was typed for this order. */
 async function remove(card: CreditCard): Promise<void> {
   const checkout = useCheckoutStore.getState();
+  const { selectedPaymentMethod: selected } = checkout;
+  const wasSelected = !!selected && getSelectedCard(selected)?.id === card.id;
   // Until it is deleted, it could still pay.
-  const wasSelected = deselect(card);
+  if (wasSelected) checkout.setSelectedPaymentMethod(undefined);
   if (isPaymentInstrument(card)) {
     checkout.setNewlyAddedCreditCard(undefined);
     return;
@@ -53,14 +46,12 @@ async function remove(card: CreditCard): Promise<void> {
     await deletePaymentToken(card.id);
   } catch (error) {
     if (wasSelected && !useCheckoutStore.getState().selectedPaymentMethod) {
-      checkout.setSelectedPaymentMethod(checkout.selectedPaymentMethod);
+      checkout.setSelectedPaymentMethod(selected);
       checkout.setSelectedCardCVV(checkout.selectedCardCVV);
     }
     throw error;
   }
   checkout.onPaymentTokenDelete(card.id);
-  // A checkout that was opened meanwhile has chosen it again. The thanks for an order go on naming it.
-  if (!isPaying()) deselect(card);
 }
 
 /** The cards to choose from: the one that was typed for this order, and those of the account. */
