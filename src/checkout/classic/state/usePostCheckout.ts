@@ -7,7 +7,6 @@ import { applyCodeAgain, postCheckout } from '@/checkout/services/orderRequests'
 import { useLeaveWithEmptyBag } from '@/checkout/services/useLeaveWithEmptyBag';
 import { getFirstStep, openClassicCheckout } from '@/navigation/navigateToCheckout';
 import { useClassicCheckoutNavigation } from '@/navigation/screenNavigation';
-import { createRandomId } from '@/platform/randomId';
 import { useBagId, useIsUserLoggedIn, useUserId } from '@/session/hooks';
 
 import { useCheckoutContext, useCheckoutState } from './CheckoutProvider';
@@ -15,26 +14,15 @@ import { actionSetCheckoutData, actionSetCheckoutError, setPaymentTokens } from 
 import { useConfirmation } from './useConfirmation';
 import { useTellRefusal } from './useRecreateOrder';
 
-/** Creates the order once each time the checkout opens, and never automatically again. */
-const ONCE = {
-  gcTime: 0,
-  staleTime: Infinity,
-  retry: false,
-  refetchOnMount: false,
-  refetchOnReconnect: false,
-  refetchOnWindowFocus: false,
-} as const;
-
 /**
  * Begins the checkout again for another shopper, who has another bag, and for one whose bag has changed, on another phone
  * say. A payment that is under way is finished first.
  */
-function useFollowBag(isBusy: boolean, keepTyped: () => void) {
+function useFollowBag(orderedBagId: string, isBusy: boolean, keepTyped: () => void) {
   const { checkoutData } = useCheckoutState();
   // Stories show the steps without the checkout around them.
   const checkout = useClassicCheckoutNavigation().getParent();
   const bagId = useBagId();
-  const [orderedBagId] = useState(bagId);
   const hasBagChanged = useNeedsNewOrder(checkoutData);
   const isLoggedIn = useIsUserLoggedIn();
   const mustBeginAgain = (bagId !== orderedBagId || hasBagChanged) && !isBusy;
@@ -57,28 +45,27 @@ export function usePostCheckout(keepTyped: () => void) {
   const { checkoutState, dispatch } = useCheckoutContext();
   const isLoggedIn = useIsUserLoggedIn();
   const userId = useUserId();
-  const [opening] = useState(createRandomId);
   const [bagId] = useState(useBagId());
   const { isBusy, thankIfPaid } = useConfirmation();
   const tellRefusal = useTellRefusal();
   // While the outcome of a payment is unknown, the bag may be another one because the order was paid.
   const mustStay = isBusy || !!checkoutState.chargeId;
   const isLeaving = useLeaveWithEmptyBag(mustStay, checkoutState.error);
-  useFollowBag(mustStay, keepTyped);
+  useFollowBag(bagId, mustStay, keepTyped);
 
-  const order = useQuery({
-    queryKey: ['checkout', { bagIdOrItemList: bagId }, opening],
-    queryFn: () =>
-      postCheckout({ bagIdOrItemList: bagId })
-        .then(order => applyCodeAgain(order, tellRefusal))
-        .catch(async error => {
-          // A paid bag is empty, so no order can be created from it.
-          const earlier = await thankIfPaid();
-          if (earlier) return earlier.order;
-          throw error;
-        }),
-    ...ONCE,
-  });
+  const createOrder = async () => {
+    dispatch({ type: 'SET_CHECKOUT_LOADING' });
+    try {
+      const order = await postCheckout({ bagIdOrItemList: bagId });
+      dispatch(actionSetCheckoutData(await applyCodeAgain(order, tellRefusal)));
+    } catch {
+      // A paid bag is empty, so no order can be created from it.
+      if (!(await thankIfPaid())) dispatch(actionSetCheckoutError(true));
+    }
+  };
+  const begin = useEffectEvent(createOrder);
+  useEffect(() => void begin(), []);
+
   const { data: tokens } = useQuery({
     // The user id keeps one account's cards from being offered to the next.
     queryKey: ['payment-tokens', userId],
@@ -87,16 +74,9 @@ export function usePostCheckout(keepTyped: () => void) {
     gcTime: 0,
   });
 
-  const { data, isFetching, isError, refetch } = order;
-  useEffect(() => {
-    if (isFetching && !data) dispatch({ type: 'SET_CHECKOUT_LOADING' });
-    else if (data) dispatch(actionSetCheckoutData(data));
-    else if (isError) dispatch(actionSetCheckoutError(true));
-  }, [dispatch, data, isFetching, isError]);
-
   useEffect(() => {
     if (tokens) dispatch(setPaymentTokens(tokens));
   }, [dispatch, tokens]);
 
-  return { refetchCheckout: refetch, thankIfPaid, isLeaving };
+  return { refetchCheckout: createOrder, thankIfPaid, isLeaving };
 }
