@@ -91,12 +91,9 @@ async function askAsPayer(payment: KeptPayment, ask: typeof readState): Promise<
   }
 }
 
-export const closePayment = (payment: KeptPayment) => askAsPayer(payment, close);
-
 const unknown = () => 'unknown' as const;
 
-/** These two hold up the next payment, so they don't wait for a platform that is silent. */
+/** These two may hold up the next payment, so they don't wait for a platform that is silent. */
 export const getPaymentState = (payment: KeptPayment) =>
   unlessSilent(askAsPayer(payment, readState)).catch(unknown);
-export const closePaymentInTime = (payment: KeptPayment) =>
-  unlessSilent(closePayment(payment)).catch(unknown);
+export const closePayment = (payment: KeptPayment) => unlessSilent(askAsPayer(payment, close)).catch(unknown);

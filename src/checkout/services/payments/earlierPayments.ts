@@ -6,7 +6,7 @@ import { pause } from '@/utils/pause';
 
 import type { CheckoutResponse } from '../order';
 import { isWallet } from '../paymentMethods';
-import { closePayment, closePaymentInTime, getPaymentState, readCharge } from './askPlatform';
+import { closePayment, getPaymentState, readCharge } from './askPlatform';
 import { findKeptPayment, forgetPayment, getKeptPayments, noteThanks } from './keptPayments';
 import type { KeptPayment, Payment } from './keptPayments';
 import { PaymentError } from './PaymentError';
@@ -77,7 +77,7 @@ export async function settleEarlierPayments(order: CheckoutResponse): Promise<Pa
     const { id } = payment.order;
     // The same order can be charged again: it can't be paid twice.
     const isSame = id === order.id;
-    const state = await (isSame ? getPaymentState(payment) : closePaymentInTime(payment));
+    const state = await (isSame ? getPaymentState(payment) : closePayment(payment));
     if (state === 'paid') {
       noteThanks(id);
       return payment;
