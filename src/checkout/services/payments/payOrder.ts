@@ -94,8 +94,8 @@ async function charge(payment: Payment, caller: string): Promise<PaymentResult> 
   // A device that is slow to write delays the purchase only briefly.
   await withTimeLimit(untilStateIsKept(), LONGEST_WRITE, () => undefined);
   const answer = await postChargeCheckout(order.id, caller, send).catch((error: unknown) => {
-    // An earlier charge, whose answer was lost, was carried out in the meantime.
-    if (isOrderPaid(error)) return undefined;
+    // The charge before this one was carried out in the meantime.
+    if (earlier?.unansweredUntil && isOrderPaid(error)) return undefined;
     if (isOutcomeUnknown(error)) {
       // A platform that gives its reason isn't working on the charge any more.
       return followUnansweredCharge(error, keep(getRefusal(error) ? 0 : LONGEST_CHARGE), send);

@@ -373,6 +373,12 @@ test('an order that was paid just before the bag is read for another attempt is 
   expect(await shop.pay(order)).toMatchObject({ kind: 'placed', payment: { order: { id: order.id } } });
 });
 
+test('a first charge that is refused as if the order were paid is a failure', async () => {
+  const shop = await openShop();
+  await setRule(ORDER_PAID);
+  expect(await shop.pay(await shop.order())).toMatchObject({ kind: 'failed', reason: 'refused' });
+});
+
 test('an order that turns out to be paid while it is charged again is no failure', async () => {
   const shop = await openShop();
   const order = await shop.order();
